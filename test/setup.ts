@@ -1,0 +1,22 @@
+// Runs before every test file. The files share a worker, so what one leaves behind is taken away here.
+import { afterAll, afterEach, vi } from 'vitest';
+
+vi.resetModules(); // The project's own modules load anew, with their first state.
+const names = new Set(Reflect.ownKeys(globalThis));
+const env = { ...process.env };
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+afterAll(() => {
+  for (const name of Reflect.ownKeys(globalThis)) {
+    if (!names.has(name)) Reflect.deleteProperty(globalThis, name);
+  }
+  process.env = env;
+  if (typeof document !== 'undefined') {
+    document.body.replaceChildren();
+    localStorage.clear();
+    sessionStorage.clear();
+  }
+});

@@ -1,0 +1,27 @@
+import { fileURLToPath } from 'node:url';
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vite';
+
+// A package's browser version (Name.web.js) goes before its phone version (Name.js).
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+
+export default defineConfig({
+  plugins: [react()],
+  // react-native-web says `global` where it stops an animation; a browser has no such name.
+  define: { global: 'globalThis' },
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: fileURLToPath(new URL('./tools/react_native_web.js', import.meta.url)) },
+      { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
+      // Else Vite bundles moment twice, and its locales register with the copy that nobody uses.
+      { find: /^moment$/, replacement: 'moment/moment.js' },
+    ],
+    extensions,
+  },
+  // The development server bundles the packages by itself and does not read resolve.extensions for that.
+  optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
+  build: {
+    target: 'es2022',
+    rolldownOptions: { input: ['index.html', 'phone.html', 'app.html', 'faults.html'] },
+  },
+});
