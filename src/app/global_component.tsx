@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import type { Metrics } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { GlobalAppNavigatorComponent } from '#app/global_app_navigator_component.tsx';
+import { GlobalListenerManagerComponent } from '#app/listener_manager_component.tsx';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+
+interface GlobalProps {
+  /** Absent in the apps: the phone measures them. */
+  readonly initialSafeAreaInsets?: Metrics;
+  readonly children?: ReactNode;
+}
+
+/** The root tree; what stands later lies above what stands earlier. */
+function Global({ initialSafeAreaInsets }: GlobalProps) {
+  return (
+    <SafeAreaProvider {...(initialSafeAreaInsets && { initialMetrics: initialSafeAreaInsets })}>
+      <GlobalAppNavigatorComponent />
+      <GlobalListenerManagerComponent />
+    </SafeAreaProvider>
+  );
+}
+
+export const GlobalComponent = makeDumbComponent({ name: 'Global', component: Global, mocks: {} });

@@ -1,0 +1,157 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
+import type { Action } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { ReducerResult } from '#core/commands.ts';
+import { makeCommand, withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { combineSliceReducers, makeTryCatchReducer } from '#core/root_reducer.ts';
+import { makeStore } from '#core/store.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { updateService } from '#device/update_service.ts';
+
+const submit = makePayloadlessActionCreator('TEST_SUBMIT');
+const queued = makePayloadlessActionCreator('TEST_QUEUED');
+const uploaded = makeSimpleActionCreator<string>('TEST_UPLOADED');
+const note = makeSimpleActionCreator<string>('TEST_NOTE');
+
+let trace: string[] = [];
+
+beforeEach(() => {
+  trace = [];
+});
+
+interface Slices {
+  readonly a: string;
+  readonly b: string;
+  readonly internalFlowsTestState: { readonly storeId?: string };
+}
+
+function storeOf(reduceA: (state: string, action: Action) => ReducerResult<string>, storeId?: string) {
+  const reducer = combineSliceReducers<Slices>({
+    a: reduceA,
+    b: (state, action) => {
+      trace.push(`reduce ${action.type}`);
+      if (note.guard(action)) return `${state}${action.payload}`;
+      if (!submit.guard(action)) return state;
+      return withSilentSideEffect(
+        state,
+        makeCommand('second', async () => trace.push('second starts')),
+      );
+    },
+    internalFlowsTestState: (state) => state,
+  });
+  const initial = { a: '', b: '', internalFlowsTestState: storeId ? { storeId } : {} };
+  const store = makeStore(makeTryCatchReducer(reducer) as never, initial as unknown as RootState);
+  return { ...store, slices: () => store.getState() as unknown as Slices };
+}
+
+const turns = () => vi.waitFor(() => new Promise((resolve) => setTimeout(resolve, 0)));
+
+test('commands start before dispatch returns, in slice order, and their outcomes follow in a promise turn', async () => {
+  const upload = makeCommand('upload', async (getState, dispatch) => {
+    trace.push('first starts');
+    dispatch(queued());
+    trace.push(`first goes on, ${(getState() as unknown as Slices).a}`);
+    await Promise.resolve();
+    return 'done';
+  });
+  const store = storeOf((state, action) => {
+    if (submit.guard(action)) {
+      return withSideEffect(withActions('submitted', note('1'), note('2')), upload, {
+        successActionCreator: uploaded,
+      });
+    }
+    return queued.guard(action) ? 'queued' : state;
+  });
+  store.subscribe(() => trace.push(`told ${store.slices().a}`));
+
+  store.dispatch(submit());
+  trace.push('dispatch returned');
+  await turns();
+
+  expect(trace).toEqual([
+    'reduce TEST_SUBMIT',
+    'told submitted',
+    'first starts',
+    'reduce TEST_QUEUED',
+    'told queued',
+    'first goes on, queued',
+    'second starts',
+    'dispatch returned',
+    'reduce TEST_NOTE',
+    'told queued',
+    'reduce TEST_NOTE',
+    'told queued',
+    'reduce TEST_UPLOADED',
+    'told queued',
+  ]);
+  expect(store.slices().b).toBe('12');
+});
+
+test('a subscriber that throws stops neither the others nor the commands', () => {
+  const captureException = vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
+  const store = storeOf((state) => state);
+  store.subscribe(() => {
+    throw new Error('broken screen');
+  });
+  store.subscribe(() => trace.push('told'));
+  store.dispatch(submit());
+  expect(trace).toEqual(['reduce TEST_SUBMIT', 'told', 'second starts']);
+  expect(captureException).toHaveBeenCalledOnce();
+});
+
+test('a command that fails becomes "GLOBAL_ERROR"; its state stays', async () => {
+  const seen: Action[] = [];
+  const store = storeOf((state, action) => {
+    seen.push(action);
+    if (!submit.guard(action)) return state;
+    const failing = makeCommand('failing', () => {
+      throw Object.assign(new Error('disk full'), { module: 'storage' });
+    });
+    return withSilentSideEffect('kept', failing);
+  });
+  store.dispatch(submit());
+  await turns();
+  expect(store.slices().a).toBe('kept');
+  expect(seen.at(-1)).toMatchObject({
+    type: 'GLOBAL_ERROR',
+    payload: { message: 'disk full', type: 'FromException', module: 'storage' },
+  });
+});
+
+test('a reducer that throws is reported once, restarts the app and leaves the state with no command started', () => {
+  const captureException = vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
+  const restartApp = vi.spyOn(updateService.current, 'restartApp').mockImplementation(() => {});
+  const store = storeOf(() => {
+    throw new Error('bad row');
+  });
+  const before = store.getState();
+  store.dispatch(submit());
+  expect(store.getState()).toBe(before);
+  expect(trace).toEqual([]);
+  expect([captureException.mock.calls.length, restartApp.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('an action that changes nothing leaves the same root state; a function is resolved against the current one', () => {
+  const store = storeOf((state, action) => (note.guard(action) ? state + action.payload : state));
+  const before = store.getState();
+  store.dispatch(queued());
+  expect(store.getState()).toBe(before);
+
+  const repeat = makeStateWrappedActionCreator({
+    type: 'TEST_NOTE',
+    actionCreator: (mark: string) => (state: RootState) => ({
+      type: 'TEST_NOTE',
+      payload: `${(state as unknown as Slices).a}${mark}`,
+    }),
+  });
+  store.dispatch(note('x'));
+  store.dispatch(repeat('!'));
+  expect(store.slices().a).toBe('xx!');
+});
+
+test('a command scheduled by a former store does nothing', () => {
+  const store = storeOf((state) => state, 'flows-store-0');
+  store.dispatch(submit());
+  expect(trace).toEqual(['reduce TEST_SUBMIT']);
+});

@@ -1,0 +1,111 @@
+import type { RootState } from '#app/root_state.ts';
+import type { Action, Dispatch, Dispatchable } from '#core/actions.ts';
+import type { Effect, Reducer } from '#core/commands.ts';
+import { getReducedEffects, getReducedState } from '#core/commands.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { dispatchPerf, getIsMeasuringPerf } from '#device/performance_timers.ts';
+import { stateInspector } from '#device/state_inspector.ts';
+
+export interface Store {
+  readonly getState: () => RootState;
+  readonly dispatch: Dispatch;
+  /** The listener runs after every reduction, also when nothing changed; the returned function ends it. */
+  readonly subscribe: (listener: () => void) => () => void;
+}
+
+/**
+ * The store. The order of one dispatch is a contract that screens and queues rely on:
+ * 1. a dispatched function is resolved against the current state;
+ * 2. the reducer runs;
+ * 3. the state is replaced and the subscribers are told;
+ * 4. the commands of this reduction start, in order, each running up to its first wait before `dispatch` returns;
+ * 5. lists of actions, and the success and failure actions of commands, follow in a promise turn.
+ */
+export function makeStore(reducer: Reducer<RootState>, initialState: RootState): Store {
+  let state = initialState;
+  let isReducing = false;
+  const listeners = new Set<() => void>();
+  const inspector = stateInspector.current.connect(initialState);
+
+  const getState = () => state;
+
+  const dispatch: Dispatch = (dispatched) => {
+    const action = resolve(dispatched, state);
+    const stopTimer = getIsMeasuringPerf() ? dispatchPerf.start(action.type) : undefined;
+    if (isReducing) throw new Error(`${action.type} was dispatched inside a reducer: return withActions instead`);
+    isReducing = true;
+    let effects: readonly Effect[];
+    try {
+      const result = reducer(state, action);
+      state = getReducedState(result);
+      effects = getReducedEffects(result);
+    } finally {
+      isReducing = false;
+    }
+    inspector?.send(action, state);
+    tellListeners();
+    stopTimer?.();
+    for (const effect of effects) start(effect);
+  };
+
+  function tellListeners(): void {
+    // A copy: who joins or leaves while the others are told counts from the next dispatch on.
+    for (const listener of [...listeners]) {
+      try {
+        listener();
+      } catch (error) {
+        crashReports.current.captureException(error);
+      }
+    }
+  }
+
+  function start(effect: Effect): void {
+    if (effect.kind === 'call') {
+      effect.call();
+    } else if (effect.kind === 'actions') {
+      const { actions } = effect;
+      if (actions.length) void Promise.resolve().then(() => dispatchAll(actions));
+    } else {
+      void run(effect);
+    }
+  }
+
+  async function run({ run: command, onSuccess, onFailure }: Extract<Effect, { kind: 'run' }>): Promise<void> {
+    let next: Action | undefined;
+    try {
+      const result = await command(getState, dispatch);
+      next = onSuccess?.(result as never);
+    } catch (error) {
+      next = onFailure(error);
+    }
+    if (next) dispatchAll([next]);
+  }
+
+  function dispatchAll(actions: readonly Action[]): void {
+    for (const action of actions) {
+      try {
+        dispatch(action);
+      } catch (error) {
+        // Only a developer's bundle lets a reducer's error through; the actions behind this one still count.
+        crashReports.current.captureException(error);
+      }
+    }
+  }
+
+  return {
+    getState,
+    dispatch,
+    subscribe(listener) {
+      const own = () => listener();
+      listeners.add(own);
+      return () => {
+        listeners.delete(own);
+      };
+    },
+  };
+}
+
+function resolve(dispatched: Dispatchable, state: RootState): Action {
+  // The remote log's events have no stamps, and the one reducer that answers them reads none.
+  return (typeof dispatched === 'function' ? dispatched(state) : dispatched) as Action;
+}
