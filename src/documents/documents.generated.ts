@@ -1,0 +1,147 @@
+// Made by `npm run documents` from the .graphql files beside it. Change those.
+
+/** Internal type. DO NOT USE DIRECTLY. */
+type Exact<T extends { [key: string]: unknown }> = { [K in keyof T]: T[K] };
+/** Internal type. DO NOT USE DIRECTLY. */
+export type Incremental<T> = T | { [P in keyof T]?: P extends ' $fragmentName' | '__typename' ? T[P] : never };
+export type DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject = {
+  readonly orgId: number;
+  readonly groupId: number;
+  readonly driverId: number;
+  readonly requestedAtMs: number;
+  readonly pendingCarrierEdits: ReadonlyArray<unknown>;
+};
+
+export type CreateAdminAppFeedbackMutationVariables = Exact<{
+  buildNumber: string;
+  bundleVersion: string;
+  deviceModel: string;
+  osVersion: string;
+  text: string;
+  fromPage: string;
+  appId: string;
+  productTeamOwner: string;
+}>;
+
+
+export type CreateAdminAppFeedbackMutation = { readonly createAdminAppUserFeedback: boolean | null };
+
+export type CreateDriverAppFeedbackMutationVariables = Exact<{
+  iosAppShortVersion: string;
+  iosAppVersion: string;
+  iosDeviceModel: string;
+  iosSystemVersion: string;
+  text: string;
+  url: string;
+  userAgent: string;
+}>;
+
+
+export type CreateDriverAppFeedbackMutation = { readonly createDriverFeedbackForW6: boolean | null };
+
+export type CreateDriverMediaUploadMutationVariables = Exact<{
+  contentLength: number;
+  contentMd5: string;
+  contentType: string;
+  createdAtMs: number;
+  driverId: number;
+  name: string;
+  orgId: number;
+  state: number;
+  type: number;
+  uuid: string;
+}>;
+
+
+export type CreateDriverMediaUploadMutation = { readonly createDriverMediaUpload: { readonly s3BucketName: string, readonly s3ObjectKey: string, readonly s3PresignedPutUrl: string } | null };
+
+export type CurrentDriverAppQueryVariables = Exact<{
+  deviceUuid: string;
+}>;
+
+
+export type CurrentDriverAppQuery = { readonly currentDriverApp: { readonly id: number, readonly appType: string | null, readonly appVersion: string | null, readonly deviceUUID: string, readonly appId: string | null, readonly pinnedVehicleId: number | null, readonly instrumentationTagEnabled: boolean | null, readonly viewingDriver: { readonly id: number } | null } | null };
+
+export type CurrentOrgQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type CurrentOrgQuery = { readonly organization: { readonly id: number, readonly name: string, readonly viewerCanWriteFleetViewerToken: boolean | null, readonly cellId: string | null, readonly locale: { readonly id: string, readonly language: string | null, readonly unitSystem: string | null, readonly currency: string | null } | null, readonly capabilities: { readonly tachograph: boolean | null } | null, readonly groups: ReadonlyArray<{ readonly id: number, readonly deviceCount: number | null, readonly name: string, readonly hasCameras: boolean | null, readonly hasTractors: boolean | null, readonly hasTrailers: boolean | null, readonly hasUnpowered: boolean | null }> | null } | null };
+
+export type LocaleFragment = { readonly id: string, readonly language: string | null, readonly unitSystem: string | null, readonly currency: string | null };
+
+export type CurrentUserQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type CurrentUserQuery = { readonly currentUser: { readonly id: number, readonly name: string, readonly email: string, readonly languageOverride: string | null, readonly regions: ReadonlyArray<string> | null, readonly userOrganizations: ReadonlyArray<{ readonly roleId: number | null, readonly organization: { readonly id: number } | null }> | null, readonly organizations: ReadonlyArray<{ readonly id: number, readonly name: string, readonly hasWorkforceApp: boolean | null, readonly hasManualEntryApp: boolean | null, readonly hasVision: boolean | null, readonly groups: ReadonlyArray<{ readonly id: number, readonly deviceCount: number | null, readonly name: string, readonly hasCameras: boolean | null, readonly hasTractors: boolean | null, readonly hasTrailers: boolean | null, readonly hasUnpowered: boolean | null }> | null }> | null } | null };
+
+export type DeleteDriverMediaUploadMutationVariables = Exact<{
+  uuid: string;
+  mediaUploadType?: string | null | undefined;
+}>;
+
+
+export type DeleteDriverMediaUploadMutation = { readonly deleteDriverMediaUpload: boolean | null };
+
+export type BrixDriverAcceptRejectPendingCycleChangeMutationVariables = Exact<{
+  orgId: number;
+  driverId: number;
+  serverCreatedAtMs: number;
+  isAccepted: boolean;
+}>;
+
+
+export type BrixDriverAcceptRejectPendingCycleChangeMutation = { readonly acceptRejectPendingCycleChange: boolean | null };
+
+export type BrixDriverAcceptedCarrierAssignmentMutationVariables = Exact<{
+  uuid: string;
+}>;
+
+
+export type BrixDriverAcceptedCarrierAssignmentMutation = { readonly acceptedDriverCarrierAssignment: boolean | null };
+
+export type BrixDriverBulkAcceptRejectCarrierEditsMutationVariables = Exact<{
+  input: DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject;
+}>;
+
+
+export type BrixDriverBulkAcceptRejectCarrierEditsMutation = { readonly driverHosBulkAcceptRejectCarrierEdits: boolean | null };
+
+export type BrixDriverCarrierAssignmentsQueryVariables = Exact<{
+  now: number;
+}>;
+
+
+export type BrixDriverCarrierAssignmentsQuery = { readonly currentDriver: { readonly carrierAssignment: { readonly uuid: string, readonly vehicleId: number | null, readonly shippingDocs: string | null, readonly trailerNames: ReadonlyArray<string> | null, readonly firstSeenAt: number | null, readonly acceptedAt: number | null, readonly rejectedAt: number | null } | null } | null };
+
+export type BrixDriverCarrierAssignmentFragment = { readonly uuid: string, readonly vehicleId: number | null, readonly shippingDocs: string | null, readonly trailerNames: ReadonlyArray<string> | null, readonly firstSeenAt: number | null, readonly acceptedAt: number | null, readonly rejectedAt: number | null };
+
+export interface OperationTypes {
+  CreateAdminAppFeedback: { variables: CreateAdminAppFeedbackMutationVariables; result: CreateAdminAppFeedbackMutation };
+  CreateDriverAppFeedback: { variables: CreateDriverAppFeedbackMutationVariables; result: CreateDriverAppFeedbackMutation };
+  CreateDriverMediaUpload: { variables: CreateDriverMediaUploadMutationVariables; result: CreateDriverMediaUploadMutation };
+  CurrentDriverApp: { variables: CurrentDriverAppQueryVariables; result: CurrentDriverAppQuery };
+  CurrentOrg: { variables: CurrentOrgQueryVariables; result: CurrentOrgQuery };
+  CurrentUser: { variables: CurrentUserQueryVariables; result: CurrentUserQuery };
+  DeleteDriverMediaUpload: { variables: DeleteDriverMediaUploadMutationVariables; result: DeleteDriverMediaUploadMutation };
+  BrixDriverAcceptRejectPendingCycleChange: { variables: BrixDriverAcceptRejectPendingCycleChangeMutationVariables; result: BrixDriverAcceptRejectPendingCycleChangeMutation };
+  BrixDriverAcceptedCarrierAssignment: { variables: BrixDriverAcceptedCarrierAssignmentMutationVariables; result: BrixDriverAcceptedCarrierAssignmentMutation };
+  BrixDriverBulkAcceptRejectCarrierEdits: { variables: BrixDriverBulkAcceptRejectCarrierEditsMutationVariables; result: BrixDriverBulkAcceptRejectCarrierEditsMutation };
+  BrixDriverCarrierAssignments: { variables: BrixDriverCarrierAssignmentsQueryVariables; result: BrixDriverCarrierAssignmentsQuery };
+}
+
+export const documentTexts: Readonly<Record<string, string>> = {
+  CreateAdminAppFeedback: "mutation CreateAdminAppFeedback($buildNumber:string!$bundleVersion:string!$deviceModel:string!$osVersion:string!$text:string!$fromPage:string!$appId:string!$productTeamOwner:string!){createAdminAppUserFeedback(iosAppShortVersion:$buildNumber iosAppVersion:$bundleVersion iosDeviceModel:$deviceModel iosSystemVersion:$osVersion text:$text url:$fromPage userAgent:$appId productTeamOwner:$productTeamOwner)}",
+  CreateDriverAppFeedback: "mutation CreateDriverAppFeedback($iosAppShortVersion:string!$iosAppVersion:string!$iosDeviceModel:string!$iosSystemVersion:string!$text:string!$url:string!$userAgent:string!){createDriverFeedbackForW6(iosAppShortVersion:$iosAppShortVersion iosAppVersion:$iosAppVersion iosDeviceModel:$iosDeviceModel iosSystemVersion:$iosSystemVersion text:$text url:$url userAgent:$userAgent)}",
+  CreateDriverMediaUpload: "mutation CreateDriverMediaUpload($contentLength:int64!$contentMd5:string!$contentType:string!$createdAtMs:int64!$driverId:int64!$name:string!$orgId:int64!$state:int64!$type:int64!$uuid:string!){createDriverMediaUpload(uuid:$uuid orgId:$orgId driverId:$driverId type:$type createdAtMs:$createdAtMs contentType:$contentType contentLength:$contentLength contentMd5:$contentMd5 name:$name state:$state){s3BucketName s3ObjectKey s3PresignedPutUrl}}",
+  CurrentDriverApp: "query CurrentDriverApp($deviceUuid:string!){currentDriverApp(deviceUUID:$deviceUuid){id appType appVersion deviceUUID appId pinnedVehicleId instrumentationTagEnabled viewingDriver{id}}}",
+  CurrentOrg: "query CurrentOrg($orgId:int64!){organization(id:$orgId){id name viewerCanWriteFleetViewerToken cellId locale{...Locale}capabilities{tachograph}groups{id deviceCount name hasCameras hasTractors:hasFeature(featureKey:asset_tracking)hasTrailers:hasFeature(featureKey:trailer)hasUnpowered:hasFeature(featureKey:unpowered_tracking)}}}fragment Locale on Locale{id language unitSystem currency}",
+  CurrentUser: "query CurrentUser{currentUser{id name email languageOverride userOrganizations{organization{id}roleId}organizations{id name groups{name deviceCount id hasCameras hasTractors:hasFeature(featureKey:asset_tracking)hasTrailers:hasFeature(featureKey:trailer)hasUnpowered:hasFeature(featureKey:unpowered_tracking)}hasWorkforceApp:hasFeature(featureKey:workforce_site_visibility)hasManualEntryApp:hasFeature(featureKey:machine_manual_entry)hasVision:hasFeature(featureKey:vision)}regions}}",
+  DeleteDriverMediaUpload: "mutation DeleteDriverMediaUpload($uuid:string!$mediaUploadType:string){deleteDriverMediaUpload(uuid:$uuid mediaUploadType:$mediaUploadType)}",
+  BrixDriverAcceptRejectPendingCycleChange: "mutation BrixDriverAcceptRejectPendingCycleChange($orgId:int64!$driverId:int64!$serverCreatedAtMs:int64!$isAccepted:bool!){acceptRejectPendingCycleChange(orgId:$orgId driverId:$driverId serverCreatedAtMs:$serverCreatedAtMs isAccepted:$isAccepted)}",
+  BrixDriverAcceptedCarrierAssignment: "mutation BrixDriverAcceptedCarrierAssignment($uuid:string!){acceptedDriverCarrierAssignment(uuid:$uuid)}",
+  BrixDriverBulkAcceptRejectCarrierEdits: "mutation BrixDriverBulkAcceptRejectCarrierEdits($input:DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject!){driverHosBulkAcceptRejectCarrierEdits(input:$input)}",
+  BrixDriverCarrierAssignments: "query BrixDriverCarrierAssignments($now:int64!){currentDriver{carrierAssignment(activeAt:$now){...BrixDriverCarrierAssignment}}}fragment BrixDriverCarrierAssignment on DriverCarrierAssignment{uuid vehicleId shippingDocs trailerNames firstSeenAt acceptedAt rejectedAt}",
+};
+
