@@ -65,6 +65,7 @@ async function generate(): Promise<string> {
       avoidOptionals: { field: true, inputValue: false, object: false, defaultValue: false },
       useTypeImports: true,
       dedupeFragments: true,
+      dedupeOperationSuffix: true,
     },
   });
   const typeRows = documents.map(({ name, kind }) => {

@@ -4,7 +4,9 @@ import { init, store } from '#app/store.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { updateMomentLocale } from '#core/date_time.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
+import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
 import { deviceClock } from '#device/clock.ts';
+import { LocalizationProvider } from '#localization/localization_context.tsx';
 
 init(store);
 updateMomentLocale('en-us');
@@ -17,7 +19,11 @@ export function AppRoot() {
   }, []);
   return (
     <StoreProvider store={store}>
-      <GlobalComponent />
+      <ThemeProvider>
+        <LocalizationProvider>
+          <GlobalComponent />
+        </LocalizationProvider>
+      </ThemeProvider>
     </StoreProvider>
   );
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import type { Metrics } from 'react-native-safe-area-context';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { GlobalAppNavigatorComponent } from '#app/global_app_navigator_component.tsx';
 import { GlobalListenerManagerComponent } from '#app/listener_manager_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalThemedStatusBarComponent } from '#design_system/themes/global_themed_status_bar_component.tsx';
+import { SafeAreaProvider } from '#device/safe_area.tsx';
 
 interface GlobalProps {
   /** Absent in the apps: the phone measures them. */
@@ -15,6 +16,7 @@ interface GlobalProps {
 function Global({ initialSafeAreaInsets }: GlobalProps) {
   return (
     <SafeAreaProvider {...(initialSafeAreaInsets && { initialMetrics: initialSafeAreaInsets })}>
+      <GlobalThemedStatusBarComponent />
       <GlobalAppNavigatorComponent />
       <GlobalListenerManagerComponent />
     </SafeAreaProvider>

@@ -1,23 +1,82 @@
 import { globalBlockingAlertManagerReducer } from '#alerts/blocking_alerts/blocking_alerts_reducer.ts';
 import type { GlobalBlockingAlertManagerState } from '#alerts/blocking_alerts/blocking_alerts_state.ts';
 import { initialGlobalBlockingAlertManagerState } from '#alerts/blocking_alerts/blocking_alerts_state.ts';
+import { globalModalDateTimePickerReducer } from '#alerts/date_time_picker/date_time_picker_reducer.ts';
+import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import { initialGlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import { feedbackReducer } from '#alerts/feedback/feedback_reducer.ts';
+import type { FeedbackState } from '#alerts/feedback/feedback_state.ts';
+import { initialFeedbackState } from '#alerts/feedback/feedback_state.ts';
+import { globalToastMessageManagerReducer } from '#alerts/toasts/toast_messages_reducer.ts';
+import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
+import { globalInitialToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import type { SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
+import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import type { Reducer } from '#core/commands.ts';
+import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import type { DriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { driverDrivingRestModePopupReducer } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_reducer.ts';
 import type { DriverDrivingRestModePopupState } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
 import { initialDriverDrivingRestModePopupState } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
+import type { DriverFeaturesState } from '#driver/features/driver_features_state.ts';
+import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
+import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border_check_reducer.ts';
+import type { DriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
+import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { driverSettingsReducer } from '#driver/settings/driver_settings_reducer.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
+import type { DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { globalActiveInputFormReducer } from '#frame/active_input_form_reducer.ts';
+import type { ActiveInputFormState } from '#frame/active_input_form_state.ts';
+import { initialGlobalActiveInputFormState } from '#frame/active_input_form_state.ts';
 import { animationReducer } from '#frame/animation_reducer.ts';
 import type { AnimationState } from '#frame/animation_state.ts';
 import { initialAnimationState } from '#frame/animation_state.ts';
+import { driverBackendTimeReducer } from '#frame/backend_time_reducer.ts';
+import type { DriverBackendTimeState } from '#frame/backend_time_state.ts';
+import { initialDriverBackendTimeState } from '#frame/backend_time_state.ts';
+import { driverSyncedClockLoggerReducer } from '#frame/clock_log_reducer.ts';
+import type { DriverSyncedClockLoggerState } from '#frame/clock_log_state.ts';
+import { initialDriverSyncedClockLoggerState } from '#frame/clock_log_state.ts';
+import { formsReducer } from '#frame/forms_reducer.ts';
+import type { FormsState } from '#frame/forms_state.ts';
+import { initialFormsState } from '#frame/forms_state.ts';
+import { futureActionsReducer } from '#frame/future_actions_reducer.ts';
+import type { FutureActionsState } from '#frame/future_actions_state.ts';
+import { initialFutureActionsState } from '#frame/future_actions_state.ts';
+import { heartbeatReducer } from '#frame/heartbeat_reducer.ts';
+import type { HeartbeatState } from '#frame/heartbeat_state.ts';
+import { initialHeartbeatState } from '#frame/heartbeat_state.ts';
+import { persistenceReducer } from '#frame/persistence_reducer.ts';
+import type { PersistenceState } from '#frame/persistence_state.ts';
+import { initialPersistenceState } from '#frame/persistence_state.ts';
+import { togglesReducer } from '#frame/toggles_reducer.ts';
+import type { TogglesState } from '#frame/toggles_state.ts';
+import { initialTogglesState } from '#frame/toggles_state.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
 import type { NavigatorState } from '#navigation/navigator_state.ts';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
+import { appLayoutListenerReducer } from '#platform/app_listeners/app_layout_listener_reducer.ts';
+import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { initialAppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
 import { appearanceListenerReducer } from '#platform/app_listeners/appearance_listener_reducer.ts';
 import type { AppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
 import { initialAppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
+import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import { initialDeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import type { OrganizationsState } from '#platform/organizations/organizations_state.ts';
+import { initialOrganizationsState } from '#platform/organizations/organizations_state.ts';
+import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
+import { initialGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 
 interface Slice<S> {
   readonly reducer: Reducer<S>;
@@ -36,15 +95,53 @@ function slice<S>(reducer: Reducer<S>, initialState: S): Slice<S> {
  */
 export const slices: Slices = {
   animation: slice<AnimationState>(animationReducer, initialAnimationState),
+  appLayoutListener: slice<AppLayoutListenerState>(appLayoutListenerReducer, initialAppLayoutListenerState),
   appearanceListener: slice<AppearanceListenerState>(appearanceListenerReducer, initialAppearanceListenerState),
+  deviceInfo: slice<DeviceInfoState>((state) => state, initialDeviceInfoState),
+  driverAuth: slice<DriverAuthState>((state) => state, initialDriverAuthState),
+  driverBackendTime: slice<DriverBackendTimeState>(driverBackendTimeReducer, initialDriverBackendTimeState),
+  driverBorderCheck: slice<DriverBorderCheckState>(driverBorderCheckReducer, initialDriverBorderCheckState),
+  driverCurrentDrivers: slice<DriverCurrentDriversState>((state) => state, initialDriverCurrentDriversState),
   driverDrivingRestModePopup: slice<DriverDrivingRestModePopupState>(
     driverDrivingRestModePopupReducer,
     initialDriverDrivingRestModePopupState,
   ),
+  driverFeatures: slice<DriverFeaturesState>((state) => state, initialDriverFeaturesState),
+  driverHosEld: slice<DriverHosEldState>((state) => state, initialDriverHosEldState),
   driverSettings: slice<DriverSettingsState>(driverSettingsReducer, initialDriverSettingsState),
-  globalBlockingAlertManager: slice<GlobalBlockingAlertManagerState>(globalBlockingAlertManagerReducer, initialGlobalBlockingAlertManagerState),
+  driverSyncedClockLogger: slice<DriverSyncedClockLoggerState>(
+    driverSyncedClockLoggerReducer,
+    initialDriverSyncedClockLoggerState,
+  ),
+  driverVgDirectConnection: slice<DriverVgDirectConnectionState>(
+    (state) => state,
+    initialDriverVgDirectConnectionState,
+  ),
+  driverWizards: slice<DriverWizardsState>((state) => state, initialDriverWizardsState),
+  feedback: slice<FeedbackState>(feedbackReducer, initialFeedbackState),
+  forms: slice<FormsState>(formsReducer, initialFormsState),
+  futureActions: slice<FutureActionsState>(futureActionsReducer, initialFutureActionsState),
+  globalActiveInputForm: slice<ActiveInputFormState>(globalActiveInputFormReducer, initialGlobalActiveInputFormState),
+  globalBlockingAlertManager: slice<GlobalBlockingAlertManagerState>(
+    globalBlockingAlertManagerReducer,
+    initialGlobalBlockingAlertManagerState,
+  ),
+  globalCodepush: slice<GlobalCodepushState>((state) => state, initialGlobalCodepushState),
+  globalModalDateTimePicker: slice<GlobalModalDateTimePickerState>(
+    globalModalDateTimePickerReducer,
+    initialGlobalModalDateTimePickerState,
+  ),
+  globalToastMessageManager: slice<GlobalToastMessageManagerState>(
+    globalToastMessageManagerReducer,
+    globalInitialToastMessageManagerState,
+  ),
+  heartbeat: slice<HeartbeatState>(heartbeatReducer, initialHeartbeatState),
   internalFlowsTestState: slice((state) => state, {}),
   navigator: slice<NavigatorState>(navigatorReducer, initialNavigatorState),
+  organizations: slice<OrganizationsState>((state) => state, initialOrganizationsState),
+  persistence: slice<PersistenceState>(persistenceReducer, initialPersistenceState),
+  subscriptions: slice<SubscriptionsState>((state) => state, initialSubscriptionsState),
+  toggles: slice<TogglesState>(togglesReducer, initialTogglesState),
 };
 
 function column<K extends keyof Slice<unknown>>(key: K) {

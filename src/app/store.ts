@@ -7,11 +7,17 @@ import { chainReducers, combineSliceReducers, makeTryCatchReducer, wrapReducers 
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
+import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
+import { withoutFatalRestores } from '#frame/restoring_reducer.ts';
 
-export const stateTransitioningReducer: Reducer<RootState> = combineSliceReducers(wrapReducers(sliceReducers));
+export const stateTransitioningReducer: Reducer<RootState> = combineSliceReducers(
+  wrapReducers(withoutFatalRestores(sliceReducers)),
+);
 
 /** The slices first, then what looks at the whole state. */
-export const rootReducer: Reducer<RootState> = makeTryCatchReducer(chainReducers([stateTransitioningReducer]));
+export const rootReducer: Reducer<RootState> = makeTryCatchReducer(
+  chainReducers([stateTransitioningReducer, reactivePersistenceReducer]),
+);
 
 export function createStore(): Store {
   return makeStore(rootReducer, defaultReduxState);

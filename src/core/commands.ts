@@ -1,4 +1,4 @@
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import type { Action, Dispatch, Dispatchable, GetState } from '#core/actions.ts';
 import { globalError } from '#core/global_actions.ts';
 import { getFlowsStoreId } from '#core/store_identity.ts';
 import { commandPerf, getIsMeasuringPerf, reduxLoopPerf } from '#device/performance_timers.ts';
@@ -20,7 +20,7 @@ export type Effect =
       readonly onSuccess?: ((result: never) => Action) | undefined;
       readonly onFailure: (error: unknown) => Action;
     }
-  | { readonly kind: 'actions'; readonly actions: readonly Action[] }
+  | { readonly kind: 'actions'; readonly actions: readonly Dispatchable[] }
   | { readonly kind: 'call'; readonly call: () => void };
 
 /** A new state with the effects that follow it; made only by the functions below. */
@@ -76,7 +76,7 @@ export function combineCommands<R>(commands: readonly Command<R>[]): Command<R[]
 }
 
 /** The given actions follow the reduction, in order, back to back. */
-export function withActions<S>(state: ReducerResult<S>, ...actions: readonly Action[]): WithEffects<S> {
+export function withActions<S>(state: ReducerResult<S>, ...actions: readonly Dispatchable[]): WithEffects<S> {
   const label = () => `withActions.(${actions.map((action) => action.type).join(',')})`;
   return withEffect(state, label, { kind: 'actions', actions });
 }

@@ -16,12 +16,13 @@ export interface SelectorOptions<R> {
   readonly outputsAreEqual?: (a: R, b: R) => boolean;
 }
 
-type AnySelector = (state: RootState) => unknown;
-type ValuesOf<S extends readonly AnySelector[]> = {
+export type AnySelector = (state: RootState) => unknown;
+export type ValuesOf<S extends readonly AnySelector[]> = {
   [K in keyof S]: S[K] extends (state: RootState) => infer V ? V : never;
 };
 
 export const EMPTY_ARRAY: readonly never[] = Object.freeze([]);
+export const EMPTY_ARRAY_FUNC = (): readonly never[] => EMPTY_ARRAY;
 export const EMPTY_OBJECT: Readonly<Record<string, never>> = Object.freeze({});
 
 export function selectState(state: RootState): RootState {

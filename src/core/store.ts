@@ -81,7 +81,7 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
     if (next) dispatchAll([next]);
   }
 
-  function dispatchAll(actions: readonly Action[]): void {
+  function dispatchAll(actions: readonly Dispatchable[]): void {
     for (const action of actions) {
       try {
         dispatch(action);

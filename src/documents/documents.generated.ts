@@ -117,6 +117,31 @@ export type BrixDriverCarrierAssignmentsQuery = { readonly currentDriver: { read
 
 export type BrixDriverCarrierAssignmentFragment = { readonly uuid: string, readonly vehicleId: number | null, readonly shippingDocs: string | null, readonly trailerNames: ReadonlyArray<string> | null, readonly firstSeenAt: number | null, readonly acceptedAt: number | null, readonly rejectedAt: number | null };
 
+export type DriverAppSystemMessagesQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type DriverAppSystemMessagesQuery = { readonly driverAppSystemMessages: { readonly messages: ReadonlyArray<{ readonly id: number, readonly title: string | null, readonly message: string, readonly visibleAt: number | null, readonly visibleUntil: number | null }> } | null };
+
+export type BrixFleetAppRatingActionMutationVariables = Exact<{
+  orgId: number;
+  action: string;
+  deviceType: string;
+  deviceModel?: string | null | undefined;
+  appVersion: string;
+  rating?: number | null | undefined;
+}>;
+
+
+export type BrixFleetAppRatingActionMutation = { readonly recordFleetAppRatingAction: boolean | null };
+
+export type BrixFleetIsEligibleForRatingPromptQueryVariables = Exact<{
+  orgId: number;
+  installedAtMs: number;
+}>;
+
+
+export type BrixFleetIsEligibleForRatingPromptQuery = { readonly currentUser: { readonly id: number, readonly isEligibleForFleetRatingPrompt: boolean | null } | null };
+
 export interface OperationTypes {
   CreateAdminAppFeedback: { variables: CreateAdminAppFeedbackMutationVariables; result: CreateAdminAppFeedbackMutation };
   CreateDriverAppFeedback: { variables: CreateDriverAppFeedbackMutationVariables; result: CreateDriverAppFeedbackMutation };
@@ -129,6 +154,9 @@ export interface OperationTypes {
   BrixDriverAcceptedCarrierAssignment: { variables: BrixDriverAcceptedCarrierAssignmentMutationVariables; result: BrixDriverAcceptedCarrierAssignmentMutation };
   BrixDriverBulkAcceptRejectCarrierEdits: { variables: BrixDriverBulkAcceptRejectCarrierEditsMutationVariables; result: BrixDriverBulkAcceptRejectCarrierEditsMutation };
   BrixDriverCarrierAssignments: { variables: BrixDriverCarrierAssignmentsQueryVariables; result: BrixDriverCarrierAssignmentsQuery };
+  DriverAppSystemMessagesQuery: { variables: DriverAppSystemMessagesQueryVariables; result: DriverAppSystemMessagesQuery };
+  BrixFleetAppRatingAction: { variables: BrixFleetAppRatingActionMutationVariables; result: BrixFleetAppRatingActionMutation };
+  BrixFleetIsEligibleForRatingPrompt: { variables: BrixFleetIsEligibleForRatingPromptQueryVariables; result: BrixFleetIsEligibleForRatingPromptQuery };
 }
 
 export const documentTexts: Readonly<Record<string, string>> = {
@@ -143,5 +171,8 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverAcceptedCarrierAssignment: "mutation BrixDriverAcceptedCarrierAssignment($uuid:string!){acceptedDriverCarrierAssignment(uuid:$uuid)}",
   BrixDriverBulkAcceptRejectCarrierEdits: "mutation BrixDriverBulkAcceptRejectCarrierEdits($input:DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject!){driverHosBulkAcceptRejectCarrierEdits(input:$input)}",
   BrixDriverCarrierAssignments: "query BrixDriverCarrierAssignments($now:int64!){currentDriver{carrierAssignment(activeAt:$now){...BrixDriverCarrierAssignment}}}fragment BrixDriverCarrierAssignment on DriverCarrierAssignment{uuid vehicleId shippingDocs trailerNames firstSeenAt acceptedAt rejectedAt}",
+  DriverAppSystemMessagesQuery: "query DriverAppSystemMessagesQuery{driverAppSystemMessages{messages{id title message visibleAt visibleUntil}}}",
+  BrixFleetAppRatingAction: "mutation BrixFleetAppRatingAction($orgId:int64!$action:string!$deviceType:string!$deviceModel:string$appVersion:string!$rating:int64){recordFleetAppRatingAction(orgId:$orgId action:$action deviceType:$deviceType deviceModel:$deviceModel appVersion:$appVersion rating:$rating)}",
+  BrixFleetIsEligibleForRatingPrompt: "query BrixFleetIsEligibleForRatingPrompt($orgId:int64!$installedAtMs:int64!){currentUser{id isEligibleForFleetRatingPrompt(orgId:$orgId installedAtMs:$installedAtMs)}}",
 };
 

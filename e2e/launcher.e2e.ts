@@ -1,0 +1,22 @@
+import { expect } from 'vitest';
+import { phoneTest } from './phone.ts';
+
+phoneTest('the launcher leads to each of the seven apps and back', async ({ phone: { page } }) => {
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.goto('/');
+  const apps = page.getByRole('navigation', { name: 'Apps' }).getByRole('link');
+  expect(await apps.count()).toBe(7);
+  await apps.filter({ hasText: 'Korvane Fleet' }).click();
+  await page.frameLocator('#screen').getByText('Korvane Fleet').first().waitFor();
+  expect(await page.locator('#screen').evaluate((screen) => [screen.clientWidth, screen.clientHeight])).toEqual([
+    390, 844,
+  ]);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await apps.first().waitFor();
+});
+
+phoneTest('on a real phone the app fills the screen', async ({ phone: { page } }) => {
+  await page.goto('/phone/com.korvane.driver');
+  await page.frameLocator('#screen').getByText('Korvane Driver').first().waitFor();
+  expect(await page.locator('#screen').boundingBox()).toEqual({ x: 0, y: 0, width: 390, height: 844 });
+});

@@ -1,0 +1,66 @@
+/** A test with a phone in its hand: `phoneTest('name', async ({ phone }) => { await phone.open('com.korvane.driver') })`. */
+import { mkdirSync } from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import { chromium } from 'playwright-core';
+import { expect, inject, test } from 'vitest';
+import type { Faults, FaultsRequest } from '../local/faults.ts';
+
+export interface TestPhone {
+  /** For everything that a person does and sees. */
+  readonly page: Page;
+  /** Opens the app itself, without the phone drawn around it. */
+  open(bundleId: string, operatingSystem?: 'android' | 'ios'): Promise<void>;
+  /** Switches faults of this phone alone; other tests go on undisturbed. */
+  setFaults(bundleId: string, faults: Partial<Faults>): Promise<void>;
+}
+
+const pictures = 'test-results';
+// Shorter than a test may take, so that a failure names what was waited for.
+const PATIENCE_MS = 15_000;
+
+export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone }>({
+  browser: [
+    // biome-ignore lint/correctness/noEmptyPattern: Vitest reads the names of the fixtures that this one needs.
+    async ({}, use) => {
+      const browser = await chromium.connect(inject('browserUrl'));
+      await use(browser);
+      await browser.close();
+    },
+    { scope: 'file' },
+  ],
+  phone: async ({ browser, task }, use) => {
+    const programUrl = inject('programUrl');
+    const context = await browser.newContext({
+      baseURL: programUrl,
+      viewport: { width: 390, height: 844 },
+      deviceScaleFactor: 2,
+      isMobile: true,
+      hasTouch: true,
+    });
+    context.setDefaultTimeout(PATIENCE_MS);
+    const page = await context.newPage();
+    const complaints: string[] = [];
+    page.on('console', (message) => {
+      if (message.type() === 'error') complaints.push(`${message.text()} (${message.location().url})`);
+    });
+    page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
+
+    await use({
+      page,
+      async open(bundleId, operatingSystem = 'android') {
+        await page.goto(`/app/${bundleId}?os=${operatingSystem}`);
+      },
+      async setFaults(bundleId, faults) {
+        const data: FaultsRequest = { bundleId, faults };
+        const answer = await context.request.post('/local/faults', { data, headers: { origin: programUrl } });
+        expect(answer.ok()).toBe(true);
+      },
+    });
+    if (task.result?.state === 'fail') {
+      mkdirSync(pictures, { recursive: true });
+      await page.screenshot({ path: `${pictures}/${task.name.replace(/\W+/g, '_')}.png` });
+    }
+    await context.close();
+    expect(complaints, 'errors in the browser’s console').toEqual([]);
+  },
+});

@@ -1,0 +1,68 @@
+/** What goes wrong, phone by phone: switched on from a test or at "/local/faults", obeyed by the cloud and phone_host. */
+import type { Phone } from './phones.ts';
+import { phoneKey } from './phones.ts';
+
+export interface Faults {
+  /** The phone has no network; the page itself still loads. */
+  readonly noNetwork: boolean;
+  /** How long the cloud waits before it looks at a request. */
+  readonly slowMs: number;
+  /** Status 500 to every request, and nothing is changed. */
+  readonly answers500: boolean;
+  /** The cloud does what it is asked, and the answer never arrives. */
+  readonly losesAnswers: boolean;
+  /** Open sockets end, and new ones are refused. */
+  readonly closesSockets: boolean;
+  /** CSRF tokens and the tokens of sockets count as expired. */
+  readonly refusesTokens: boolean;
+  /** Added to the time that the cloud tells: positive is ahead. */
+  readonly clockOffsetMs: number;
+}
+
+export const noFaults: Faults = {
+  noNetwork: false,
+  slowMs: 0,
+  answers500: false,
+  losesAnswers: false,
+  closesSockets: false,
+  refusesTokens: false,
+  clockOffsetMs: 0,
+};
+
+/** The JSON body of a POST to "/local/faults"; the answer holds all faults of that phone. */
+export interface FaultsRequest {
+  readonly bundleId: string;
+  readonly faults: Partial<Faults>;
+}
+
+type Listener = (phone: Phone, faults: Faults) => void;
+
+const byPhone = new Map<string, Faults>();
+const listeners = new Set<Listener>();
+
+/** A caller without a phone, such as a developer's own request to the cloud, meets no faults. */
+export function faultsOf(phone: Phone | undefined): Faults {
+  return (phone && byPhone.get(phoneKey(phone))) ?? noFaults;
+}
+
+export function setFaults(phone: Phone, changes: Partial<Faults>): Faults {
+  const faults = { ...faultsOf(phone), ...changes };
+  byPhone.set(phoneKey(phone), faults);
+  for (const listener of listeners) listener(phone, faults);
+  return faults;
+}
+
+export function onFaultsChanged(listener: Listener): void {
+  listeners.add(listener);
+}
+
+/** Checks outside data: a misspelt fault would otherwise count as switched on. */
+export function readFaultsRequest(given: unknown): FaultsRequest {
+  const { bundleId, faults } = given as Partial<FaultsRequest>;
+  if (!bundleId || !faults) throw new Error('"bundleId" and "faults" are needed');
+  for (const [name, value] of Object.entries(faults)) {
+    if (!Object.hasOwn(noFaults, name)) throw new Error(`There is no fault "${name}"`);
+    if (typeof value !== typeof noFaults[name as keyof Faults]) throw new Error(`"${name}" has the wrong type`);
+  }
+  return { bundleId, faults };
+}

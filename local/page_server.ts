@@ -1,0 +1,99 @@
+/** The pages that a browser opens: from the sources while developing, or as built into `dist/`. */
+import { createReadStream, existsSync, readdirSync, readFileSync } from 'node:fs';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import { extname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts';
+import type { PhonePage } from './phone_host/protocol.ts';
+import { ensureBrowserId } from './phones.ts';
+
+export interface PageServer {
+  answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void>;
+}
+
+const root = new URL('../', import.meta.url);
+const contentTypes: Readonly<Record<string, string>> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.mjs': 'text/javascript',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+export async function servePagesFromSources(server: Server): Promise<PageServer> {
+  const { createServer } = await import('vite');
+  const vite = await createServer({
+    root: fileURLToPath(root),
+    appType: 'custom',
+    server: { middlewareMode: true, hmr: { server } },
+  });
+  return {
+    async answer(incoming, outgoing) {
+      const page = findPage(incoming.url ?? '/');
+      if (!page) {
+        return vite.middlewares(incoming, outgoing, () => notFound(outgoing));
+      }
+      const source = readFileSync(new URL(page.file, root), 'utf8');
+      sendPage(incoming, outgoing, page, await vite.transformIndexHtml(`/${page.file}`, source));
+    },
+  };
+}
+
+export async function servePagesAsBuilt(): Promise<PageServer> {
+  const folder = new URL('dist/', root);
+  if (!existsSync(folder)) throw new Error('There is no build yet: run "npm run build" first');
+  // Only files that are listed here can be asked for, so no path leads out of the folder.
+  const files = new Set(readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => extname(name)));
+  return {
+    async answer(incoming, outgoing) {
+      const page = findPage(incoming.url ?? '/');
+      if (page) return sendPage(incoming, outgoing, page, readFileSync(new URL(page.file, folder), 'utf8'));
+      const name = decodeURIComponent((incoming.url ?? '').slice(1).split('?')[0] ?? '');
+      if (!files.has(name)) return notFound(outgoing);
+      outgoing.setHeader('content-type', contentTypes[extname(name)] ?? 'application/octet-stream');
+      // A built file's name changes with its content.
+      outgoing.setHeader('cache-control', 'max-age=31536000, immutable');
+      createReadStream(new URL(name, folder)).pipe(outgoing);
+    },
+  };
+}
+
+interface Page {
+  readonly file: string;
+  readonly phone?: PhonePage;
+}
+
+function findPage(address: string): Page | undefined {
+  const { pathname, searchParams } = new URL(address, 'http://page');
+  if (pathname === '/') return { file: 'index.html' };
+  if (pathname === '/local/faults') return { file: 'faults.html' };
+  const [, place, bundleId] = /^\/(phone|app)\/([\w.]+)$/.exec(pathname) ?? [];
+  if (!bundleId) return undefined;
+  if (place === 'phone') return { file: 'phone.html' };
+  const operatingSystem = searchParams.get('os') === 'ios' ? 'ios' : 'android';
+  return { file: 'app.html', phone: { bundleId, operatingSystem } };
+}
+
+function sendPage(incoming: IncomingMessage, outgoing: ServerResponse, { phone }: Page, html: string): void {
+  ensureBrowserId(incoming.headers, outgoing);
+  outgoing.setHeader('content-type', 'text/html; charset=utf-8');
+  outgoing.end(phone ? withPhone(html, phone) : html);
+}
+
+/** Constants of the program depend on the phone, so it stands before every script, also those that Vite adds. */
+function withPhone(html: string, phone: PhonePage): string {
+  const name = isKnownApp(phone.bundleId) ? bundleIdsToAppName[phone.bundleId] : phone.bundleId;
+  return html
+    .replace('<head>', `<head><script>window.__phone = ${JSON.stringify(phone)}</script>`)
+    .replace(/<title>.*?<\/title>/, `<title>${name}</title>`);
+}
+
+function notFound(outgoing: ServerResponse): void {
+  outgoing.writeHead(404, { 'content-type': 'text/plain' }).end('There is no such page');
+}

@@ -1,0 +1,38 @@
+/** The phone around an app: its size on this window, its back key, and the way out of it. */
+import { backKeyMessage, leaveAppMessage } from '../phone_host/protocol.ts';
+
+const PHONE_HEIGHT = 872;
+const MARGIN = 24;
+
+const screen = document.querySelector<HTMLIFrameElement>('#screen');
+const main = document.querySelector('main');
+const name = document.querySelector('#app-name');
+const bundleId = location.pathname.split('/')[2] ?? '';
+
+function fit(): void {
+  const room = (main?.clientHeight ?? 0) - 2 * MARGIN;
+  main?.style.setProperty('--scale', String(Math.min(1, room / PHONE_HEIGHT)));
+}
+
+function pressBack(): void {
+  screen?.contentWindow?.postMessage(backKeyMessage, location.origin);
+}
+
+function leave(): void {
+  location.replace('/');
+}
+
+new ResizeObserver(fit).observe(document.body);
+document.querySelector('#back')?.addEventListener('click', pressBack);
+document.querySelector('#faults')?.setAttribute('href', `/local/faults?bundleId=${encodeURIComponent(bundleId)}`);
+
+addEventListener('message', ({ origin, data }) => {
+  if (origin === location.origin && data === leaveAppMessage) leave();
+});
+
+screen?.addEventListener('load', () => {
+  document.title = screen.contentDocument?.title ?? '';
+  if (name) name.textContent = document.title;
+});
+// The app's page reads its own settings, "?os=ios" for one, from the same query.
+if (screen) screen.src = `/app/${bundleId}${location.search}`;

@@ -1,0 +1,74 @@
+/** Requests of the apps' HTTP client, with the cookies and headers that a browser would not let them have. */
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { buffer } from 'node:stream/consumers';
+import { pipeline } from 'node:stream/promises';
+import type { CookieJars } from './cookie_jars.ts';
+import type { HttpRequestHead } from './protocol.ts';
+import { decodeHeader, encodeHeader, httpAnswerHeader, httpRequestHeader } from './protocol.ts';
+import { callTarget, headerRows } from './targets.ts';
+
+const MAX_REDIRECTS = 20;
+// They were meant for the host that the app called, not for one that it is sent on to.
+const secretHeaders = ['cookie', 'authorization', 'x-csrf-token'];
+
+export interface RelayContext {
+  readonly browserId: string;
+  readonly jars: CookieJars;
+  readonly cloudPort: number;
+}
+
+export async function relayHttp(
+  context: RelayContext,
+  incoming: IncomingMessage,
+  outgoing: ServerResponse,
+): Promise<void> {
+  const hangUp = new AbortController();
+  outgoing.on('close', () => hangUp.abort());
+  try {
+    // Only the page's own code gets this far, and it is typed by the same record.
+    const head = decodeHeader(String(incoming.headers[httpRequestHeader])) as HttpRequestHead;
+    const { url, answer } = await followRedirects(context, head, await buffer(incoming), hangUp.signal);
+    const { statusCode: status = 0, statusMessage: statusText = '' } = answer;
+    outgoing.setHeader(httpAnswerHeader, encodeHeader({ url, status, statusText, headers: headerRows(answer) }));
+    await pipeline(answer, outgoing);
+  } catch {
+    // The page learns of it by the missing header, or by a body that breaks off. It is the phone's network that failed,
+    // and any status would be taken for an answer.
+    if (outgoing.headersSent) outgoing.destroy();
+    else outgoing.removeHeader(httpAnswerHeader);
+    outgoing.end();
+  }
+}
+
+async function followRedirects(
+  { browserId, jars, cloudPort }: RelayContext,
+  head: HttpRequestHead,
+  body: Uint8Array,
+  signal: AbortSignal,
+): Promise<{ url: string; answer: IncomingMessage }> {
+  const phone = { browserId, bundleId: head.bundleId };
+  const usedJars = head.credentials === 'include' ? (['http'] as const) : [];
+  let step = { url: head.url, method: head.method, headers: head.headers, body };
+  for (let redirects = 0; redirects <= MAX_REDIRECTS; redirects += 1) {
+    const cookies = jars.headerFor(phone, usedJars, step.url);
+    // A "cookie" header of the app's own comes later in the list, and so replaces the jar's.
+    const headers = cookies ? [['cookie', cookies] as const, ...step.headers] : step.headers;
+    const answer = await callTarget(cloudPort, { ...step, headers, phone, signal });
+    jars.keep(phone, usedJars, step.url, answer.headers['set-cookie']);
+
+    const { statusCode = 0, headers: answered } = answer;
+    if (!answered.location || ![301, 302, 303, 307, 308].includes(statusCode)) return { url: step.url, answer };
+    answer.resume();
+    step = redirected(step, statusCode, new URL(answered.location, step.url).href);
+  }
+  throw new Error(`${head.url} redirects without end`);
+}
+
+type Step = Pick<HttpRequestHead, 'url' | 'method' | 'headers'> & { readonly body: Uint8Array };
+
+function redirected(step: Step, statusCode: number, url: string): Step {
+  const isSameHost = new URL(url).host === new URL(step.url).host;
+  const headers = step.headers.filter(([name]) => isSameHost || !secretHeaders.includes(name.toLowerCase()));
+  const repeats = statusCode >= 307 || step.method === 'GET' || step.method === 'HEAD';
+  return repeats ? { ...step, url, headers } : { url, headers, method: 'GET', body: new Uint8Array() };
+}

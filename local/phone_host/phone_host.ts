@@ -1,0 +1,90 @@
+/**
+ * Does for the page what a browser may not do itself. Whoever can make a browser on this machine call here could speak
+ * as the signed-in driver, so nobody but the page itself is answered.
+ */
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { json } from 'node:stream/consumers';
+import type { WebSocket } from 'ws';
+import { WebSocketServer } from 'ws';
+import { faultsOf, onFaultsChanged } from '../faults.ts';
+import type { Phone } from '../phones.ts';
+import { ensureBrowserId, phoneKey, readBrowserId } from '../phones.ts';
+import { makeCookieJars } from './cookie_jars.ts';
+import { hostnameOf, isOwnName } from './hosts.ts';
+import { relayHttp } from './http_relay.ts';
+import type { CookiesAnswer, CookiesRequest, PhoneEvent } from './protocol.ts';
+import { phoneHostPaths } from './protocol.ts';
+import { relaySocket, watchNetwork } from './socket_relay.ts';
+import { relayWebView } from './web_views.ts';
+
+export interface PhoneHost {
+  answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void>;
+  openSocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): void;
+}
+
+/** Whether the request comes from a page that this very program served. */
+export function isFromOwnPage({ headers }: IncomingMessage): boolean {
+  return isOwnName(hostnameOf(headers.host)) && headers.origin === `http://${headers.host}`;
+}
+
+export function startPhoneHost(cloudPort: () => number, cookieFile?: string): PhoneHost {
+  const jars = makeCookieJars(cookieFile);
+  const socketServer = new WebSocketServer({ noServer: true });
+  const listening = new Map<WebSocket, Phone>();
+  watchNetwork();
+  onFaultsChanged((changed) => {
+    for (const [page, phone] of listening) if (phoneKey(phone) === phoneKey(changed)) tellNetwork(page, phone);
+  });
+
+  function answerCookies(browserId: string, request: CookiesRequest): CookiesAnswer {
+    const phone = { browserId, bundleId: request.bundleId };
+    if (request.do === 'read') return { cookies: jars.read(phone, request.jar, request.url) };
+    if (request.do === 'write') jars.write(phone, request.jar, request.url, request.cookie);
+    else jars.clear(phone, request.jar);
+    return { cookies: [] };
+  }
+
+  return {
+    async answer(incoming, outgoing) {
+      const path = (incoming.url ?? '').split('?')[0] ?? '';
+      const isWebView = path.startsWith(`${phoneHostPaths.web}/`);
+      const isAllowed = incoming.method === 'POST' ? isFromOwnPage(incoming) : isWebView && isOwnFrame(incoming);
+      if (!isAllowed) return void outgoing.writeHead(403).end('Only pages of this program may call here');
+      const browserId = ensureBrowserId(incoming.headers, outgoing);
+      const context = { browserId, jars, cloudPort: cloudPort() };
+      if (isWebView) return relayWebView(context, incoming, outgoing);
+      if (path === phoneHostPaths.http) return relayHttp(context, incoming, outgoing);
+      if (path !== phoneHostPaths.cookies) return void outgoing.writeHead(404).end();
+      const cookies = answerCookies(browserId, (await json(incoming)) as CookiesRequest);
+      outgoing.setHeader('content-type', 'application/json').end(JSON.stringify(cookies));
+    },
+
+    openSocket(incoming, connection, head) {
+      const browserId = readBrowserId(incoming.headers);
+      if (!isFromOwnPage(incoming) || !browserId) {
+        return void connection.end('HTTP/1.1 403 Forbidden\r\nContent-Length: 0\r\n\r\n');
+      }
+      const { pathname, searchParams } = new URL(incoming.url ?? '', 'http://page');
+      socketServer.handleUpgrade(incoming, connection, head, (page) => {
+        if (pathname === phoneHostPaths.socket) {
+          return relaySocket({ browserId, jars, cloudPort: cloudPort() }, page, incoming);
+        }
+        const phone = { browserId, bundleId: searchParams.get('bundleId') ?? '' };
+        listening.set(page, phone);
+        page.on('close', () => listening.delete(page));
+        tellNetwork(page, phone);
+      });
+    },
+  };
+}
+
+/** A frame's first page is fetched without an Origin; the browser says instead who asked for it. */
+function isOwnFrame({ method, headers }: IncomingMessage): boolean {
+  return method === 'GET' && isOwnName(hostnameOf(headers.host)) && headers['sec-fetch-site'] === 'same-origin';
+}
+
+function tellNetwork(page: WebSocket, phone: Phone): void {
+  const event: PhoneEvent = { type: 'network', isConnected: !faultsOf(phone).noNetwork };
+  page.send(JSON.stringify(event));
+}

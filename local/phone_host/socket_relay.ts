@@ -1,0 +1,61 @@
+/** Sockets of the apps: the handshake carries the headers and cookies that a browser would not let them set. */
+import type { IncomingMessage } from 'node:http';
+import { WebSocket } from 'ws';
+import { onFaultsChanged } from '../faults.ts';
+import type { Phone } from '../phones.ts';
+import { phoneKey } from '../phones.ts';
+import type { RelayContext } from './http_relay.ts';
+import type { SocketRequest } from './protocol.ts';
+import { socketOpenedMessage } from './protocol.ts';
+import { headersFor, isReachable } from './targets.ts';
+
+const NO_CODE = 1005;
+const ABNORMAL = 1006;
+
+const openPages = new Map<WebSocket, Phone>();
+
+/** Ends the sockets of a phone that loses its network. */
+export function watchNetwork(): void {
+  onFaultsChanged((changed, { noNetwork }) => {
+    if (!noNetwork) return;
+    for (const [page, phone] of openPages) if (phoneKey(phone) === phoneKey(changed)) page.terminate();
+  });
+}
+
+export function relaySocket({ browserId, jars, cloudPort }: RelayContext, page: WebSocket, incoming: IncomingMessage) {
+  const { searchParams } = new URL(incoming.url ?? '', 'http://page');
+  // Only the page's own code gets this far, and it is typed by the same record.
+  const request = JSON.parse(searchParams.get('request') ?? '') as SocketRequest;
+  const phone = { browserId, bundleId: request.bundleId };
+  const address = new URL(request.url);
+  if (!isReachable(phone, request.url)) return page.terminate();
+
+  const cookies = jars.headerFor(phone, ['http'], request.url.replace(/^ws/, 'http'));
+  const headers = cookies ? [['cookie', cookies] as const, ...request.headers] : request.headers;
+  const protocols = page.protocol ? [page.protocol] : [];
+  const target = new WebSocket(`ws://127.0.0.1:${cloudPort}${address.pathname}${address.search}`, protocols, {
+    headers: headersFor(phone, request.url, headers),
+  });
+
+  openPages.set(page, phone);
+  target.on('open', () => page.send(socketOpenedMessage));
+  target.on('message', (data, isBinary) => page.send(data, { binary: isBinary }));
+  page.on('message', (data, isBinary) => {
+    if (target.readyState === WebSocket.OPEN) target.send(data, { binary: isBinary });
+  });
+  target.on('close', (code, reason) => closeLike(page, code, reason));
+  page.on('close', (code, reason) => {
+    openPages.delete(page);
+    closeLike(target, code, reason);
+  });
+  // A close follows each error, and says what there is to say.
+  target.on('error', () => undefined);
+  page.on('error', () => undefined);
+}
+
+/** Code 1006 says that no closing message came: it can't be sent, only caused. */
+function closeLike(socket: WebSocket, code: number, reason: Buffer): void {
+  if (code === ABNORMAL || socket.readyState === WebSocket.CONNECTING) socket.terminate();
+  else if (code === NO_CODE) socket.close();
+  else socket.close(code, reason);
+}

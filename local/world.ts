@@ -1,0 +1,79 @@
+/** The world around the phones on one port of the loopback address: the pages, phone_host, and the local cloud. */
+import type { IncomingMessage, Server } from 'node:http';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { CloudRoutes } from './cloud/server.ts';
+import { loadCloudRoutes, startCloud } from './cloud/server.ts';
+import { answerFaults } from './faults_page.ts';
+import type { PageServer } from './page_server.ts';
+import { hostnameOf, isOwnName, isPlayedByCloud } from './phone_host/hosts.ts';
+import { startPhoneHost } from './phone_host/phone_host.ts';
+
+export interface WorldSettings {
+  /** 0 takes a free one. */
+  readonly port: number;
+  readonly startPages: (server: Server) => Promise<PageServer>;
+  /** Those of the folder `cloud/routes/` when left out. */
+  readonly cloudRoutes?: CloudRoutes;
+  /** Where the phones' cookies outlive the program. */
+  readonly cookieFile?: string;
+}
+
+export interface World {
+  readonly port: number;
+  close(): void;
+}
+
+// An app's request travels in a header of its own, with cookies and tokens inside.
+const MAX_HEADER_BYTES = 128 * 1024;
+
+export async function startWorld({ port, startPages, cloudRoutes, cookieFile }: WorldSettings): Promise<World> {
+  const server = createServer({ maxHeaderSize: MAX_HEADER_BYTES });
+  const ownPort = () => (server.address() as AddressInfo).port;
+  const phoneHost = startPhoneHost(ownPort, cookieFile);
+  const pages = await startPages(server);
+  const cloud = startCloud(cloudRoutes ?? (await loadCloudRoutes()));
+
+  /** Every host leads here. The name that was called tells who is meant; on the page's own name, the path does. */
+  function isForCloud({ headers, url = '' }: IncomingMessage): boolean {
+    return isPlayedByCloud(hostnameOf(headers.host)) || cloud.hasPath(url.split('?')[0] ?? '');
+  }
+
+  server.on('request', async (incoming, outgoing) => {
+    const path = incoming.url ?? '/';
+    try {
+      if (isForCloud(incoming)) await cloud.answer(incoming, outgoing);
+      else if (!isOwnName(hostnameOf(incoming.headers.host))) outgoing.writeHead(403).end('Not a name of this program');
+      else if (path.startsWith('/phone_host/')) await phoneHost.answer(incoming, outgoing);
+      else if (path === '/local/faults' && incoming.method === 'POST') await answerFaults(incoming, outgoing);
+      else await pages.answer(incoming, outgoing);
+    } catch (error) {
+      console.error(`${incoming.method} ${path}`, error);
+      if (outgoing.headersSent) outgoing.destroy();
+      else outgoing.writeHead(500).end('The program failed here: see its terminal');
+    }
+  });
+
+  server.on('upgrade', async (incoming, connection, head) => {
+    connection.on('error', () => connection.destroy());
+    try {
+      if (isForCloud(incoming)) await cloud.openSocket(incoming, connection, head);
+      else if (incoming.url?.startsWith('/phone_host/')) phoneHost.openSocket(incoming, connection, head);
+      // Any other is the development server's own, which listens here too.
+    } catch (error) {
+      console.error(`Socket ${incoming.url}`, error);
+      connection.destroy();
+    }
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve);
+  });
+  return {
+    port: ownPort(),
+    close() {
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}

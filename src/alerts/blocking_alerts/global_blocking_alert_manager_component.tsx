@@ -1,0 +1,127 @@
+import type { JSXElementConstructor } from 'react';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type {
+  BlockingAlert,
+  BlockingAlertContent,
+  BlockingAlertContentOf,
+  BlockingAlertKey,
+} from '#alerts/blocking_alerts/blocking_alert_types.ts';
+import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { selectGlobalAlertToDispatch } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
+import { GlobalBannerAlertComponent } from '#alerts/blocking_alerts/global_banner_alert_component.tsx';
+import { GlobalBaseAlertComponent } from '#alerts/blocking_alerts/global_base_alert_component.tsx';
+import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
+import { GlobalRatingAlertComponent } from '#alerts/feedback/global_rating_alert_component.tsx';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { backButton } from '#device/back_button.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { focusTrap } from '#device/focus_trap.ts';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
+
+interface AlertViewProps<K extends BlockingAlertKey> {
+  readonly dismiss: (blockingAlertId: string) => void;
+  readonly blockingAlertId: string;
+  readonly content: BlockingAlertContentOf<K>;
+}
+
+type AlertViews = { readonly [K in BlockingAlertKey]?: JSXElementConstructor<AlertViewProps<K>> };
+
+/** What draws each kind of alert. */
+const views: AlertViews = {
+  banner: GlobalBannerAlertComponent,
+  base: GlobalBaseAlertComponent,
+  bigButton: GlobalBigButtonAlertComponent,
+  rating: GlobalRatingAlertComponent,
+};
+
+interface Props extends ThemedProps, TranslateProps {
+  readonly blockingAlert: BlockingAlert | null;
+  readonly dismiss: (blockingAlertId: string) => void;
+}
+
+function GlobalBlockingAlertManager({ blockingAlert, ...props }: Props) {
+  return blockingAlert && <ShownAlert key={blockingAlert.id} alert={blockingAlert} {...props} />;
+}
+
+function ShownAlert({ alert, dismiss, theme, translateProp }: Omit<Props, 'blockingAlert'> & { alert: BlockingAlert }) {
+  const { id, content } = alert;
+  const frame = useRef<View>(null);
+  const AlertView = views[content.key] as JSXElementConstructor<AlertViewProps<BlockingAlertKey>> | undefined;
+
+  useEffect(() => {
+    if (AlertView) return;
+    // Without a view nobody could answer it, and every alert behind it would wait for ever.
+    crashReports.current.captureEvent({ message: `No view for blocking alerts of the kind "${content.key}"` });
+    dismiss(id);
+  }, [AlertView, content.key, dismiss, id]);
+
+  const canDismiss = content.dismissOnPressMask;
+  useEffect(
+    () =>
+      backButton.current.onPress(() => {
+        if (canDismiss) dismiss(id);
+        return true;
+      }),
+    [canDismiss, dismiss, id],
+  );
+
+  useEffect(() => (frame.current ? focusTrap.current.hold(frame.current) : undefined), []);
+
+  return (
+    <View style={[styles.mask, { backgroundColor: themedColors[theme].backgroundDarkSemiTransparent }]}>
+      {/* Beneath the alert, not around it: presses on the alert never come here. */}
+      <View style={StyleSheet.absoluteFill}>
+        <GlobalTouchableComponent
+          withoutFeedback
+          onPress={() => canDismiss && dismiss(id)}
+          style={styles.fill}
+          testID="global-blocking-alert-manager"
+        />
+      </View>
+      <View
+        ref={frame}
+        aria-label={readTexts(content).map(translateProp).join('\n') || undefined}
+        aria-modal
+        pointerEvents="box-none"
+        role="alertdialog"
+        style={styles.row}
+      >
+        {AlertView && <AlertView blockingAlertId={id} content={content} dismiss={dismiss} />}
+      </View>
+    </View>
+  );
+}
+
+/** What a screen reader says when the alert comes up. */
+function readTexts(content: BlockingAlertContent) {
+  const title = 'title' in content ? content.title : undefined;
+  const subtitle = 'subtitle' in content ? content.subtitle : undefined;
+  return [title, subtitle].filter((text) => text !== undefined);
+}
+
+export const GlobalBlockingAlertManagerComponent = makeConnectedComponent({
+  name: 'GlobalBlockingAlertManager',
+  component: withTranslate(withTheme(GlobalBlockingAlertManager)),
+  selectors: { blockingAlert: selectGlobalAlertToDispatch },
+  mapDispatchToProps: { dismiss: globalDismissBlockingAlert },
+  mocks: {},
+});
+
+const styles = StyleSheet.create({
+  mask: { ...StyleSheet.absoluteFill, zIndex: 300, justifyContent: 'center' },
+  fill: { flex: 1 },
+  row: {
+    zIndex: 301,
+    flexDirection: 'row',
+    flexShrink: 1,
+    justifyContent: 'center',
+    paddingHorizontal: distances.regular,
+  },
+});

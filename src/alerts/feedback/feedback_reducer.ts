@@ -1,0 +1,38 @@
+import {
+  globalFinishAppRating,
+  globalSetAppRating,
+  globalSetRatingAlertStatus,
+  globalSubmitFeedback,
+} from '#alerts/feedback/feedback_actions.ts';
+import {
+  fleetAppRatingCommand,
+  promptFleetRatingCommand,
+  submitFeedbackCommand,
+} from '#alerts/feedback/feedback_commands.ts';
+import type { FeedbackState } from '#alerts/feedback/feedback_state.ts';
+import { RatingAlertStatus } from '#alerts/feedback/feedback_state.ts';
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Action } from '#core/actions.ts';
+import type { ReducerResult } from '#core/commands.ts';
+import { combineCommands, withSilentSideEffect } from '#core/commands.ts';
+import { queries } from '#documents/operations.ts';
+
+/** Signing out changes nothing: the prompt comes once in a run of the program, not once for each user. */
+export function feedbackReducer(state: FeedbackState, action: Action): ReducerResult<FeedbackState> {
+  if (globalSubmitFeedback.guard(action)) return withSilentSideEffect(state, submitFeedbackCommand(action.payload));
+  if (globalSetAppRating.guard(action)) {
+    return withSilentSideEffect({ ...state, currentRating: action.payload }, fleetAppRatingCommand('rate'));
+  }
+  if (globalSetRatingAlertStatus.guard(action)) return { ...state, ratingAlertStatus: action.payload };
+  if (globalFinishAppRating.guard(action)) {
+    const next = { ...state, currentRating: undefined, ratingAlertStatus: RatingAlertStatus.promptRating };
+    return state.currentRating ? next : withSilentSideEffect(next, fleetAppRatingCommand('dismiss'));
+  }
+  if (guardUpdateAction(queries.BrixFleetIsEligibleForRatingPrompt, action)) {
+    const isEligible = action.payload.result.currentUser?.isEligibleForFleetRatingPrompt;
+    if (!isEligible || state.hasShownRatingPrompt) return state;
+    const prompt = combineCommands([promptFleetRatingCommand, fleetAppRatingCommand('prompt')]);
+    return withSilentSideEffect({ ...state, hasShownRatingPrompt: true }, prompt);
+  }
+  return state;
+}

@@ -1,0 +1,29 @@
+import type { TranslatableText } from '#localization/translate.ts';
+
+export interface ToastMessage {
+  /** Who takes a toast down later gives it a fixed id. */
+  readonly id: string;
+  /** "check", "error", "alarm", "send", "hos-drive", or another icon of the "MaterialIcon" set. */
+  readonly icon: string;
+  readonly title: TranslatableText;
+  readonly message?: TranslatableText | undefined;
+  /** It stays until somebody removes it. */
+  readonly sticky?: boolean | undefined;
+  /** At the bottom of the screen instead of the top. */
+  readonly bottom?: boolean | undefined;
+  readonly isDismissable?: boolean | undefined;
+  readonly onPress?: (() => void) | undefined;
+  /** Also how callers see that their toast is already shown. */
+  readonly testID?: string | undefined;
+}
+
+export interface GlobalToastMessageManagerState {
+  /** In the order in which they came; the first one is shown. */
+  readonly toastMessages: readonly ToastMessage[];
+}
+
+export const globalInitialToastMessageManagerState: GlobalToastMessageManagerState = { toastMessages: [] };
+
+export const mockGlobalToastMessageManagerState: GlobalToastMessageManagerState = {
+  toastMessages: [{ id: 'toast-message-id-1', icon: 'check', title: 'Saved', sticky: false }],
+};

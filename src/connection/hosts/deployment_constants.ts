@@ -1,0 +1,34 @@
+/** Where this deployment's backend and the services of others answer. Another deployment has its own. */
+
+/** The backend's public domain: every host of its own lies below it. */
+export const BASE_DOMAIN = 'korvane.example';
+
+/** A developer's local backend, and the local vision server of the workforce video app. */
+export const LOCALHOST_BASE_URL = 'localhost:3000';
+export const WORKFORCE_LOCALHOST_BASE_URL = 'localhost:3050';
+
+/** Services of others that the apps call. */
+export const outsideHosts = {
+  statusPage: 'status.korvane-services.example',
+  analytics: 'analytics.korvane-services.example',
+  connectivityCheck: 'connectivity.korvane-services.example',
+  crashReports: 'crashes.korvane-services.example',
+} as const;
+
+/** The web maps that the phone's own system opens. */
+export const mapsHosts = {
+  apple: 'maps.apple.com',
+  google: ['maps.google.com', 'www.google.com'],
+} as const;
+
+/** A bucket is reached under two names: its region follows a dash or a dot. */
+function bucketHosts(bucket: string, region: string): string[] {
+  return ['-', '.'].map((joint) => `${bucket}.storage${joint}${region}.korvane-services.example`);
+}
+
+export const storageHosts: readonly string[] = [
+  ...bucketHosts('driver-media', 'us'),
+  ...bucketHosts('driver-media', 'eu'),
+  ...bucketHosts('mobile-app-snapshots', 'us'),
+  ...bucketHosts('mobile-app-files', 'us'),
+];

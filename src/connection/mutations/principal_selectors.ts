@@ -1,0 +1,16 @@
+import type { CookieMetadata, Principal } from '#connection/mutations/principals.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
+import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
+
+/** For whom a change counts that is made now. */
+export const selectInternalCurrentPrincipal = createSelector(
+  'selectInternalCurrentPrincipal',
+  selectDriverAuthViewingDriverId,
+  (driverId): Principal => (driverId ? { driverId } : EMPTY_OBJECT),
+);
+
+export const selectInternalCookieMetadata = createSelector(
+  'selectInternalCookieMetadata',
+  selectInternalCurrentPrincipal,
+  (principal): CookieMetadata => ({ principal }),
+);

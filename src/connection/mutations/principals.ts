@@ -1,0 +1,22 @@
+/** For whom a change is sent: the driver who made it, a user, or nobody that is known. */
+export interface Principal {
+  readonly driverId?: number;
+  readonly userId?: number;
+}
+
+/** What a queued change keeps of the moment when it was made. */
+export interface CookieMetadata {
+  readonly principal: Principal;
+}
+
+export const UNKNOWN_PRINCIPAL_ID = 'unknown';
+
+/** "driver:1000": the name under which credentials are kept. */
+export function getPrincipalIdForPrincipal({ driverId, userId }: Principal): string {
+  if (driverId) return getPrincipalIdForDriver(driverId);
+  return userId ? `user:${userId}` : UNKNOWN_PRINCIPAL_ID;
+}
+
+export function getPrincipalIdForDriver(driverId: number): string {
+  return `driver:${driverId}`;
+}

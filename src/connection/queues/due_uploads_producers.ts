@@ -1,0 +1,48 @@
+import type { PendingActionQueue, PendingActionsFlushState } from '#connection/queues/pending_actions_state.ts';
+import {
+  msBetweenRetries,
+  UPLOAD_ATTEMPT_TTL,
+  WAIT_TIME_MS_AFTER_ACTION_SUCCESS,
+} from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+
+/** What a heartbeat finds to do. Some times are kept in device time and some in synced time: each has its own now. */
+export interface Clocks {
+  readonly deviceMs: number;
+  readonly syncedMs: number;
+}
+
+/** A kept time that lies further ahead was kept before somebody set the clock back. */
+const MAX_MS_AHEAD = 2 * MILLISECONDS_IN_MINUTE;
+
+export function readClocks({ payload: deviceMs, meta }: Action<number>): Clocks {
+  return { deviceMs, syncedMs: deviceMs + meta.happenedAtMs - meta.happenedAtDeviceMs };
+}
+
+export function isUploadDue({ queue, uploader }: PendingActionQueue, { deviceMs, syncedMs }: Clocks): boolean {
+  if (queue.length === 0) return false;
+  if (uploader.state === 'failed') {
+    return isOver(uploader.uploadFailedAt, msBetweenRetries(uploader.failedAttemptCount), syncedMs);
+  }
+  return uploader.state === 'uploading' && isOver(uploader.uploadStartedAt, UPLOAD_ATTEMPT_TTL, deviceMs);
+}
+
+export function isFlushOver(flush: PendingActionsFlushState, { deviceMs }: Clocks): boolean {
+  return flush.state === 'flushing' && isOver(flush.startedFlushingAt, flush.timeoutDuration, deviceMs);
+}
+
+/** The queue's recent successes that are still to be laid over downloads; the same list when all are. */
+export function keepRecent(
+  { recentlySucceededActions: recent }: PendingActionQueue,
+  { syncedMs }: Clocks,
+): PendingActionQueue['recentlySucceededActions'] {
+  const kept = recent.filter(
+    ({ succeededAtMs }) => !isOver(succeededAtMs, WAIT_TIME_MS_AFTER_ACTION_SUCCESS + 1, syncedMs),
+  );
+  return kept.length === recent.length ? recent : kept;
+}
+
+function isOver(sinceMs: number, waitMs: number, nowMs: number): boolean {
+  return nowMs >= sinceMs + waitMs || sinceMs > nowMs + MAX_MS_AHEAD;
+}

@@ -1,0 +1,100 @@
+import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
+import { selectInternalCookieMetadata } from '#connection/mutations/principal_selectors.ts';
+import type { AnyPendingAction, PendingAction } from '#connection/queues/pending_action_types.ts';
+import type { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { ReducerResult, WithEffects } from '#core/commands.ts';
+import { withActions } from '#core/commands.ts';
+import { now } from '#core/synced_clock.ts';
+import { deviceRandom } from '#device/random.ts';
+import type { MutationName } from '#documents/operations.ts';
+
+const ENQUEUE = 'GLOBAL_ENQUEUE_PENDING_ACTION';
+const DEQUEUE = 'GLOBAL_DEQUEUE_PENDING_ACTION';
+
+/** Puts a change at the end of its queue, for the driver whose data the app shows. */
+export const globalEnqueuePendingAction = makeStateWrappedActionCreator({
+  type: ENQUEUE,
+  actionCreator: (pendingAction: Omit<AnyPendingAction, 'cookieMetadata' | 'mutationDocumentHash'>) => (state) => {
+    const payload: AnyPendingAction = { ...pendingAction, cookieMetadata: selectInternalCookieMetadata(state) };
+    return { type: ENQUEUE, payload };
+  },
+});
+
+export interface DequeueRequest {
+  readonly queueId: string;
+  /** Only the head can be removed: any other uuid changes nothing. */
+  readonly uuid: string;
+  readonly isSuccessful: boolean;
+  readonly hasForcedResubscription?: boolean;
+}
+
+export const globalDequeuePendingAction = makeActionCreator({
+  type: DEQUEUE,
+  actionCreator: (request: DequeueRequest) => ({ type: DEQUEUE, payload: { ...request, nowMs: now() } }),
+});
+
+/** Sends the queue's head; `uploadAtMs` is device time. */
+export const globalPendingActionAttemptUploadForQueue = makeSimpleActionCreator<{
+  readonly queueId: string;
+  readonly uploadAtMs: number;
+}>('GLOBAL_PENDING_ACTION_ATTEMPT_UPLOAD_FOR_QUEUE');
+
+/** Asks for the notice below, once everything is sent or the time is up. `startAt` is device time. */
+export const globalFlushPendingActionQueues = makeSimpleActionCreator<{
+  readonly startAt: number;
+  readonly timeoutDuration: number;
+}>('GLOBAL_FLUSH_PENDING_ACTION_QUEUES');
+
+export const PendingActionsFlushResultKey = { flushed: 'flushed', notFlushed: 'not flushed' } as const;
+
+export const globalFlushPendingActionQueuesComplete = makeSimpleActionCreator<
+  | { readonly state: typeof PendingActionsFlushResultKey.flushed }
+  | {
+      readonly state: typeof PendingActionsFlushResultKey.notFlushed;
+      readonly remainingActionCounts: Readonly<Record<string, number>>;
+    }
+>('GLOBAL_FLUSH_PENDING_ACTION_QUEUES_COMPLETE');
+
+/** The remote event log had to leave some out. */
+export const globalSkippedLogs = makeSimpleActionCreator<{
+  readonly numSkipped: number;
+  readonly firstSkippedTimestampMs: number;
+  readonly lastSkippedTimestampMs: number;
+}>('GLOBAL_SKIPPED_LOGS');
+
+/**
+ * For reducers: the new state, and the change that tells the backend of it. It is stored within a heartbeat and a
+ * write, and sent when there is a connection, after those before it in the queue.
+ *
+ *     return withQueueingMutation(renamed, action, { mutation: 'ChangeDeviceName', variables }, QueueId.driverVehicles);
+ */
+export function withQueueingMutation<S, Name extends MutationName>(
+  state: ReducerResult<S>,
+  triggeringSourceAction: Action,
+  mutation: MutationRequest<Name>,
+  queueId: QueueId,
+): WithEffects<S> {
+  const uuid = deviceRandom.current.uuid();
+  return withActions(
+    state,
+    globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction, mutation: { ...mutation, uuid } }),
+  );
+}
+
+export function guardEnqueuePendingAction<Name extends MutationName>(
+  name: Name,
+  action: Action,
+): action is Action<PendingAction<Name>> {
+  return globalEnqueuePendingAction.guard(action) && guardPendingAction(name, action.payload);
+}
+
+/** Finds the queued changes of one kind. */
+export function guardPendingAction<Name extends MutationName>(
+  name: Name,
+  value: unknown,
+): value is PendingAction<Name> {
+  const mutation = (value as Partial<AnyPendingAction> | null | undefined)?.mutation;
+  return mutation?.mutation === name;
+}

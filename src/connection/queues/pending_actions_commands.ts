@@ -1,0 +1,72 @@
+import {
+  globalSucceededMutationForDeauthenticatedPrincipal,
+  globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
+} from '#connection/mutations/mutation_actions.ts';
+import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import type { Principal } from '#connection/mutations/principals.ts';
+import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
+import {
+  globalFlushPendingActionQueuesComplete,
+  globalPendingActionAttemptUploadForQueue,
+  PendingActionsFlushResultKey,
+} from '#connection/queues/pending_actions_actions.ts';
+import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
+import type { Dispatch } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { mutations } from '#documents/operations.ts';
+import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
+
+export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
+  makeCommand('globalLoadedCommand', async (_getState, dispatch) => {
+    for (const queueId of queueNames) attemptUpload(queueId, dispatch);
+  });
+
+export const makeGlobalEnqueuePendingActionCommand = (queueId: string) =>
+  makeCommand('globalEnqueuePendingActionCommand', async (_getState, dispatch) => attemptUpload(queueId, dispatch));
+
+export interface Dequeued {
+  readonly queueId: string;
+  readonly hasMore: boolean;
+  readonly hasEndedFlush: boolean;
+  readonly mutation: string;
+  /** Only of a change that has arrived. */
+  readonly principal?: Principal | undefined;
+}
+
+export const makeGlobalDequeuePendingActionCommand = ({
+  queueId,
+  hasMore,
+  hasEndedFlush,
+  mutation,
+  principal,
+}: Dequeued) =>
+  makeCommand('globalDequeuePendingActionCommand', async (getState, dispatch) => {
+    if (hasMore) attemptUpload(queueId, dispatch);
+    if (hasEndedFlush)
+      dispatch(globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.flushed }));
+    if (!principal || isLogging(mutation)) return;
+    const current = selectInternalCurrentPrincipal(getState());
+    if (getPrincipalIdForPrincipal(principal) === getPrincipalIdForPrincipal(current)) return;
+    const notice = selectDriverHasAuthedActions(getState())
+      ? globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions
+      : globalSucceededMutationForDeauthenticatedPrincipal;
+    dispatch(notice({ mutation }));
+  });
+
+/** Entries that the disk has damaged can't be sent, and would hold up every change behind them. */
+export const makeReportDamagedPendingActionsCommand = (damaged: readonly DamagedPendingAction[]) =>
+  makeCommand('reportDamagedPendingActionsCommand', async () => {
+    for (const entry of damaged) {
+      crashReports.current.captureEvent({ message: 'A stored change was damaged and is lost', extra: { ...entry } });
+    }
+  });
+
+function attemptUpload(queueId: string, dispatch: Dispatch): void {
+  dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));
+}
+
+function isLogging(mutation: string): boolean {
+  return mutation === mutations.BrixGlobalCreateLogEvent.name || mutation === mutations.BrixGlobalCreateLogEvents.name;
+}

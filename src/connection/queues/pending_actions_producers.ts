@@ -1,0 +1,80 @@
+import { findMutationText } from '#connection/mutations/mutation_documents.ts';
+import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import type {
+  MutationDocument,
+  PendingActionQueue,
+  PendingActionsState,
+} from '#connection/queues/pending_actions_state.ts';
+import { emptyPendingActionQueue, PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
+import { queueIds } from '#connection/queues/queue_constants.ts';
+import { assert } from '#core/assertions.ts';
+
+type Documents = PendingActionsState['mutationDocuments'];
+
+/** The known queues in their order, then those that another version has left. */
+export function orderedQueues({ queues }: PendingActionsState): readonly (readonly [string, PendingActionQueue])[] {
+  return orderQueueNames(Object.keys(queues)).map((name) => [name, queues[name] as PendingActionQueue]);
+}
+
+export function orderQueueNames(names: readonly string[]): readonly string[] {
+  return [...queueIds.filter((id) => names.includes(id)), ...names.filter((name) => !queueIds.includes(name))];
+}
+
+export function queueOf({ queues }: PendingActionsState, queueId: string): PendingActionQueue {
+  return (Object.hasOwn(queues, queueId) && queues[queueId]) || emptyPendingActionQueue;
+}
+
+export function withQueue(
+  state: PendingActionsState,
+  queueId: string,
+  change: Partial<PendingActionQueue>,
+): PendingActionsState {
+  return { ...state, queues: { ...state.queues, [queueId]: { ...queueOf(state, queueId), ...change } } };
+}
+
+/** The queue that waits for the outcome of this mutation. */
+export function findUploadingQueue(state: PendingActionsState, uuid: string) {
+  for (const [queueId, { uploader }] of orderedQueues(state)) {
+    const isUploading = uploader.state === PendingActionUploaderStateKey.uploading;
+    if (isUploading && uploader.uploadingActionUuid === uuid) return { queueId, uploader };
+  }
+  return undefined;
+}
+
+export function areAllEmpty({ queues }: PendingActionsState): boolean {
+  return Object.values(queues).every(({ queue }) => queue.length === 0);
+}
+
+export function withEnqueued(state: PendingActionsState, pendingAction: AnyPendingAction): PendingActionsState {
+  const { documents, hash } = addDocument(state.mutationDocuments, pendingAction.mutation.mutation);
+  const { queue } = queueOf(state, pendingAction.queueId);
+  const enqueued = hash === undefined ? pendingAction : { ...pendingAction, mutationDocumentHash: hash };
+  return { ...withQueue(state, pendingAction.queueId, { queue: [...queue, enqueued] }), mutationDocuments: documents };
+}
+
+/** Keeps the text that the change was made for: the next version of the app may send another under the same name. */
+function addDocument(documents: Documents, mutation: string): { documents: Documents; hash?: number } {
+  const documentString = findMutationText(mutation);
+  if (!documentString) return { documents };
+  const hash = fastStringHash(documentString);
+  const held = documents[hash] ?? { documentString, queuedCount: 0 };
+  const isSame = held.documentString === documentString;
+  assert('onlyDev', isSame, 'Hash collision occurred between two mutation documents!');
+  // Without a hash the change is sent with the registry's text, never with another mutation's.
+  if (!isSame) return { documents };
+  return { documents: { ...documents, [hash]: { documentString, queuedCount: held.queuedCount + 1 } }, hash };
+}
+
+export function withoutDocumentOf(documents: Documents, { mutationDocumentHash }: AnyPendingAction): Documents {
+  const held = findDocument(documents, mutationDocumentHash);
+  if (!held || mutationDocumentHash === undefined) return documents;
+  if (held.queuedCount > 1)
+    return { ...documents, [mutationDocumentHash]: { ...held, queuedCount: held.queuedCount - 1 } };
+  const { [mutationDocumentHash]: _, ...others } = documents;
+  return others;
+}
+
+export function findDocument(documents: Documents, hash: number | undefined): MutationDocument | undefined {
+  return hash === undefined ? undefined : documents[hash];
+}

@@ -1,0 +1,240 @@
+import {
+  globalMutateFromQueue,
+  globalMutationFailure,
+  globalMutationSuccess,
+} from '#connection/mutations/mutation_actions.ts';
+import { isFlushOver, isUploadDue, keepRecent, readClocks } from '#connection/queues/due_uploads_producers.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import type { DequeueRequest } from '#connection/queues/pending_actions_actions.ts';
+import {
+  globalDequeuePendingAction,
+  globalEnqueuePendingAction,
+  globalFlushPendingActionQueues,
+  globalFlushPendingActionQueuesComplete,
+  globalPendingActionAttemptUploadForQueue,
+  PendingActionsFlushResultKey,
+} from '#connection/queues/pending_actions_actions.ts';
+import {
+  makeGlobalDequeuePendingActionCommand,
+  makeGlobalEnqueuePendingActionCommand,
+  makeGlobalLoadedCommand,
+  makeReportDamagedPendingActionsCommand,
+} from '#connection/queues/pending_actions_commands.ts';
+import {
+  areAllEmpty,
+  findDocument,
+  findUploadingQueue,
+  orderedQueues,
+  orderQueueNames,
+  queueOf,
+  withEnqueued,
+  withoutDocumentOf,
+  withQueue,
+} from '#connection/queues/pending_actions_producers.ts';
+import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import {
+  initialPendingActionsState,
+  notFlushing,
+  PendingActionsFlushStateKey,
+  PendingActionUploaderStateKey,
+  pendingActionUploaderStateWhileInactive,
+} from '#connection/queues/pending_actions_state.ts';
+import { restoreMutationDocuments, restoreQueue } from '#connection/queues/restored_queues_producers.ts';
+import { ErrorMutationTimeout, ErrorNotConnected } from '#connection/transports/graphql_errors.ts';
+import type { Action, Dispatchable } from '#core/actions.ts';
+import { assert } from '#core/assertions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence_actions.ts';
+import { isRecord } from '#frame/restored_values.ts';
+
+type Result = ReducerResult<PendingActionsState>;
+
+/**
+ * The queues of changes. Each sends its head, one after the other, and drops it only when it has arrived: a failure is
+ * tried again for as long as it takes, also after a restart, and also for a driver who has signed out since.
+ */
+export const pendingActionsReducer: Reducer<PendingActionsState> = (state, action) => {
+  if (globalHeartbeat.guard(action)) return doDueWork(state, action);
+  if (globalEnqueuePendingAction.guard(action)) return enqueue(state, action.payload);
+  if (globalPendingActionAttemptUploadForQueue.guard(action)) return startUpload(state, action);
+  if (globalMutationSuccess.guard(action)) {
+    const { uuid, resubscribeToQueries = [] } = action.payload;
+    const found = findUploadingQueue(state, uuid);
+    if (!found) return state;
+    const { queueId } = found;
+    const hasForcedResubscription = resubscribeToQueries.length > 0;
+    return withActions(
+      state,
+      globalDequeuePendingAction({ queueId, uuid, isSuccessful: true, hasForcedResubscription }),
+    );
+  }
+  if (globalMutationFailure.guard(action)) return markAsFailed(state, action.payload);
+  if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
+  if (globalFlushPendingActionQueues.guard(action)) {
+    const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
+    if (areAllEmpty(state)) {
+      return withActions(
+        state,
+        globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.flushed }),
+      );
+    }
+    return { ...state, flush: { state: PendingActionsFlushStateKey.flushing, startedFlushingAt, timeoutDuration } };
+  }
+  if (globalLoaded.guard(action)) return restore(state, action.payload);
+  if (globalResetStateOnSignout.guard(action)) {
+    return action.payload.wasImpersonation ? initialPendingActionsState : state;
+  }
+  return state;
+};
+
+/** What was stored goes in front of what was queued since the start. */
+function restore(state: PendingActionsState, loaded: Readonly<Record<string, unknown>>): Result {
+  if (!isRecord(loaded.pendingActions)) return state;
+  const stored = loaded.pendingActions;
+  const documents = restoreMutationDocuments(loaded.mutationDocuments);
+  let restored: PendingActionsState = documents ? { ...state, mutationDocuments: documents } : state;
+  const damaged = [];
+  const waiting: string[] = [];
+  for (const queueId of orderQueueNames(Object.keys(stored))) {
+    const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId]);
+    damaged.push(...lost);
+    if (sound.length === 0) continue;
+    waiting.push(queueId);
+    restored = withQueue(restored, queueId, { queue: [...sound, ...queueOf(restored, queueId).queue] });
+  }
+  const started = withSilentSideEffect(restored, makeGlobalLoadedCommand(waiting));
+  return damaged.length === 0
+    ? started
+    : withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged));
+}
+
+function enqueue(state: PendingActionsState, pendingAction: AnyPendingAction): Result {
+  const { uuid, queueId, mutation } = pendingAction;
+  const { queue, uploader } = queueOf(state, queueId);
+  const isNew = queue.every((queued) => queued.uuid !== uuid);
+  assert('onlyDev', isNew, 'Trying to enqueue an action that is already enqueued');
+  assert('onlyDev', Boolean(mutation.mutation), 'Mutation undefined- Try to regenerate your gql-schema please');
+  if (!isNew || !mutation.mutation) return state;
+  const enqueued = withEnqueued(state, pendingAction);
+  return uploader.state === PendingActionUploaderStateKey.inactive
+    ? withSilentSideEffect(enqueued, makeGlobalEnqueuePendingActionCommand(queueId))
+    : enqueued;
+}
+
+function startUpload(
+  state: PendingActionsState,
+  { payload, meta }: Action<{ queueId: string; uploadAtMs: number }>,
+): Result {
+  const { queueId, uploadAtMs: uploadStartedAt } = payload;
+  const { queue, uploader } = queueOf(state, queueId);
+  const head = queue[0];
+  assert('onlyDev', Boolean(head), 'Trying to upload action from empty queue!');
+  if (!head) return state;
+  const { uuid, mutation, variables, resubscribeToQueries } = head.mutation;
+  const { failedAttemptCount, onlineFailureCount, lastInactiveAtMs } =
+    uploader.state === PendingActionUploaderStateKey.inactive
+      ? { failedAttemptCount: 0, onlineFailureCount: 0, lastInactiveAtMs: meta.happenedAtMs }
+      : uploader;
+  const uploading = withQueue(state, queueId, {
+    uploader: {
+      state: PendingActionUploaderStateKey.uploading,
+      uploadStartedAt,
+      uploadingActionUuid: uuid,
+      failedAttemptCount,
+      onlineFailureCount,
+      lastInactiveAtMs,
+    },
+  });
+  return withActions(
+    uploading,
+    globalMutateFromQueue({
+      mutation,
+      variables,
+      uuid,
+      queueingUploaderMutationMetadata: { queueId, mutationUuid: uuid },
+      resubscribeToQueries,
+      principal: head.cookieMetadata.principal,
+      documentStringOverride: findDocument(state.mutationDocuments, head.mutationDocumentHash)?.documentString,
+    }),
+  );
+}
+
+function markAsFailed(
+  state: PendingActionsState,
+  { uuid, result, happenedAtMs }: { uuid: string; result: string; happenedAtMs: number },
+): PendingActionsState {
+  const found = findUploadingQueue(state, uuid);
+  if (!found) return state;
+  const { queueId, uploader } = found;
+  const isOffline = result === ErrorNotConnected || result === ErrorMutationTimeout;
+  return withQueue(state, queueId, {
+    uploader: {
+      state: PendingActionUploaderStateKey.failed,
+      uploadFailedAt: happenedAtMs,
+      failedActionUuid: uuid,
+      failedAttemptCount: uploader.failedAttemptCount + 1,
+      onlineFailureCount: uploader.onlineFailureCount + (isOffline ? 0 : 1),
+      lastInactiveAtMs: uploader.lastInactiveAtMs,
+    },
+  });
+}
+
+function dequeue(state: PendingActionsState, request: DequeueRequest & { readonly nowMs: number }): Result {
+  const { queueId, uuid, isSuccessful, nowMs } = request;
+  const { queue, recentlySucceededActions } = queueOf(state, queueId);
+  const [head, ...remaining] = queue;
+  assert('onlyDev', Boolean(head), 'Trying to dequeue action from empty queue');
+  if (head?.uuid !== uuid) return state;
+  const succeeded = isSuccessful ? [{ ...head, succeededAtMs: nowMs }] : [];
+  const dequeued = {
+    ...withQueue(state, queueId, {
+      queue: remaining,
+      recentlySucceededActions: [...recentlySucceededActions, ...succeeded],
+      uploader: pendingActionUploaderStateWhileInactive,
+    }),
+    mutationDocuments: withoutDocumentOf(state.mutationDocuments, head),
+  };
+  const hasEndedFlush = state.flush.state === PendingActionsFlushStateKey.flushing && areAllEmpty(dequeued);
+  const hasMore = remaining.length > 0;
+  const principal = isSuccessful ? head.cookieMetadata.principal : undefined;
+  const settled = hasEndedFlush ? { ...dequeued, flush: notFlushing } : dequeued;
+  if (!hasMore && !hasEndedFlush && !principal) return settled;
+  return withSilentSideEffect(
+    settled,
+    makeGlobalDequeuePendingActionCommand({
+      queueId,
+      hasMore,
+      hasEndedFlush,
+      mutation: head.mutation.mutation,
+      principal,
+    }),
+  );
+}
+
+/** Retries, uploads without an answer, a flush whose time is up, and successes that downloads contain by now. */
+function doDueWork(state: PendingActionsState, heartbeat: Action<number>): Result {
+  const clocks = readClocks(heartbeat);
+  const queues = orderedQueues(state);
+  const followUps: Dispatchable[] = [];
+  let next = state;
+  if (isFlushOver(state.flush, clocks)) {
+    next = { ...next, flush: notFlushing };
+    const remainingActionCounts = Object.fromEntries(queues.map(([name, { queue }]) => [name, queue.length]));
+    followUps.push(
+      globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.notFlushed, remainingActionCounts }),
+    );
+  }
+  for (const [queueId, queue] of queues) {
+    const recentlySucceededActions = keepRecent(queue, clocks);
+    if (recentlySucceededActions !== queue.recentlySucceededActions) {
+      next = withQueue(next, queueId, { recentlySucceededActions });
+    }
+    if (isUploadDue(queue, clocks)) {
+      followUps.push(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: clocks.deviceMs }));
+    }
+  }
+  return followUps.length > 0 ? withActions(next, ...followUps) : next;
+}

@@ -1,0 +1,43 @@
+import { mapValues } from '#core/actions.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+
+export const selectGlobalPendingActionsState = createSelector(
+  'selectGlobalPendingActionsState',
+  selectState,
+  ({ pendingActions }) => pendingActions,
+);
+
+export const selectGlobalPendingActionsQueues = createSelector(
+  'selectGlobalPendingActionsQueues',
+  selectGlobalPendingActionsState,
+  ({ queues }) => queues,
+);
+
+// An uploader changes with each attempt; the lists below stay the same objects meanwhile.
+
+export const selectGlobalPendingActionsQueuesMap = createSelector(
+  'selectGlobalPendingActionsQueuesMap',
+  selectGlobalPendingActionsQueues,
+  (queues) => mapValues(({ queue }) => queue, queues),
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectGlobalRecentlySucceededActionsMap = createSelector(
+  'selectGlobalRecentlySucceededActionsMap',
+  selectGlobalPendingActionsQueues,
+  (queues) => mapValues(({ recentlySucceededActions }) => recentlySucceededActions, queues),
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectGlobalPersistablePendingActions = createSelector(
+  'selectGlobalPersistablePendingActions',
+  selectGlobalPendingActionsQueuesMap,
+  (queues) => queues,
+);
+
+export const selectGlobalPersistableMutationDocuments = createSelector(
+  'selectGlobalPersistableMutationDocuments',
+  selectGlobalPendingActionsState,
+  ({ mutationDocuments }) => mutationDocuments,
+);

@@ -1,0 +1,48 @@
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+
+/**
+ * The queues of changes. Each sends one change after the other, independently of the rest. Whatever visits all queues
+ * does so in this order.
+ */
+export const QueueId = {
+  test: 'test',
+  driverAuth: 'driverAuth',
+  driverCarrierAssignments: 'driverCarrierAssignments',
+  driverDispatchRoutes: 'driverDispatchRoutes',
+  driverDocuments: 'driverDocuments',
+  driverDvirs: 'driverDvirs',
+  driverEuHosStatus: 'driverEuHosStatus',
+  driverHosEld: 'driverHosEld',
+  driverMessages: 'driverMessages',
+  driverSettings: 'driverSettings',
+  driverTrailers: 'driverTrailers',
+  driverTripsList: 'driverTripsList',
+  driverUpdateNotifications: 'driverUpdateNotifications',
+  driverVehicles: 'driverVehicles',
+  fleetMessages: 'fleetMessages',
+  fleetUserPreferences: 'fleetUserPreferences',
+  globalInteractionLatencyReporting: 'globalInteractionLatencyReporting',
+  globalMobileAppCommands: 'globalMobileAppCommands',
+  manualEntry: 'manualEntry',
+  pushTokens: 'pushTokens',
+  safetyEventActivity: 'safetyEventActivity',
+  safetyEvents: 'safetyEvents',
+} as const;
+export type QueueId = (typeof QueueId)[keyof typeof QueueId];
+
+export const queueIds: readonly string[] = Object.values(QueueId);
+
+/** So long a change that has arrived is still laid over downloads, which may have left the backend before it. */
+export const WAIT_TIME_MS_AFTER_ACTION_SUCCESS = 5 * MILLISECONDS_IN_SECOND;
+
+export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;
+export const MAX_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_MINUTE;
+/** A change that got no answer for so long is sent again. */
+export const UPLOAD_ATTEMPT_TTL = 2 * MILLISECONDS_IN_MINUTE;
+/** So many failures while the phone had a connection are worth telling the driver. */
+export const LOG_EVERY_N_MUTATION_FAILURES = 5;
+
+/** 1, 2, 4, 8, 16 and 32 seconds, then a minute each time. */
+export function msBetweenRetries(failedAttemptCount: number): number {
+  return Math.min(2 ** (failedAttemptCount - 1) * MIN_MS_BETWEEN_UPLOAD_RETRIES, MAX_MS_BETWEEN_UPLOAD_RETRIES);
+}

@@ -1,0 +1,76 @@
+import type { Principal } from '#connection/mutations/principals.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import type { MutationDocument } from '#connection/queues/pending_actions_state.ts';
+import type { Action } from '#core/actions.ts';
+import { isFiniteNumber, isListOf, isRecord, isText, restoreTable } from '#frame/restored_values.ts';
+
+/** Queues as the disk gives them back, from this version or another. */
+
+export interface DamagedPendingAction {
+  readonly queueId: string;
+  readonly mutation: unknown;
+  readonly uuid: unknown;
+}
+
+/** Stands for a source action that was lost: no reducer answers it. */
+const lostSourceAction: Action = {
+  type: 'GLOBAL_LOST_SOURCE_ACTION',
+  payload: {},
+  meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 },
+};
+
+export function restoreQueue(queueId: string, stored: unknown) {
+  const sound: AnyPendingAction[] = [];
+  const damaged: DamagedPendingAction[] = [];
+  for (const entry of Array.isArray(stored) ? stored : []) {
+    const pendingAction = restorePendingAction(queueId, entry);
+    if (pendingAction) sound.push(pendingAction);
+    else damaged.push(describe(queueId, entry));
+  }
+  return { sound, damaged };
+}
+
+function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction | undefined {
+  if (!isRecord(entry) || !isRecord(entry.mutation)) return undefined;
+  const { mutation, variables, resubscribeToQueries } = entry.mutation;
+  const uuid = entry.mutation.uuid || entry.uuid;
+  if (!isText(uuid) || !uuid || !isText(mutation) || !mutation || !isRecord(variables)) return undefined;
+  return {
+    uuid,
+    queueId,
+    triggeringSourceAction: isAction(entry.triggeringSourceAction) ? entry.triggeringSourceAction : lostSourceAction,
+    mutation: {
+      uuid,
+      mutation,
+      variables,
+      ...(isListOf(isText)(resubscribeToQueries) && { resubscribeToQueries }),
+    },
+    cookieMetadata: { principal: restorePrincipal(entry.cookieMetadata) },
+    ...(isFiniteNumber(entry.mutationDocumentHash) && { mutationDocumentHash: entry.mutationDocumentHash }),
+  };
+}
+
+function restorePrincipal(cookieMetadata: unknown): Principal {
+  const stored = isRecord(cookieMetadata) && isRecord(cookieMetadata.principal) ? cookieMetadata.principal : {};
+  return {
+    ...(isFiniteNumber(stored.driverId) && { driverId: stored.driverId }),
+    ...(isFiniteNumber(stored.userId) && { userId: stored.userId }),
+  };
+}
+
+function isAction(value: unknown): value is Action {
+  return isRecord(value) && isText(value.type) && isRecord(value.meta);
+}
+
+function describe(queueId: string, entry: unknown): DamagedPendingAction {
+  const { uuid, mutation } = isRecord(entry) ? entry : {};
+  return { queueId, uuid, mutation: isRecord(mutation) ? mutation.mutation : mutation };
+}
+
+export function restoreMutationDocuments(stored: unknown): Readonly<Record<string, MutationDocument>> | undefined {
+  return isRecord(stored) ? restoreTable(stored, isMutationDocument) : undefined;
+}
+
+function isMutationDocument(value: unknown): value is MutationDocument {
+  return isRecord(value) && isText(value.documentString) && isFiniteNumber(value.queuedCount);
+}

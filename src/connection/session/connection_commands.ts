@@ -1,0 +1,71 @@
+import { setCell, setDomain } from '#connection/hosts/service_hosts.ts';
+import {
+  selectGlobalCell,
+  selectGlobalCsrfToken,
+  selectGlobalCurrentHttpsUrl,
+  selectGlobalCurrentWssUrlWithGraphqlToken,
+  selectGlobalDomain,
+  selectGlobalService,
+  selectGlobalWebsocketConnection,
+} from '#connection/session/connection_selectors.ts';
+import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
+import { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
+import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
+import { makeCommand } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { deviceHttp } from '#device/http.ts';
+import { removeObject } from '#frame/device_storage_commands.ts';
+import { storageKeyOf } from '#frame/persisted_keys_constants.ts';
+import { safelyRestartApp } from '#frame/safe_restart_commands.ts';
+import { selectGlobalKorvaneClientHeaderValue } from '#platform/device_info/device_info_selectors.ts';
+import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#platform/push_notifications/push_notifications_actions.ts';
+
+/** Of the JSON requests that the apps make beside GraphQL. */
+export const baseHeaders = { 'Content-Type': 'application/json', Accept: 'application/json' } as const;
+
+export const fleetGetCsrfTokenCommand = makeCommand('fleetGetCsrfTokenCommand', async (getState) => {
+  const baseUrl = selectGlobalCurrentHttpsUrl(getState());
+  if (!baseUrl) throw new Error('no base URL for get csrf token :(');
+  return readCsrfToken(baseUrl);
+});
+
+export const fleetGetGraphqlTokenCommand = makeCommand('fleetGetGraphqlTokenCommand', async (getState) => {
+  const baseUrl = selectGlobalCurrentHttpsUrl(getState());
+  if (!baseUrl) throw new Error('no base URL for gql token request :(');
+  const csrfToken = selectGlobalCsrfToken(getState());
+  if (!csrfToken) throw new Error('no csrf token for gql token request :(');
+  const answer = await deviceHttp.current.fetch(`${baseUrl}${wirePaths.websocketToken}`, {
+    headers: { ...baseHeaders, [wireHeaders.csrf]: csrfToken },
+  });
+  const token: unknown = JSON.parse(await answer.text());
+  // An error has a JSON body too: taken for a token it would sign the user in with nothing behind it.
+  if (!answer.ok) throw new Error(`gql token request answered with status ${answer.status}`);
+  if (typeof token !== 'string' || !token) throw new Error('no token in gql token response');
+  return token;
+});
+
+/** Builds the connection that the slice's tokens and addresses ask for; the former one ends here. */
+export const globalResetWebsocketConnectionCommand = makeCommand(
+  'globalResetWebsocketConnectionCommand',
+  async (getState) => {
+    const state = getState();
+    selectGlobalWebsocketConnection(state)?.close();
+    setCell(selectGlobalCell(state));
+    setDomain(selectGlobalDomain(state));
+    const url = selectGlobalCurrentWssUrlWithGraphqlToken(state);
+    const options = { xKorvaneClient: selectGlobalKorvaneClientHeaderValue(), service: selectGlobalService(state) };
+    return { connection: new StickyRoutingConnection(async () => url, options, true), url };
+  },
+);
+
+/** After the web sign-out page: nothing of the user stays, neither in the running app nor for its next start. */
+export const globalSignedOutCommand = makeCommand('connectionReducer.globalSignedOut', async (_getState, dispatch) => {
+  dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
+  dispatch(globalResetStateOnSignout({}));
+  await removeObject(storageKeyOf('connection'));
+  await removeObject(storageKeyOf('organizations'));
+  await safelyRestartApp('globalSignedOut');
+});
+
+export const makeCloseConnectionCommand = (connection: StickyRoutingConnection) =>
+  makeCommand('closeConnectionCommand', async () => connection.close());

@@ -1,0 +1,216 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import {
+  driverChangeCell,
+  fleetChangeDomainAndResetConnection,
+  fleetGotCookie,
+  fleetSignOut,
+  globalAcquireConnectionMutex,
+  globalChangeCell,
+  globalChangeDomain,
+  globalChangeUseLocalhost,
+  globalClearConnectionMutex,
+  globalGetCsrfToken,
+  globalGetCsrfTokenFail,
+  globalGetCsrfTokenSuccess,
+  globalGetGraphqlToken,
+  globalGetGraphqlTokenFail,
+  globalGetGraphqlTokenSuccess,
+  globalResetWebsocketConnection,
+  globalResetWebsocketConnectionFail,
+  globalResetWebsocketConnectionSuccess,
+  globalSignedOut,
+  globalSignIn,
+  industrialVisionSignOut,
+  manualEntrySignOut,
+  workforceVideoSignOut,
+} from '#connection/session/connection_actions.ts';
+import {
+  fleetGetCsrfTokenCommand,
+  fleetGetGraphqlTokenCommand,
+  globalResetWebsocketConnectionCommand,
+  globalSignedOutCommand,
+  makeCloseConnectionCommand,
+} from '#connection/session/connection_commands.ts';
+import type { ConnectionState } from '#connection/session/connection_state.ts';
+import { initialConnectionState } from '#connection/session/connection_state.ts';
+import type { Dispatchable } from '#core/actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { globalReset } from '#core/global_actions.ts';
+import { truthyMerge } from '#core/truthy_merge.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  driverAuth,
+  driverExecuteNextAuthTask,
+  driverFinishSignoutFlow,
+  driverGetCsrfTokenSuccess,
+  driverGetGraphqlToken,
+  driverGetGraphqlTokenSuccess,
+  driverPassengerGetGraphqlToken,
+  driverPassengerGetGraphqlTokenSuccess,
+} from '#driver/auth/driver_auth_actions.ts';
+import { globalLoaded } from '#frame/persistence_actions.ts';
+import { isFiniteNumber, isFlag, isText, restoreFields } from '#frame/restored_values.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
+import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
+import { globalResetSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import {
+  CodepushFetchReason,
+  globalCodepushCancelled,
+  globalCodepushDownloadedUpdate,
+  globalCodepushDownloadUpdate,
+  globalCodepushFailedUpdate,
+  globalCodepushFetchedUpdate,
+  globalCodepushFetchUpdate,
+  globalCodepushInstallUpdate,
+} from '#platform/script_updates/codepush_actions.ts';
+
+/**
+ * Keeps the app's connection, and builds it anew whenever a token or an address of it changes. The apps with a web
+ * sign-in page get their tokens here: cookie, CSRF token, GraphQL token, connection. A step that fails ends the chain
+ * until the page reports the cookie again.
+ */
+export const connectionReducer: Reducer<ConnectionState> = (state, action) => {
+  const result = reduceConnection(state, action);
+  const former = state.websocketConnection;
+  const isKept = getReducedState(result).websocketConnection === former;
+  // Left open, its socket would go on reconnecting with the token of whoever was signed in.
+  return former && !isKept ? withSilentSideEffect(result, makeCloseConnectionCommand(former)) : result;
+};
+
+const reduceConnection: Reducer<ConnectionState> = (state, action) => {
+  if (globalLoaded.guard(action)) {
+    return withActions(restore(state, action.payload.connection), globalResetWebsocketConnection());
+  }
+  if (globalSignedOut.guard(action)) return withSilentSideEffect(initialConnectionState, globalSignedOutCommand);
+  if (driverFinishSignoutFlow.guard(action)) {
+    const { csrfToken, useLocalhost } = state;
+    return { ...initialConnectionState, csrfToken, useLocalhost };
+  }
+
+  if (globalChangeUseLocalhost.guard(action)) return { ...state, useLocalhost: action.payload };
+  if (globalChangeDomain.guard(action)) return { ...state, domain: action.payload };
+  if (globalChangeCell.guard(action)) return { ...state, cell: action.payload };
+  if (driverChangeCell.guard(action)) {
+    return withActions({ ...state, cell: action.payload }, driverExecuteNextAuthTask(driverAuth.acType));
+  }
+  if (fleetChangeDomainAndResetConnection.guard(action)) {
+    return withActions(
+      state,
+      globalReset(),
+      globalResetSelectedOrgId(),
+      globalChangeDomain(action.payload),
+      globalResetWebsocketConnection(),
+    );
+  }
+
+  if (fleetGotCookie.guard(action)) return withActions(state, globalGetCsrfToken());
+  if (globalGetCsrfToken.guard(action)) {
+    return withSideEffect(state, fleetGetCsrfTokenCommand, {
+      successActionCreator: globalGetCsrfTokenSuccess,
+      failActionCreator: globalGetCsrfTokenFail,
+    });
+  }
+  if (globalGetCsrfTokenSuccess.guard(action)) {
+    return withActions({ ...state, csrfToken: action.payload }, globalGetGraphqlToken());
+  }
+  if (driverGetCsrfTokenSuccess.guard(action)) return { ...state, csrfToken: action.payload };
+  if (globalGetGraphqlToken.guard(action)) {
+    return withSideEffect(state, fleetGetGraphqlTokenCommand, {
+      successActionCreator: globalGetGraphqlTokenSuccess,
+      failActionCreator: globalGetGraphqlTokenFail,
+    });
+  }
+  if (globalGetGraphqlTokenSuccess.guard(action)) return withGraphqlToken(state, action.payload);
+  if (driverGetGraphqlTokenSuccess.guard(action)) {
+    return withGraphqlToken(state, action.payload, driverExecuteNextAuthTask(driverGetGraphqlToken.acType));
+  }
+  if (driverPassengerGetGraphqlTokenSuccess.guard(action)) {
+    return withGraphqlToken(state, action.payload, driverExecuteNextAuthTask(driverPassengerGetGraphqlToken.acType));
+  }
+
+  if (globalResetWebsocketConnection.guard(action)) {
+    return withSideEffect(state, globalResetWebsocketConnectionCommand, {
+      successActionCreator: globalResetWebsocketConnectionSuccess,
+      failActionCreator: globalResetWebsocketConnectionFail,
+    });
+  }
+  if (globalResetWebsocketConnectionSuccess.guard(action)) {
+    const { connection: websocketConnection, url: connectedUrl } = action.payload;
+    return { ...withNextConnectionId(state), websocketConnection, connectedUrl };
+  }
+  if (globalReset.guard(action)) return withNextConnectionId(state);
+  if (globalAcquireConnectionMutex.guard(action)) return { ...state, connectionMutex: action.payload };
+  if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
+
+  if (fleetSignOut.guard(action)) return withActions(state, globalNavigate(KorvaneFleetPaths.signoutWebview));
+  if (workforceVideoSignOut.guard(action)) {
+    return withActions(state, globalNavigate(KorvaneWorkforceVideoPaths.signoutWebview));
+  }
+  if (manualEntrySignOut.guard(action)) {
+    return withActions(state, globalNavigate(KorvaneManualEntryPaths.signoutWebview));
+  }
+  if (industrialVisionSignOut.guard(action)) {
+    return withActions(state, globalNavigate(KorvaneVisionPaths.signoutWebview));
+  }
+
+  if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
+    return action.payload.result.currentUser ? greetUser(state) : state;
+  }
+  if (globalCodepushFetchedUpdate.guard(action)) {
+    if (selectGlobalIsKorvaneDriver()) return state;
+    return action.payload
+      ? withActions({ ...state, codepushCheckStatus: 'downloading' }, globalCodepushDownloadUpdate({}))
+      : { ...state, codepushCheckStatus: 'done' };
+  }
+  if (globalCodepushDownloadedUpdate.guard(action)) {
+    return selectGlobalIsKorvaneDriver() ? state : withActions(state, globalCodepushInstallUpdate({}));
+  }
+  if (globalCodepushFailedUpdate.guard(action) || globalCodepushCancelled.guard(action)) {
+    return { ...state, codepushCheckStatus: 'done' };
+  }
+  return state;
+};
+
+function restore(state: ConnectionState, stored: unknown): ConnectionState {
+  const sound = restoreFields<Partial<ConnectionState>>({}, stored, {
+    connectionId: isFiniteNumber,
+    csrfToken: isText,
+    graphqlToken: isText,
+    useLocalhost: isFlag,
+    domain: isText,
+    cell: isText,
+    wasSignedIn: isFlag,
+  });
+  return truthyMerge(state, sound);
+}
+
+function withGraphqlToken(
+  state: ConnectionState,
+  graphqlToken: string,
+  ...followUps: readonly Dispatchable[]
+): ReducerResult<ConnectionState> {
+  return withActions({ ...state, graphqlToken }, globalResetWebsocketConnection(), ...followUps);
+}
+
+function withNextConnectionId(state: ConnectionState): ConnectionState {
+  return { ...state, connectionId: (state.connectionId || 0) + 1 };
+}
+
+/** What the first result of a signed-in user starts, once for each start of the app and once for each sign-in. */
+function greetUser(state: ConnectionState): ReducerResult<ConnectionState> {
+  const followUps: Dispatchable[] = [];
+  let next = state;
+  if (state.codepushCheckStatus === 'unstarted') {
+    next = { ...next, codepushCheckStatus: 'fetching' };
+    followUps.push(globalCodepushFetchUpdate(CodepushFetchReason.SigningIn));
+  }
+  if (!state.wasSignedIn) {
+    next = { ...next, wasSignedIn: true };
+    followUps.push(globalSignIn());
+  }
+  return followUps.length > 0 ? withActions(next, ...followUps) : state;
+}

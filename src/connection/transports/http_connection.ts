@@ -1,0 +1,136 @@
+import type { Scheme } from '#connection/hosts/service_hosts.ts';
+import { resolveService } from '#connection/hosts/service_hosts.ts';
+import { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
+import { ErrorOneShotSubscriptionTimeout } from '#connection/transports/graphql_errors.ts';
+import type { TransportOptions } from '#connection/transports/http_transports.ts';
+import { InvalidationStateClient } from '#connection/transports/invalidation_monitor.ts';
+import { InvalidationLiveClient } from '#connection/transports/live_client.ts';
+import { LRUCache } from '#connection/transports/lru_cache.ts';
+import type {
+  MutateRequest,
+  OneShotRequest,
+  Operation,
+  RoutingOptions,
+  SubscribeRequest,
+  SubscriptionData,
+  SubscriptionHandle,
+} from '#connection/transports/operation_types.ts';
+import type { QueryResult } from '#connection/transports/query_client.ts';
+import { QueryClient } from '#connection/transports/query_client.ts';
+import { wireHeaders } from '#connection/wire_types.ts';
+import { deviceClock } from '#device/clock.ts';
+import { crashReports } from '#device/crash_reports.ts';
+
+export interface ConnectionOptions {
+  /** Which app asks: the value of "X-Korvane-Client". */
+  readonly xKorvaneClient?: string | undefined;
+  /** The backend's service that serves GraphQL. */
+  readonly service?: string | undefined;
+}
+
+export function getGraphQLOrigin({ protocol, service }: { protocol: Scheme; service?: string | undefined }): string {
+  return resolveService(protocol, service || 'cloudserver');
+}
+
+const KEPT_ANSWERS = 100;
+
+type Tracing = Pick<RoutingOptions, 'useTrace' | 'traceables'>;
+
+/** GraphQL over HTTP. The socket only tells which live queries are to run again. */
+export class HttpConnection {
+  /** The latest answers of live queries: one that is subscribed again shows it while it waits. */
+  readonly cache = new LRUCache<Operation, QueryResult>(KEPT_ANSWERS);
+  private readonly options: ConnectionOptions;
+  private readonly client: InvalidationLiveClient;
+  private readonly liveQueries = new Set<{ close(): void }>();
+
+  constructor(subscribeOverSocket: (request: SubscribeRequest) => SubscriptionHandle, options: ConnectionOptions) {
+    this.options = options;
+    this.client = new InvalidationLiveClient(
+      new QueryClient(new CsrfTokens()),
+      new InvalidationStateClient(subscribeOverSocket),
+      { cache: this.cache, exceptionHandler: (error) => crashReports.current.captureException(error) },
+    );
+  }
+
+  subscribe(request: SubscribeRequest & Tracing): SubscriptionHandle {
+    const { query, variables, logTags, observer } = request;
+    let data: SubscriptionData = { state: 'loading', valid: false };
+    const tell = (next: SubscriptionData) => {
+      data = next;
+      observer(next);
+    };
+    const options = { transport: this.makeTransportOptions(makeParams(request)), logTags };
+    const live = this.client.subscribe(
+      { query, variables, options },
+      {
+        onResult: ({ output, cached }) => tell({ state: cached ? 'cached' : 'subscribed', valid: true, value: output }),
+        onFailure: (error) => tell({ state: 'error', valid: false, error }),
+      },
+    );
+    this.liveQueries.add(live);
+    return {
+      close: () => {
+        this.liveQueries.delete(live);
+        live.close();
+      },
+      data: () => data,
+    };
+  }
+
+  mutate(request: MutateRequest & Tracing): Promise<unknown> {
+    const { query, variables, logTags, mobileQueueingUploaderMutation, cookieOverride, csrfOverride } = request;
+    const transport = this.makeTransportOptions(makeParams(request));
+    const isForOther = cookieOverride && csrfOverride;
+    const otherSession = isForOther && {
+      headers: { ...transport.headers, [wireHeaders.cookie]: cookieOverride, [wireHeaders.csrfOverride]: csrfOverride },
+      // The phone's own cookies belong to whoever is signed in.
+      credentials: 'omit' as const,
+    };
+    return this.client.mutate({
+      query,
+      variables,
+      options: { transport: { ...transport, ...otherSession }, logTags, mobileQueueingUploaderMutation },
+    });
+  }
+
+  async oneShot({ query, variables, timeoutMs }: OneShotRequest): Promise<unknown> {
+    const run = this.client.query({ query, variables, options: { transport: this.makeTransportOptions() } });
+    if (!timeoutMs) return (await run).output;
+    let timer: number | undefined;
+    const limit = new Promise<never>((_resolve, fail) => {
+      timer = deviceClock.current.setTimeout(() => fail(new Error(ErrorOneShotSubscriptionTimeout)), timeoutMs);
+    });
+    try {
+      return (await Promise.race([run, limit])).output;
+    } finally {
+      deviceClock.current.clearTimeout(timer);
+    }
+  }
+
+  /** Ends the live queries, so that no answer for the former user arrives any more. */
+  close(): void {
+    for (const live of this.liveQueries) live.close();
+    this.liveQueries.clear();
+  }
+
+  private makeTransportOptions(params?: Readonly<Record<string, string>>): TransportOptions {
+    const { service, xKorvaneClient } = this.options;
+    return {
+      origin: getGraphQLOrigin({ protocol: 'http', service }),
+      params,
+      headers: xKorvaneClient ? { [wireHeaders.client]: xKorvaneClient } : {},
+    };
+  }
+}
+
+function makeParams(request: (SubscribeRequest | MutateRequest) & Tracing): Readonly<Record<string, string>> {
+  return {
+    ...(request.superuserWrite && { suw: 'true' }),
+    ...(request.impersonationWriteModeEnabled && { impw: 'true' }),
+    ...(request.queryName && { q: request.queryName }),
+    ...(request.useTrace && { trace: 'true' }),
+    ...(request.traceables && { traceables: request.traceables }),
+    ...(request.authzTraceMode && { authztrace: 'true' }),
+  };
+}

@@ -1,0 +1,138 @@
+import type { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
+import type { GraphqlAnswer, GraphqlRequestBody } from '#connection/wire_types.ts';
+import { wireHeaders } from '#connection/wire_types.ts';
+import { deviceHttp } from '#device/http.ts';
+
+/** Where and how a request goes out. */
+export interface TransportOptions {
+  readonly origin: string;
+  /** An empty set still ends the address in "?". */
+  readonly params?: Readonly<Record<string, string>> | undefined;
+  /** "csrf" among them stands for the token of another session. */
+  readonly headers?: Readonly<Record<string, string>> | undefined;
+  readonly credentials?: 'include' | 'omit' | undefined;
+}
+
+const HTTP_OK = 200;
+const HTTP_UNAUTHORIZED = 401;
+
+export class HTTPStatusError extends Error {
+  readonly status: number;
+  readonly statusText: string;
+  readonly body: string;
+
+  constructor(status: number, statusText: string, body: string) {
+    super(`HTTP status error ${status}: ${statusText}, ${body}`);
+    this.name = 'HTTPStatusError';
+    this.status = status;
+    this.statusText = statusText;
+    this.body = body;
+  }
+}
+
+/** There was no token to send, so the request never left. */
+export class CsrfError extends Error {
+  readonly error: unknown;
+
+  constructor(error: unknown) {
+    super(`Csrf error: ${error}`, { cause: error });
+    this.name = 'CsrfError';
+    this.error = error;
+  }
+}
+
+export async function mustFetch(url: string, request: RequestInit): Promise<Response> {
+  const answer = await deviceHttp.current.fetch(url, { credentials: 'include', ...request });
+  if (answer.status === HTTP_OK) return answer;
+  throw new HTTPStatusError(answer.status, answer.statusText, await answer.text());
+}
+
+export class HttpBaseTransport {
+  private readonly endpoint: string;
+
+  constructor({ endpoint }: { readonly endpoint: string }) {
+    this.endpoint = endpoint;
+  }
+
+  async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
+    const { origin, params, headers, credentials = 'include' } = options;
+    const answer = await mustFetch(`${origin}${this.endpoint}${encodeParams(params)}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...headers },
+      body: JSON.stringify(wireRequest),
+      credentials,
+    });
+    const body: unknown = await answer.json();
+    if (typeof body !== 'object' || body === null) throw new Error('The answer is no record');
+    return body;
+  }
+}
+
+/** Proves that the request comes from the app whose session it carries. */
+export class HttpCsrfTransport extends HttpBaseTransport {
+  private readonly tokens: CsrfTokens;
+
+  constructor(options: { readonly endpoint: string; readonly tokens: CsrfTokens }) {
+    super(options);
+    this.tokens = options.tokens;
+  }
+
+  override async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
+    const token = options.headers?.[wireHeaders.csrfOverride] ?? (await this.getToken(options.origin));
+    try {
+      return await super.unary(wireRequest, { ...options, headers: { ...options.headers, [wireHeaders.csrf]: token } });
+    } catch (error) {
+      if (isRefusedToken(error)) this.tokens.clear();
+      throw error;
+    }
+  }
+
+  private async getToken(origin: string): Promise<string> {
+    try {
+      return await this.tokens.getToken(origin);
+    } catch (error) {
+      this.tokens.clear();
+      throw new CsrfError(error);
+    }
+  }
+}
+
+export class HttpRetryingTransport extends HttpCsrfTransport {
+  private readonly tries: number;
+
+  constructor(options: { readonly endpoint: string; readonly tokens: CsrfTokens; readonly tries?: number }) {
+    super(options);
+    this.tries = options.tries ?? 2;
+  }
+
+  override async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
+    for (let attempt = 1; ; attempt += 1) {
+      try {
+        return await super.unary(wireRequest, options);
+      } catch (error) {
+        const mayRepeat = canComeTwice(wireRequest) || isRefusedToken(error) || error instanceof CsrfError;
+        if (attempt >= this.tries || !mayRepeat) throw error;
+      }
+    }
+  }
+}
+
+/**
+ * A failed request may have arrived all the same. The backend knows a queued mutation by its uuid; any other would be
+ * done twice, and a message to the dispatcher sent twice.
+ */
+function canComeTwice({ query, extensions }: GraphqlRequestBody): boolean {
+  return !/^\s*mutation\b/.test(query) || extensions.mobileQueueingUploaderMutation !== undefined;
+}
+
+function isRefusedToken(error: unknown): boolean {
+  return error instanceof HTTPStatusError && error.status === HTTP_UNAUTHORIZED && error.body.trim() === 'csrf';
+}
+
+function encodeParams(params: TransportOptions['params']): string {
+  if (!params) return '';
+  const pairs = Object.entries(params).map(
+    ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
+  );
+  return `?${pairs.join('&')}`;
+}

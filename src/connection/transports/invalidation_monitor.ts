@@ -1,0 +1,55 @@
+import type { SubscribeRequest, SubscriptionHandle } from '#connection/transports/operation_types.ts';
+import type { WatchedDependencySet } from '#connection/wire_types.ts';
+import { watchDependencySetQuery } from '#connection/wire_types.ts';
+
+export const ErrorClosed = 'closed';
+
+export interface InvalidationHandle {
+  /** Completes when the data behind the token has changed. Fails only by being closed, with "closed". */
+  readonly invalidated: Promise<void>;
+  close(): void;
+}
+
+/**
+ * Tells when an answer is out of date. It asks for a state and not for an event, so that a change is noticed also when
+ * it came while the socket was away.
+ */
+export class InvalidationStateClient {
+  private readonly subscribe: (request: SubscribeRequest) => SubscriptionHandle;
+
+  constructor(subscribe: (request: SubscribeRequest) => SubscriptionHandle) {
+    this.subscribe = subscribe;
+  }
+
+  monitor(token: string): InvalidationHandle {
+    let notice = () => undefined as void;
+    let fail = (_error: Error) => undefined as void;
+    const invalidated = new Promise<void>((resolve, reject) => {
+      notice = resolve;
+      fail = reject;
+    });
+    // Closed before anybody waits for it: that is no error of its own.
+    invalidated.catch(() => undefined);
+    const subscription = this.subscribe({
+      query: watchDependencySetQuery,
+      variables: { token },
+      source: 'invalidationMonitor',
+      observer: ({ state, value }) => {
+        if (state !== 'subscribed' || !hasChanged(value)) return;
+        subscription.close();
+        notice();
+      },
+    });
+    return {
+      invalidated,
+      close() {
+        subscription.close();
+        fail(new Error(ErrorClosed));
+      },
+    };
+  }
+}
+
+function hasChanged(value: unknown): boolean {
+  return (value as Partial<WatchedDependencySet> | null)?.dependencySet?.hasChanged === true;
+}

@@ -1,0 +1,127 @@
+import type { InvalidationHandle, InvalidationStateClient } from '#connection/transports/invalidation_monitor.ts';
+import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
+import type { LRUCache } from '#connection/transports/lru_cache.ts';
+import type { Operation } from '#connection/transports/operation_types.ts';
+import type { MiddlewareQueryClient, QueryRequest, QueryResult } from '#connection/transports/query_client.ts';
+import { keyOf } from '#connection/transports/socket_connection.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
+
+/** Between the starts of two runs, however often the data changes. */
+const MINIMUM_GAP_MS = 10 * MILLISECONDS_IN_SECOND;
+/** Between an answer and the next run, where the backend doesn't tell of changes. */
+const WAIT_WITHOUT_NOTICE_MS = MILLISECONDS_IN_MINUTE;
+
+export type LiveResult = QueryResult & { readonly cached: boolean };
+
+export interface LiveObserver {
+  onResult(result: LiveResult): void;
+  /** Only when the very first run fails. The live query is closed then. */
+  onFailure(error: Error): void;
+}
+
+interface LiveQuery {
+  isClosed: boolean;
+  handle: InvalidationHandle | undefined;
+}
+
+/** Live queries over HTTP: each runs again whenever the backend says that its data has changed. */
+export class InvalidationLiveClient {
+  private readonly client: MiddlewareQueryClient;
+  private readonly monitor: InvalidationStateClient;
+  private readonly exceptionHandler: (error: unknown) => void;
+  private readonly cache: LRUCache<Operation, QueryResult>;
+
+  constructor(
+    client: MiddlewareQueryClient,
+    monitor: InvalidationStateClient,
+    options: {
+      readonly exceptionHandler: (error: unknown) => void;
+      readonly cache: LRUCache<Operation, QueryResult>;
+    },
+  ) {
+    this.client = client;
+    this.monitor = monitor;
+    this.exceptionHandler = options.exceptionHandler;
+    this.cache = options.cache;
+  }
+
+  async query(request: QueryRequest): Promise<LiveResult> {
+    return { ...(await this.client.do(request)), cached: false };
+  }
+
+  async mutate(request: QueryRequest): Promise<unknown> {
+    return (await this.client.do(request)).output;
+  }
+
+  subscribe(request: QueryRequest, observer: LiveObserver): { close(): void } {
+    const live: LiveQuery = { isClosed: false, handle: undefined };
+    void this.keepRunning(request, observer, live);
+    return { close: () => close(live) };
+  }
+
+  private async keepRunning(request: QueryRequest, observer: LiveObserver, live: LiveQuery): Promise<void> {
+    const key = keyOf(request);
+    // The caller gets its handle before the first word.
+    await undefined;
+    const kept = this.cache.find(key);
+    if (kept && !live.isClosed) observer.onResult({ ...kept, cached: true });
+
+    let previous: QueryResult | undefined;
+    while (!live.isClosed) {
+      const gap = timeout(MINIMUM_GAP_MS);
+      const run = await this.runOnce(withMergeBase(request, previous));
+      if (run.result) this.cache.add(key, run.result);
+      if (live.isClosed) return;
+      if (run.result) {
+        previous = run.result;
+        this.watch(live, previous);
+        observer.onResult({ ...previous, cached: false });
+      } else if (previous) {
+        this.exceptionHandler(run.error);
+      } else {
+        close(live);
+        observer.onFailure(run.error);
+        return;
+      }
+      await this.waitForNextRun(live, gap);
+    }
+  }
+
+  private async runOnce(request: QueryRequest): Promise<{ result: QueryResult } | { result?: never; error: Error }> {
+    try {
+      return { result: await this.client.do(request) };
+    } catch (error) {
+      return { error: error as Error };
+    }
+  }
+
+  /** An answer that names nothing to watch leaves the former handle: its notice has come, so the next run is due. */
+  private watch(live: LiveQuery, { metadata: { dependency } }: QueryResult): void {
+    if (!dependency) return;
+    live.handle?.close();
+    live.handle = this.monitor.monitor(dependency.token);
+  }
+
+  private async waitForNextRun(live: LiveQuery, gap: Promise<void>): Promise<void> {
+    if (live.isClosed) return;
+    try {
+      await (live.handle?.invalidated ?? timeout(WAIT_WITHOUT_NOTICE_MS));
+      await gap;
+    } catch (error) {
+      if ((error as Error).message !== ErrorClosed) this.exceptionHandler(error);
+    }
+  }
+}
+
+function close(live: LiveQuery): void {
+  if (live.isClosed) return;
+  live.isClosed = true;
+  live.handle?.close();
+}
+
+function withMergeBase(request: QueryRequest, previous: QueryResult | undefined): QueryRequest {
+  const baseToken = previous?.metadata.merge?.currentToken;
+  if (!previous || !baseToken) return request;
+  return { ...request, options: { ...request.options, merge: { baseToken, original: previous.output } } };
+}

@@ -1,0 +1,23 @@
+type Falsy = false | 0 | '' | null | undefined;
+
+/** For `filter`: drops false, 0, NaN, the empty text and what is absent. */
+export function truthyGuard<T>(value: T): value is Exclude<T, Falsy> {
+  return Boolean(value);
+}
+
+export function notEmpty<L extends readonly unknown[]>(list: L): L | undefined {
+  return list.length > 0 ? list : undefined;
+}
+
+/** The first answer of the function that is truthy. */
+export function firstBy<T, R>(fn: (item: T) => R, items: readonly T[]): Exclude<R, Falsy> | undefined {
+  for (const item of items) {
+    const answer = fn(item);
+    if (truthyGuard(answer)) return answer;
+  }
+  return undefined;
+}
+
+export function reverseFind<T>(list: readonly T[], fn: (item: T) => boolean): T | undefined {
+  return list.findLast(fn);
+}

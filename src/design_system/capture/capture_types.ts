@@ -1,0 +1,62 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { TranslatableText } from '#localization/translate.ts';
+
+export interface ScannedBarcode {
+  readonly data: string;
+  readonly rawData?: string | undefined;
+  readonly type: string;
+}
+
+export interface RecognizedText {
+  readonly textBlocks: readonly { readonly value: string }[];
+}
+
+export interface GlobalCameraBarcodeScannerProps {
+  /** What has been read so far; the caller holds it. */
+  readonly value?: string | undefined;
+  readonly prompt?: string | undefined;
+  readonly onChange?: ((barcode: ScannedBarcode) => void) | undefined;
+  readonly onSubmit?: (() => void) | undefined;
+  readonly onDismiss?: (() => void) | undefined;
+  readonly onPermissionSettingsNavigation?: (() => void) | undefined;
+  /** Only in the fleet app. */
+  readonly onTextRecognized?: ((text: RecognizedText) => void) | undefined;
+  readonly displayBarcodeBorderOverlay?: boolean | undefined;
+  readonly centeredOverlay?: boolean | undefined;
+  readonly buttonLabel?: string | undefined;
+}
+
+export interface PickedImage {
+  readonly uri: string;
+  readonly isStatic: boolean;
+}
+
+export interface GlobalImagePickerProps {
+  readonly imageSource?: ImageSourcePropType | undefined;
+  readonly imageCallback?: ((image: PickedImage, dataUri: string) => void) | undefined;
+  readonly onDelete?: (() => void) | undefined;
+  readonly size?: number | undefined;
+  readonly maxWidth?: number | undefined;
+  readonly maxHeight?: number | undefined;
+  readonly promptTitle?: TranslatableText | undefined;
+  readonly disabled?: boolean | undefined;
+  readonly testID?: string | undefined;
+}
+
+export interface RowImage {
+  readonly image: ImageSourcePropType;
+  readonly name?: string | undefined;
+}
+
+export interface GlobalMultiImageSelectRowProps {
+  readonly images?: readonly RowImage[] | undefined;
+  readonly canAddMoreImages?: boolean | undefined;
+  readonly onImageAdded?: ((image: PickedImage) => void) | undefined;
+  readonly onImageReplaced?: ((index: number, image: PickedImage) => void) | undefined;
+  readonly onImageRemoved?: ((index: number) => void) | undefined;
+}
+
+export interface GlobalSignatureProps {
+  readonly signature?: string | undefined;
+  readonly subheader?: string | undefined;
+}

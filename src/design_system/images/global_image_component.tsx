@@ -1,0 +1,23 @@
+import { Image } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { imageMocks } from '#design_system/images/image_mocks.ts';
+import type { GlobalImageProps } from '#design_system/images/images_types.ts';
+
+function GlobalImage(props: GlobalImageProps) {
+  const { uri, source, width, height, resizeMode = 'contain', borderRadius = 0, onLoad, onError, testID } = props;
+  return (
+    <Image
+      onError={onError}
+      onLoad={onLoad}
+      source={source ?? { uri }}
+      style={{ width, height, resizeMode, borderRadius }}
+      testID={testID}
+    />
+  );
+}
+
+export const GlobalImageComponent = makeDumbComponent<GlobalImageProps>({
+  name: 'GlobalImage',
+  component: GlobalImage,
+  mocks: imageMocks,
+});

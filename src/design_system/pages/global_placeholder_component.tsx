@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import type { LayoutRectangle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import Svg, { Line, Rect } from 'react-native-svg';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import type { GlobalPlaceholderProps } from '#design_system/pages/pages_types.ts';
+import { borderWidths } from '#design_system/tokens/spacing_constants.ts';
+import { deviceIdentity } from '#device/identity.ts';
+
+function GlobalPlaceholder(props: GlobalPlaceholderProps) {
+  if (deviceIdentity.current.operatingSystem === 'ios') return <View style={[styles.box, styles.bordered]} />;
+  return <CrossedBox {...props} />;
+}
+
+function CrossedBox({ description }: GlobalPlaceholderProps) {
+  const [layout, setLayout] = useState<LayoutRectangle>();
+  return (
+    <View style={styles.box} onLayout={(event) => setLayout(event.nativeEvent.layout)}>
+      {layout && <Cross {...layout} />}
+      <Text>{description}</Text>
+    </View>
+  );
+}
+
+function Cross({ x, y, width, height }: LayoutRectangle) {
+  const stroke = { stroke: 'black', strokeWidth: 2 };
+  const [left, top, right, bottom] = [x + 1, y + 1, Math.max(0, width - 2), Math.max(0, height - 2)];
+  return (
+    <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" viewBox={`${x} ${y} ${width} ${height}`}>
+      <Rect x={left} y={top} width={right} height={bottom} fill="none" {...stroke} />
+      <Line x1={left} y1={top} x2={right} y2={bottom} {...stroke} />
+      <Line x1={left} y1={bottom} x2={right} y2={top} {...stroke} />
+      <Line x1={1} y1={1} x2={right} y2={bottom} {...stroke} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  bordered: { ...StyleSheet.absoluteFill, borderWidth: borderWidths.small, borderColor: 'black' },
+});
+
+export const GlobalPlaceholderComponent = makeDumbComponent({
+  name: 'GlobalPlaceholder',
+  component: GlobalPlaceholder,
+  doc: 'A crossed box that stands for any content. It needs the native library for SVG drawings.',
+  mocks: { description: ['placeholder', undefined] },
+});

@@ -1,0 +1,76 @@
+import type { ReactElement, Ref } from 'react';
+import type { StyleProp, TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { GlobalTextProps } from '#design_system/primitives/primitives_types.ts';
+import type { GlobalDistanceTarget } from '#localization/distances.ts';
+import type { TranslatableText } from '#localization/translate.ts';
+
+export interface GlobalTextInputProps {
+  readonly value?: string | undefined;
+  /** Already translated. */
+  readonly placeholder?: string | undefined;
+  readonly onChangeText?: ((text: string) => void) | undefined;
+  readonly onFocus?: (() => void) | undefined;
+  readonly onBlur?: (() => void) | undefined;
+  readonly onSubmitEditing?: (() => void) | undefined;
+  readonly textInputRef?: Ref<TextInput> | undefined;
+  readonly secureTextEntry?: boolean | undefined;
+  readonly blurOnSubmit?: boolean | undefined;
+  readonly returnKeyType?: TextInputProps['returnKeyType'];
+  readonly enablesReturnKeyAutomatically?: boolean | undefined;
+  readonly editable?: boolean | undefined;
+  readonly autoCorrect?: boolean | undefined;
+  readonly autoCapitalize?: TextInputProps['autoCapitalize'];
+  readonly autoFocus?: boolean | undefined;
+  readonly keyboardType?: TextInputProps['keyboardType'];
+  readonly multiline?: boolean | undefined;
+  readonly maxLength?: number | undefined;
+  readonly allowFontScaling?: boolean | undefined;
+  readonly selection?: { readonly start: number; readonly end: number } | undefined;
+  /** Keeps the text out of reach and grey; the icons stay pressable. */
+  readonly disabled?: boolean | undefined;
+  readonly IconLeft?: ReactElement | null | undefined;
+  readonly IconRight?: ReactElement | null | undefined;
+  readonly iconLeftOnPress?: (() => void) | undefined;
+  readonly iconRightOnPress?: (() => void) | undefined;
+  readonly inputStyle?: StyleProp<TextStyle>;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly testID?: string | undefined;
+  readonly accessibilityLabel?: string | undefined;
+}
+
+export interface GlobalSearchBarProps extends Pick<GlobalTextInputProps, 'textInputRef' | 'onFocus' | 'testID'> {
+  readonly searchQuery?: string | undefined;
+  readonly onChangeSearch: (text: string) => void;
+  readonly onClearSearch?: (() => void) | undefined;
+  readonly placeholder?: TranslatableText | undefined;
+  readonly hasBorders?: boolean | undefined;
+  readonly backgroundColor?: string | undefined;
+  readonly disableDebounce?: boolean | undefined;
+  /** A flag, in spite of its name: waits 1000 ms instead of 200. */
+  readonly useBackendSearchDebounceMs?: boolean | undefined;
+}
+
+export interface GlobalTextAreaProps {
+  readonly value?: string | undefined;
+  readonly onChange?: ((text: string) => void) | undefined;
+  readonly placeholder?: string | undefined;
+  readonly autoFocus?: boolean | undefined;
+  readonly scrollEnabled?: boolean | undefined;
+  readonly testID?: string | undefined;
+}
+
+interface DistanceUnitProps {
+  /** "ca" shows kilometres, "gb" and "us" miles, any other kilometres. */
+  readonly locale?: string | undefined;
+  readonly unitOverride?: GlobalDistanceTarget | undefined;
+}
+
+export interface GlobalDistanceTextInputProps extends GlobalTextInputProps, DistanceUnitProps {
+  readonly valueMeters?: number | null | undefined;
+  /** Receives nothing when the field was emptied. */
+  readonly onChangeNum: (meters?: number) => void;
+}
+
+export interface GlobalDistanceTextProps extends GlobalTextProps, DistanceUnitProps {
+  readonly valueMeters: number;
+}

@@ -1,0 +1,14 @@
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { deviceIdentity } from '#device/identity.ts';
+import { StatusBar } from '#device/status_bar.tsx';
+
+/** For videos that fill the screen: iOS would draw its bar over them. */
+function HiddenStatusBar() {
+  return deviceIdentity.current.operatingSystem === 'ios' ? <StatusBar isHidden /> : null;
+}
+
+export const GlobalHiddenStatusBarComponent = makeDumbComponent({
+  name: 'GlobalHiddenStatusBar',
+  component: HiddenStatusBar,
+  mocks: {},
+});

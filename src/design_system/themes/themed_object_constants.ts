@@ -1,0 +1,18 @@
+import type { Colors } from '#design_system/themes/colors_constants.ts';
+import { colors, nightColors } from '#design_system/themes/colors_constants.ts';
+import { Theme } from '#design_system/themes/theme_types.ts';
+
+/** One value for each theme, built once while its file loads and read with the current theme as index. */
+export type ThemedObject<T> = Readonly<Record<Theme, T>>;
+
+/**
+ * `build` is called once for each theme with that theme's colours. Its second argument is always the day table, for
+ * colours that stay the same at night, such as white text on a red button.
+ */
+export function createThemedObject<T>(
+  build: (themeColors: Colors, dayColors: Colors, theme: Theme) => T,
+): ThemedObject<T> {
+  return { day: build(colors, colors, Theme.day), night: build(nightColors, colors, Theme.night) };
+}
+
+export const themedColors: ThemedObject<Colors> = { day: colors, night: nightColors };

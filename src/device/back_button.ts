@@ -1,0 +1,70 @@
+import { backKeyMessage, leaveAppMessage } from '../../local/phone_host/protocol.ts';
+import { makeService } from './service.ts';
+
+/** The phone's back button. */
+export interface BackButton {
+  /**
+   * `handle` says whether it took the press; the handler added last is asked first. The returned function removes it.
+   * A press that nobody takes leaves the app.
+   */
+  onPress(handle: () => boolean): () => void;
+}
+
+/** The shared rule of the phone and of its stand-in: whether somebody took the press. */
+export function pressBack(handlers: ReadonlySet<() => boolean>): boolean {
+  return [...handlers].reverse().some((handle) => handle());
+}
+
+interface HistoryState {
+  readonly isBackGuard?: boolean;
+}
+
+/**
+ * Escape, the key drawn beside the phone, and the browser's own back. The last one leaves the page, so one step lies
+ * on top of the page for it to take away.
+ */
+function makeBrowserBackButton(): BackButton {
+  const handlers = new Set<() => boolean>();
+  const hasGuard = () => (window.history.state as HistoryState | null)?.isBackGuard === true;
+
+  function press(): void {
+    if (pressBack(handlers)) return;
+    if (window.parent !== window) window.parent.postMessage(leaveAppMessage, window.location.origin);
+    else window.history.go(hasGuard() ? -2 : -1);
+  }
+
+  function addGuard(): void {
+    if (!hasGuard()) window.history.pushState({ isBackGuard: true } satisfies HistoryState, '');
+  }
+
+  window.addEventListener('keydown', (event) => {
+    // An Escape that ends the choice of a letter, or that somebody took already, is no press.
+    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    event.preventDefault();
+    press();
+  });
+  window.addEventListener('message', (event) => {
+    if (event.source === window.parent && event.origin === window.location.origin && event.data === backKeyMessage) {
+      press();
+    }
+  });
+  window.addEventListener('popstate', () => {
+    if (hasGuard()) return;
+    press();
+    addGuard();
+  });
+  // Browsers skip steps that a page added before anybody touched it.
+  window.addEventListener('pointerdown', addGuard, { capture: true });
+  window.addEventListener('keydown', addGuard, { capture: true });
+
+  return {
+    onPress(handle) {
+      handlers.add(handle);
+      return () => {
+        handlers.delete(handle);
+      };
+    },
+  };
+}
+
+export const backButton = makeService<BackButton>(makeBrowserBackButton);

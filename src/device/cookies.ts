@@ -1,0 +1,71 @@
+import type { CookieJarName, CookiesAnswer, CookiesRequest, PhoneCookie } from '../../local/phone_host/protocol.ts';
+import { phoneHostPaths } from '../../local/phone_host/protocol.ts';
+import { deviceClock } from './clock.ts';
+import { deviceIdentity } from './identity.ts';
+import { makeService } from './service.ts';
+
+export type { CookieJarName, PhoneCookie };
+
+/** The phone's two cookie jars of the installed app: "http" of its HTTP client, "web" of its web views. */
+export interface CookieJars {
+  /** The cookies that a request to this address would carry, by name. */
+  read(jar: CookieJarName, url: string): Promise<Readonly<Record<string, PhoneCookie>>>;
+  write(jar: CookieJarName, url: string, cookie: PhoneCookie): Promise<void>;
+  clear(jar: CookieJarName): Promise<void>;
+  /** Tells of each change of one cookie that web pages of this address are sent. The returned function ends it. */
+  watch(url: string, cookieName: string, onChange: () => void): () => void;
+}
+
+const WATCH_PERIOD_MS = 500;
+
+async function ask(request: CookiesRequest): Promise<readonly PhoneCookie[]> {
+  const answer = await fetch(phoneHostPaths.cookies, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(request),
+  });
+  if (!answer.ok) throw new Error(`The cookie jars answered with status ${answer.status}`);
+  return ((await answer.json()) as CookiesAnswer).cookies;
+}
+
+function makeBrowserCookieJars(): CookieJars {
+  const { bundleId } = deviceIdentity.current;
+
+  async function read(jar: CookieJarName, url: string) {
+    const cookies = await ask({ bundleId, jar, do: 'read', url });
+    return Object.fromEntries(cookies.map((cookie) => [cookie.name, cookie]));
+  }
+
+  return {
+    read,
+    async write(jar, url, cookie) {
+      await ask({ bundleId, jar, do: 'write', url, cookie });
+    },
+    async clear(jar) {
+      await ask({ bundleId, jar, do: 'clear' });
+    },
+    watch(url, cookieName, onChange) {
+      let isWatching = true;
+      let known: string | undefined;
+      async function look() {
+        try {
+          const value = (await read('web', url))[cookieName]?.value ?? '';
+          if (!isWatching) return;
+          if (known !== undefined && known !== value) onChange();
+          known = value;
+        } catch {
+          // The host is busy or restarting: the next look compares with the same known value.
+        }
+        if (isWatching) timer = deviceClock.current.setTimeout(look, WATCH_PERIOD_MS);
+      }
+      let timer: number | undefined;
+      void look();
+      return () => {
+        isWatching = false;
+        deviceClock.current.clearTimeout(timer);
+      };
+    },
+  };
+}
+
+export const cookieJars = makeService<CookieJars>(makeBrowserCookieJars);

@@ -1,0 +1,107 @@
+import type { PhoneEvent } from '../../local/phone_host/protocol.ts';
+import { eventsPath } from '../../local/phone_host/protocol.ts';
+import { deviceClock } from './clock.ts';
+import { deviceIdentity } from './identity.ts';
+import { makeService } from './service.ts';
+
+export type ConnectionType = 'unknown' | 'none' | 'cellular' | 'wifi' | 'ethernet' | 'bluetooth' | 'other';
+
+export interface NetworkReport {
+  readonly connectionType: ConnectionType;
+  /** Null while the phone doesn't know yet. */
+  readonly isInternetReachable: boolean | null;
+}
+
+/** What the phone says about its network, without anybody trying it. */
+export interface NetworkReports {
+  read(): Promise<NetworkReport>;
+  /** Every change from now on. The returned function ends it. */
+  onChange(listen: (report: NetworkReport) => void): () => void;
+}
+
+/** Chromium on phones tells the kind of network; other browsers only whether there is one. */
+interface NavigatorConnection extends EventTarget {
+  readonly type?: string;
+}
+
+const connectionTypes: Readonly<Record<string, ConnectionType>> = {
+  bluetooth: 'bluetooth',
+  cellular: 'cellular',
+  ethernet: 'ethernet',
+  wifi: 'wifi',
+  wimax: 'other',
+  other: 'other',
+};
+
+const RECONNECT_MS = 2_000;
+
+function makeBrowserNetworkReports(): NetworkReports {
+  const listeners = new Set<(report: NetworkReport) => void>();
+  const connection = (navigator as Navigator & { connection?: NavigatorConnection }).connection;
+  /** The phone's network can be switched off while the page itself still loads: phone_host says so. */
+  let hasPhoneNetwork: boolean | undefined;
+  let lastReport: NetworkReport | undefined;
+  let firstEvent: Promise<void> | undefined;
+
+  function makeReport(): NetworkReport {
+    if (!navigator.onLine || hasPhoneNetwork === false) return { connectionType: 'none', isInternetReachable: false };
+    return {
+      connectionType: connectionTypes[connection?.type ?? ''] ?? 'wifi',
+      isInternetReachable: hasPhoneNetwork ?? null,
+    };
+  }
+
+  function report(): void {
+    const next = makeReport();
+    const isSame =
+      next.connectionType === lastReport?.connectionType && next.isInternetReachable === lastReport.isInternetReachable;
+    if (isSame) return;
+    lastReport = next;
+    for (const listen of [...listeners]) listen(next);
+  }
+
+  /** Keeps a line to phone_host. Without it, for as long as it restarts, the last word holds. */
+  function followPhone(onFirstEvent: () => void): void {
+    const socket = new WebSocket(
+      new URL(eventsPath(deviceIdentity.current.bundleId), window.location.href.replace(/^http/, 'ws')),
+    );
+    socket.onmessage = ({ data }: MessageEvent<string>) => {
+      const event: PhoneEvent = JSON.parse(data);
+      if (event.type !== 'network') return;
+      hasPhoneNetwork = event.isConnected;
+      report();
+      onFirstEvent();
+    };
+    socket.onclose = () => {
+      onFirstEvent();
+      deviceClock.current.setTimeout(() => followPhone(onFirstEvent), RECONNECT_MS);
+    };
+  }
+
+  function start(): Promise<void> {
+    firstEvent ??= new Promise((resolve) => {
+      window.addEventListener('online', report);
+      window.addEventListener('offline', report);
+      connection?.addEventListener('change', report);
+      followPhone(resolve);
+    });
+    return firstEvent;
+  }
+
+  return {
+    async read() {
+      await start();
+      lastReport ??= makeReport();
+      return makeReport();
+    },
+    onChange(listen) {
+      void start();
+      listeners.add(listen);
+      return () => {
+        listeners.delete(listen);
+      };
+    },
+  };
+}
+
+export const networkReports = makeService<NetworkReports>(makeBrowserNetworkReports);

@@ -1,0 +1,193 @@
+import type { Alert } from '../alert_dialog.ts';
+import { alertDialogs } from '../alert_dialog.ts';
+import type { AppState } from '../app_state.ts';
+import { appStateReports } from '../app_state.ts';
+import type { ColorScheme } from '../appearance.ts';
+import { deviceAppearance } from '../appearance.ts';
+import { backButton, pressBack } from '../back_button.ts';
+import { deviceClock } from '../clock.ts';
+import type { CookieJarName, PhoneCookie } from '../cookies.ts';
+import { cookieJars } from '../cookies.ts';
+import { crashRecorder } from '../crash_recorder.ts';
+import type { CrashEvent } from '../crash_reports.ts';
+import { crashReports } from '../crash_reports.ts';
+import { deviceHttp } from '../http.ts';
+import type { DeviceIdentity } from '../identity.ts';
+import { deviceIdentity, makeIdentity } from '../identity.ts';
+import { keyValueStorage } from '../key_value_storage.ts';
+import type { KeyboardReport } from '../keyboard.ts';
+import { screenKeyboard } from '../keyboard.ts';
+import { deviceLinks } from '../links.ts';
+import { deviceLocale, makeLocale } from '../locale.ts';
+import { networkReports } from '../network_reports.ts';
+import { deviceRandom } from '../random.ts';
+import type { Service } from '../service.ts';
+import { deviceSockets } from '../sockets.ts';
+import type { RemotePackage } from '../update_service.ts';
+import { updateService } from '../update_service.ts';
+import type { WindowSize } from '../window_metrics.ts';
+import { windowMetrics } from '../window_metrics.ts';
+import type { FakeClock } from './fake_clock.ts';
+import { makeFakeClock } from './fake_clock.ts';
+import type { FakeHttp, FakeNetworkReports, FakeSockets } from './fake_network.ts';
+import { makeFakeHttp, makeFakeNetworkReports, makeFakeSockets } from './fake_network.ts';
+import type { FakeStorage } from './fake_storage.ts';
+import { makeFakeStorage } from './fake_storage.ts';
+
+interface FakePhoneOptions {
+  readonly identity?: Partial<DeviceIdentity>;
+  readonly nowMs?: number;
+  /** What an earlier phone has left on its disk. */
+  readonly disk?: Map<string, string>;
+}
+
+/** A value that the phone reports, and that a test changes. */
+interface Reported<T> {
+  read(): T;
+  onChange(listen: (value: T) => void): () => void;
+  /** The phone reports this from now on. */
+  report(value: T): void;
+}
+
+function makeReported<T>(first: T): Reported<T> {
+  const listeners = new Set<(value: T) => void>();
+  let current = first;
+  return {
+    read: () => current,
+    onChange(listen) {
+      listeners.add(listen);
+      return () => {
+        listeners.delete(listen);
+      };
+    },
+    report(value) {
+      current = value;
+      for (const listen of [...listeners]) listen(value);
+    },
+  };
+}
+
+export interface FakePhone {
+  readonly clock: FakeClock;
+  readonly storage: FakeStorage;
+  readonly http: FakeHttp;
+  readonly sockets: FakeSockets;
+  readonly network: FakeNetworkReports;
+  readonly appState: Reported<AppState>;
+  readonly appearance: Reported<ColorScheme>;
+  readonly keyboard: Reported<KeyboardReport>;
+  readonly window: Reported<WindowSize>;
+  /** By jar, then by name. */
+  readonly cookies: Readonly<Record<CookieJarName, Map<string, PhoneCookie>>>;
+  /** Everything that the program has asked of the phone, in order. */
+  readonly alerts: readonly Alert[];
+  readonly crashes: readonly (CrashEvent | { readonly exception: unknown })[];
+  readonly openedLinks: readonly string[];
+  /** How often the program has restarted its script bundle. */
+  restarts: number;
+  /** What the update service has to offer. */
+  offeredPackage: RemotePackage | undefined;
+  /** Whether the app took the press. */
+  pressBack(): boolean;
+  /** Gives the program back the phone that it had before. */
+  restore(): void;
+}
+
+const DEFAULT_NOW_MS = Date.UTC(2024, 5, 3, 12);
+
+/** Puts a whole phone that a test moves by hand in the place of the real one. Call `restore` when the test ends. */
+export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
+  const restores: (() => void)[] = [];
+  function install<T extends object, Fake extends T>(service: Service<T>, fake: Fake): Fake {
+    restores.push(service.replace(fake));
+    return fake;
+  }
+  const nothing = () => undefined;
+
+  const alerts: Alert[] = [];
+  const crashes: (CrashEvent | { exception: unknown })[] = [];
+  const openedLinks: string[] = [];
+  const backHandlers = new Set<() => boolean>();
+  const cookies = { http: new Map<string, PhoneCookie>(), web: new Map<string, PhoneCookie>() };
+  let uuids = 0;
+
+  install(deviceIdentity, makeIdentity({ bundleId: 'com.korvane.driver', ...options.identity }));
+  install(deviceRandom, {
+    uuid() {
+      uuids += 1;
+      return `00000000-0000-4000-8000-${String(uuids).padStart(12, '0')}`;
+    },
+  });
+  install(deviceLocale, makeLocale(['en-US'], 'America/New_York'));
+  install(alertDialogs, { show: (alert) => void alerts.push(alert) });
+  install(backButton, {
+    onPress(handle) {
+      backHandlers.add(handle);
+      return () => {
+        backHandlers.delete(handle);
+      };
+    },
+  });
+  install(deviceLinks, {
+    canOpen: async () => true,
+    open: async (url) => void openedLinks.push(url),
+    openAppSettings: async () => void openedLinks.push('settings:'),
+    readInitialUrl: async () => null,
+    onUrl: () => nothing,
+  });
+  install(cookieJars, {
+    read: async (jar) => Object.fromEntries(cookies[jar]),
+    write: async (jar, _url, cookie) => void cookies[jar].set(cookie.name, cookie),
+    clear: async (jar) => cookies[jar].clear(),
+    watch: () => nothing,
+  });
+  install(crashReports, {
+    start: nothing,
+    setTag: nothing,
+    setContext: nothing,
+    addBreadcrumb: nothing,
+    captureEvent: (event) => void crashes.push(event),
+    captureException: (exception) => void crashes.push({ exception }),
+  });
+  install(crashRecorder, { recordError: nothing, setUserId: nothing, setAttribute: nothing, crash: nothing });
+
+  const phone: FakePhone = {
+    clock: install(deviceClock, makeFakeClock(options.nowMs ?? DEFAULT_NOW_MS)),
+    storage: install(keyValueStorage, makeFakeStorage(options.disk)),
+    http: install(deviceHttp, makeFakeHttp()),
+    sockets: install(deviceSockets, makeFakeSockets()),
+    network: install(networkReports, makeFakeNetworkReports()),
+    appState: install(appStateReports, makeReported<AppState>('active')),
+    appearance: install(deviceAppearance, makeReported<ColorScheme>('light')),
+    keyboard: install(screenKeyboard, {
+      ...makeReported<KeyboardReport>({ isVisible: false, height: 0 }),
+      dismiss: nothing,
+    }),
+    window: install(windowMetrics, {
+      ...makeReported<WindowSize>({ width: 390, height: 844 }),
+      pixelRatio: () => 2,
+      fontScale: () => 1,
+    }),
+    cookies,
+    alerts,
+    crashes,
+    openedLinks,
+    restarts: 0,
+    offeredPackage: undefined,
+    pressBack: () => pressBack(backHandlers),
+    restore() {
+      for (const restore of restores.reverse()) restore();
+    },
+  };
+  install(updateService, {
+    configure: nothing,
+    runPackage: async () => false,
+    isRunningPackage: () => false,
+    checkForUpdate: async () => phone.offeredPackage,
+    notifyAppReady: async () => ({ status: 'unchanged' }),
+    restartApp() {
+      phone.restarts += 1;
+    },
+  });
+  return phone;
+}

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { checkContent, mayOffer, packagesAtStart } from './update_service.ts';
+
+const nowMs = 1_000_000_000;
+const hourMs = 3_600_000;
+const own = { rollbacks: {} };
+const pkg = (packageHash: string, appVersion = '1.0') => ({ packageHash, appVersion, content: packageHash });
+const started = (packageHash: string) => ({ ...pkg(packageHash), hasStarted: true });
+const notStarted = (packageHash: string) => ({ ...pkg(packageHash), hasStarted: false });
+
+test.each([
+  ['nothing was ever installed', own, own],
+  [
+    'a waiting package takes the place of the running one',
+    { ...own, running: started('a'), waiting: pkg('b') },
+    { ...own, running: notStarted('b'), former: started('a'), news: { status: 'updated', packageHash: 'b' } },
+  ],
+  ['a package that has started well stays', { ...own, running: started('a') }, { ...own, running: started('a') }],
+  [
+    'one that never said so gives way to the former',
+    { ...own, running: notStarted('b'), former: pkg('a') },
+    {
+      running: started('a'),
+      rollbacks: { b: { attempts: 1, lastAtMs: nowMs } },
+      news: { status: 'rolledBack', packageHash: 'b' },
+    },
+  ],
+  ['a new release of the app ends every package made for the last one', { ...own, running: pkg('a', '0.9') }, own],
+])('at the start: %s', (_, before, after) => {
+  const stored = before as Parameters<typeof packagesAtStart>[0];
+  expect(packagesAtStart(stored, '1.0', nowMs)).toEqual(after);
+});
+
+test.each([
+  ['a new package', own, true],
+  ['the one that runs', { ...own, running: started('a') }, false],
+  ['the one that waits for the restart', { ...own, waiting: pkg('a') }, false],
+  ['rolled back an hour ago', { rollbacks: { a: { attempts: 1, lastAtMs: nowMs - hourMs } } }, true],
+  ['rolled back just now', { rollbacks: { a: { attempts: 1, lastAtMs: nowMs - hourMs + 1 } } }, false],
+  ['rolled back too often', { rollbacks: { a: { attempts: 3, lastAtMs: 0 } } }, false],
+])('%s is offered: %s', (_, packages, expected) => {
+  expect(mayOffer(packages, 'a', { minIntervalHours: 1, maxAttempts: 2 }, nowMs)).toBe(expected);
+});
+
+test('only content that matches its hash, and its signature where there is a key, is accepted', async () => {
+  const content = new TextEncoder().encode('a program');
+  const toHex = (bytes: ArrayBuffer) => Buffer.from(bytes).toString('hex');
+  const packageHash = toHex(await crypto.subtle.digest('SHA-256', content));
+  const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };
+  const { publicKey, privateKey } = await crypto.subtle.generateKey(algorithm, true, ['sign', 'verify']);
+  const key = Buffer.from(await crypto.subtle.exportKey('spki', publicKey)).toString('base64');
+  const signature = Buffer.from(await crypto.subtle.sign(algorithm, privateKey, content)).toString('base64');
+
+  await checkContent(content, { packageHash }, undefined);
+  await checkContent(content, { packageHash, signature }, key);
+  const changed = new TextEncoder().encode('a Program');
+  await expect(checkContent(changed, { packageHash }, undefined)).rejects.toThrow('does not match its hash');
+  await expect(checkContent(content, { packageHash }, key)).rejects.toThrow('not signed');
+  const otherHash = toHex(await crypto.subtle.digest('SHA-256', changed));
+  await expect(checkContent(changed, { packageHash: otherHash, signature }, key)).rejects.toThrow('not signed');
+});

@@ -1,0 +1,47 @@
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
+import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { driverSigninTasks, driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+
+/** Whether the backend counts the driver as signed in, so that a restart may go on from there. */
+export function hasCompletedDriverAuth({ status, currentTask }: DriverAuthState): boolean {
+  if (status === DriverAuthStatus.signedIn || status === DriverAuthStatus.signingInPassenger) return true;
+  if (!currentTask) return false;
+  if (status === DriverAuthStatus.signingIn) {
+    return placeOf(currentTask, driverSigninTasks) >= placeOf('DRIVER_WAIT_FOR_THEN_APPLY_CODEPUSH', driverSigninTasks);
+  }
+  if (status === DriverAuthStatus.signingOut) {
+    const endpointCall = placeOf('DRIVER_SIGNOUT_FLOW_CALL_SIGNOUT_ENDPOINT', driverSignoutTasks);
+    return placeOf(currentTask, driverSignoutTasks) < endpointCall;
+  }
+  return false;
+}
+
+function placeOf(task: string, tasks: readonly string[]): number {
+  return tasks.indexOf(task);
+}
+
+const FIRST_TASK_AFTER_RESTART = 'DRIVER_WAIT_FOR_HOME_PAGE_QUERIES';
+
+/** Never with the password. A driver who is signed in comes back at the step that waits for his data. */
+export const selectDriverPersistableAuth = createSelector(
+  'selectDriverPersistableAuth',
+  selectDriverAuth,
+  (auth): DriverAuthState => {
+    if (!hasCompletedDriverAuth(auth)) {
+      return { ...initialDriverAuthState, fleetId: auth.fleetId, username: auth.username };
+    }
+    return {
+      ...auth,
+      password: '',
+      status: DriverAuthStatus.signingIn,
+      currentTask: FIRST_TASK_AFTER_RESTART,
+      tasks: driverSigninTasks.slice(driverSigninTasks.indexOf(FIRST_TASK_AFTER_RESTART)),
+      hasReceivedHomePageQueryData: false,
+    };
+  },
+  { outputsAreEqual: deepEquals },
+);

@@ -1,0 +1,61 @@
+import { describe, expect, test } from 'vitest';
+import { CivilDate } from '#core/civil_date.ts';
+import { formatDateTime } from '#core/date_time.ts';
+import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
+import { getHosDayEndTime, getHosDayStartTime, numberToDayStartHour } from '#driver/hos/days/hos_day.ts';
+import { getStartingCivilDateFor6MonthTimeWindow } from '#driver/hos/days/six_month_window.ts';
+
+const HOUR = 3_600_000;
+
+/** Offsets of whole, half and quarter hours, with the dates on which the clocks change. */
+const zones: { timezone: string; shortDate: CivilDate; longDate: CivilDate }[] = [
+  { timezone: 'America/Chicago', shortDate: new CivilDate(2024, 3, 10), longDate: new CivilDate(2024, 11, 3) },
+  { timezone: 'America/St_Johns', shortDate: new CivilDate(2024, 3, 10), longDate: new CivilDate(2024, 11, 3) },
+  { timezone: 'Pacific/Chatham', shortDate: new CivilDate(2024, 9, 29), longDate: new CivilDate(2024, 4, 7) },
+];
+
+describe.each(zones.flatMap((zone) => [0, 12].map((hour) => ({ ...zone, hour }))))(
+  'in $timezone, from hour $hour',
+  ({ timezone, hour, shortDate, longDate }) => {
+    test('a day holds its start, and everything up to the start of the next', () => {
+      let startMs = getHosDayStartTime(timezone, Date.UTC(2024, 0, 1), 0, hour);
+      for (let day = 0; day < 366; day += 1) {
+        const nextMs = getHosDayStartTime(timezone, startMs, 1, hour);
+        expect(formatDateTime(startMs, 'HH:mm:ss', timezone)).toBe(hour === 0 ? '00:00:00' : '12:00:00');
+        expect(getHosDayStartTime(timezone, startMs, 0, hour)).toBe(startMs);
+        expect(getHosDayStartTime(timezone, nextMs - 1, 0, hour)).toBe(startMs);
+        expect(getHosDayStartTime(timezone, nextMs, -1, hour)).toBe(startMs);
+        expect(getHosDayEndTime(timezone, startMs + HOUR, 0, hour)).toBe(nextMs - 1);
+        startMs = nextMs;
+      }
+    });
+
+    test('a chart lasts 23 or 25 hours where the clocks change', () => {
+      const hours = [shortDate, longDate].map((date) => {
+        // A day that starts at noon holds the night after its date.
+        const chartDate = hour === 12 ? date.addDays(-1) : date;
+        const { startMs, endMs } = newMaterializedDriverHosChartFragment(chartDate, timezone, hour);
+        return (endMs - startMs) / HOUR;
+      });
+      expect(hours).toEqual([23, 25]);
+    });
+  },
+);
+
+test('with a noon start, the morning belongs to the day before', () => {
+  const at = (text: string) => Date.parse(`${text}:00-06:00`);
+  const dayOf = (text: string) => getHosDayStartTime('America/Chicago', at(text), 0, 12);
+  expect(dayOf('2024-03-05T10:00')).toBe(at('2024-03-04T12:00'));
+  expect(dayOf('2024-03-05T13:00')).toBe(at('2024-03-05T12:00'));
+});
+
+test('a day needs a zone, and starts at midnight or noon', () => {
+  expect(() => getHosDayStartTime('', 0, 0, 0)).toThrow('no timezone provided to getHosDayStartTime');
+  expect([0, 12, 6, -1, null, undefined].map(numberToDayStartHour)).toEqual([0, 12, 0, 0, 0, 0]);
+});
+
+test('the six-month window starts 184 days back in UTC, 183 elsewhere', () => {
+  const date = new CivilDate(2024, 7, 1);
+  expect(getStartingCivilDateFor6MonthTimeWindow(date, 'UTC').hashCode()).toBe('2023/12/30');
+  expect(getStartingCivilDateFor6MonthTimeWindow(date, 'America/Chicago').hashCode()).toBe('2023/12/31');
+});

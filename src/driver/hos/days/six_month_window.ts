@@ -1,0 +1,8 @@
+import type { CivilDate } from '#core/civil_date.ts';
+import { MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS } from '#driver/hos/days/hos_day_constants.ts';
+
+/** The first day whose chart can still be certified; the last one is the day before the date. */
+export function getStartingCivilDateFor6MonthTimeWindow(civilDate: CivilDate, timezone: string): CivilDate {
+  // Outside UTC the window is a day shorter.
+  return civilDate.addDays((timezone === 'UTC' ? 0 : 1) - MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS);
+}

@@ -1,0 +1,64 @@
+/** Where a driver is, as far as the logs tell, and which rules hold there. */
+
+import { isInCanada, isInUnitedStates } from '#driver/hos/geo/state_codes.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#driver/hos/rules/jurisdiction_constants.ts';
+
+/** The state or province that a log names, without the blanks around it. */
+export function hosLogGeostate({ locState }: Pick<HosLog, 'locState'>): string | undefined {
+  return locState?.trim() || undefined;
+}
+
+export function driverHosCurrentGeoState(logs: readonly HosLog[]): string | undefined {
+  return logs.findLast(hosLogGeostate)?.locState;
+}
+
+export function driverHosCurrentLatitude(logs: readonly HosLog[]): number | null | undefined {
+  return logs.findLast(({ locLat }) => locLat !== undefined)?.locLat;
+}
+
+/** A latitude of 0 is one that nobody measured. */
+export function isLatitudeAbove60thParallel(latitude: number | null | undefined): boolean {
+  return Boolean(latitude) && Number(latitude) > 60;
+}
+
+/** A driver without a known place is under the rules of the United States. */
+export function driverHosCurrentlyInUnitedStates(geoState: string | null | undefined): boolean {
+  return isInUnitedStates(geoState?.trim() ?? '') ?? true;
+}
+
+export function driverHosCurrentlyInCanada(geoState: string | null | undefined): boolean {
+  return isInCanada(geoState?.trim() ?? '');
+}
+
+/** The code under which the rules of a place are kept: a province's are those of its region. */
+export function normalizeJurisdictionForCanada(code: string, latitude: number | null | undefined): string {
+  if (!CanadianProvinces.includes(code)) return code;
+  return isLatitudeAbove60thParallel(latitude) ? CanadaNorth : CanadaSouth;
+}
+
+/** By jurisdiction, and the one that counts everywhere else. */
+export type RulesetsByJurisdiction<Ruleset> = Readonly<Record<string, Ruleset>> & { readonly default: Ruleset };
+
+export function rulesetForGeoState<Ruleset>(
+  rulesets: RulesetsByJurisdiction<Ruleset>,
+  geoState: string | null | undefined,
+): Ruleset {
+  return (geoState && Object.hasOwn(rulesets, geoState) && rulesets[geoState]) || rulesets.default;
+}
+
+/** A stretch of time in which the calculation engine found the driver in one jurisdiction. */
+export interface RuleRange {
+  readonly StartMs: number;
+  readonly EndMs: number;
+  readonly Key: { readonly GeoState: string };
+}
+
+export function driverRulesetForTimeMs<Ruleset>(
+  ruleRanges: readonly RuleRange[],
+  rulesets: RulesetsByJurisdiction<Ruleset>,
+  timeMs: number,
+): Ruleset {
+  const range = ruleRanges.find(({ StartMs, EndMs }) => StartMs <= timeMs && timeMs < EndMs);
+  return rulesetForGeoState(rulesets, range?.Key.GeoState);
+}

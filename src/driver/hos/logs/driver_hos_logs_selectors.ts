@@ -1,0 +1,74 @@
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  selectDriverBorderCheckEnabled,
+  selectDriverBorderCheckRegionDetails,
+} from '#driver/hos/border_check/driver_border_check_selectors.ts';
+import { createBorderCheckLog } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { OFF_DUTY_ID } from '#driver/hos/rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#driver/hos/rules/eld_event_constants.ts';
+import { LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/heartbeat_selectors.ts';
+
+/** Stands before all others: until a driver's first log he was off duty. */
+export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(
+  'selectDriverHosFirstVirtualOffDutyHosLog',
+  selectDriverCurrentDriverId,
+  selectDriverOrgId,
+  selectDriverGroupId,
+  (driverId, orgId, groupId): HosLog | undefined =>
+    driverId && orgId && groupId
+      ? { driverId, groupId, orgId, dutyStatus: OFF_DUTY_ID, logAtMs: 0, logType: LOG_TYPE.VIRTUAL_DUTY_CHANGE }
+      : undefined,
+);
+
+/** The stored logs that count: neither changes that are only proposed, nor the marks that a device sets hourly. */
+const selectLogsInForce = createSelector(
+  'selectDriverHosLogsInForce',
+  selectDriverHosLogsStateForViewingDriver,
+  selectDriverHosFirstVirtualOffDutyHosLog,
+  (driverState, firstLog): readonly HosLog[] | undefined => {
+    if (!driverState) return undefined;
+    const logs = driverState.hosLogs.filter(isInForce);
+    return firstLog ? [firstLog, ...logs] : logs;
+  },
+);
+
+/**
+ * What the border check adds to the end of the list. Only this follows the clock, so that the list is not built anew
+ * every minute while the check is off.
+ */
+const selectBorderCheckLog = createSelector(
+  'selectDriverHosBorderCheckLog',
+  selectLogsInForce,
+  selectDriverBorderCheckEnabled,
+  selectDriverBorderCheckRegionDetails,
+  selectGlobalNowMsWithMinutesPrecision,
+  (logs, isBorderCheckEnabled, region, nowMs) =>
+    logs && isBorderCheckEnabled && region ? createBorderCheckLog(logs, region, nowMs) : null,
+);
+
+/** The viewed driver's logs as the screens and the rules see them; undefined before the first download. */
+export const selectDriverHosLogs = createSelector(
+  'selectDriverHosLogs',
+  selectLogsInForce,
+  selectBorderCheckLog,
+  (logs, borderCheckLog): readonly HosLog[] | undefined => (logs && borderCheckLog ? [...logs, borderCheckLog] : logs),
+);
+
+export const selectDriverHosCurrentHosLog = createSelector(
+  'selectDriverHosCurrentHosLog',
+  selectDriverHosLogs,
+  (logs) => logs?.at(-1),
+);
+
+function isInForce({ eventRecordStatus, logType }: HosLog): boolean {
+  return (
+    eventRecordStatus !== BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REQUESTED &&
+    eventRecordStatus !== BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED &&
+    logType !== LOG_TYPE.IMPLICIT_INTERMEDIATE
+  );
+}

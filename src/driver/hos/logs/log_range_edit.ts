@@ -1,0 +1,166 @@
+/**
+ * Gives a stretch of a driver's history another duty status. Driving that the device recorded stays driving, unless it
+ * becomes a yard move or personal conveyance: 49 CFR 395.30(c)(2).
+ */
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { containsMs } from '#core/time_ranges.ts';
+import { getHosDayEndTime } from '#driver/hos/days/hos_day.ts';
+import {
+  convertCommonHosLogEntriesToHosLogs,
+  convertHosLogsToCommonHosLogEntries,
+  getReqExtraInfoFromBrixLogs,
+  makeCommonHosLogEntry,
+} from '#driver/hos/logs/hos_log_entry.ts';
+import type { CommonHosLogEntry, HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { getDedupedLogs, getRawLogsForTimeRange } from '#driver/hos/logs/log_list.ts';
+import type { LogKind } from '#driver/hos/logs/log_type.ts';
+import {
+  asRangeEnd,
+  asRangeStart,
+  isAutoDutyDrivingLog,
+  isUnassignedDrivingLog,
+  isYmPc,
+} from '#driver/hos/logs/log_type.ts';
+import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#driver/hos/rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES } from '#driver/hos/rules/log_type_constants.ts';
+
+/** The rows that an edit puts in the place of the range: what the graph shows before the driver saves it. */
+export function getRangeEditLogs(edit: {
+  readonly hosLogs: readonly HosLog[];
+  readonly editTimeRange: TimeRange;
+  readonly newDutyStatus: DutyStatusId;
+  readonly timezone: string;
+  readonly hosDayStartHour: number;
+  readonly nowMs: number;
+  readonly hasEnableEditingPreviouslyUnassignedTime: boolean;
+}): HosLog[] {
+  const { hosLogs, nowMs } = edit;
+  const { startMs, endMs } = edit.editTimeRange;
+  const window = getRawLogsForTimeRange(convertHosLogsToCommonHosLogEntries(hosLogs), startMs, endMs, nowMs);
+  const entries = getLogsForStateChange(window, {
+    newState: edit.newDutyStatus,
+    revertAtEnd: shouldRevertToOriginalDutyStatus({ ...edit, endMs }),
+    allowEditUnassigned: edit.hasEnableEditingPreviouslyUnassignedTime,
+  });
+  return convertCommonHosLogEntriesToHosLogs(entries, getReqExtraInfoFromBrixLogs(hosLogs));
+}
+
+/** An edit that ends at least a minute ago leaves the driver in the status that was in force at its end. */
+export function shouldRevertToOriginalDutyStatus({
+  endMs,
+  timezone,
+  hosDayStartHour,
+  nowMs,
+}: {
+  readonly endMs: number;
+  readonly timezone: string;
+  readonly hosDayStartHour: number;
+  readonly nowMs: number;
+}): boolean {
+  const latestMs = Math.min(nowMs, getHosDayEndTime(timezone, endMs, 1, hosDayStartHour));
+  return latestMs - endMs >= MILLISECONDS_IN_MINUTE;
+}
+
+export function mergeLogEdits({
+  hosLogs,
+  editLogs,
+  editTimeRange,
+}: {
+  readonly hosLogs: readonly HosLog[];
+  readonly editLogs: readonly HosLog[];
+  readonly editTimeRange: TimeRange;
+}): HosLog[] {
+  const entries = getMergedLogs(
+    convertHosLogsToCommonHosLogEntries(hosLogs),
+    convertHosLogsToCommonHosLogEntries(editLogs),
+    editTimeRange.startMs,
+    editTimeRange.endMs,
+  );
+  return convertCommonHosLogEntriesToHosLogs(entries, getReqExtraInfoFromBrixLogs(hosLogs));
+}
+
+/** All of the driver's rows after the edit. */
+export function getLogsForRangeEdit(
+  logs: readonly HosLog[],
+  orgId: number,
+  groupId: number,
+  driverId: number,
+  newDutyStatus: DutyStatusId,
+  startMs: number,
+  endMs: number,
+  nowMs: number,
+  allowEditUnassigned: boolean,
+  notes?: string,
+  extraType?: number,
+  locOverride?: string,
+): HosLog[] {
+  const entries = convertHosLogsToCommonHosLogEntries(logs);
+  const editEntries = getLogsForStateChange(getRawLogsForTimeRange(entries, startMs, endMs, nowMs), {
+    newState: newDutyStatus,
+    revertAtEnd: true,
+    notes,
+    extraType,
+    allowEditUnassigned,
+    locOverride,
+  });
+  return convertCommonHosLogEntriesToHosLogs(getMergedLogs(entries, editEntries, startMs, endMs), {
+    orgId,
+    groupId,
+    driverId,
+  });
+}
+
+/** Entries exactly at an edge of the range give way to the edit, which has its own there. */
+export function getMergedLogs(
+  all: readonly CommonHosLogEntry[],
+  edits: readonly CommonHosLogEntry[],
+  startMs: number,
+  endMs: number,
+): CommonHosLogEntry[] {
+  const outside = all.filter(({ log_ms }) => !containsMs({ startMs, endMs }, log_ms, true));
+  return [...outside, ...edits].sort((a, b) => a.log_ms - b.log_ms);
+}
+
+export interface StateChange {
+  readonly newState: DutyStatusId;
+  /** The last entry returns to the status that was in force there, instead of going on with the new one. */
+  readonly revertAtEnd: boolean;
+  readonly notes?: string | undefined;
+  /** Attributes that each entry but the last gets as well. */
+  readonly extraType?: number | undefined;
+  /** Driving recorded while nobody was signed in may be changed like any other time. */
+  readonly allowEditUnassigned?: boolean;
+  readonly locOverride?: string | undefined;
+}
+
+/** Rewrites a window that has an entry at each edge, as `getRawLogsForTimeRange` cuts it. */
+export function getLogsForStateChange(window: readonly CommonHosLogEntry[], change: StateChange): CommonHosLogEntry[] {
+  const rewritten = window.map((entry, i) => rewrite(entry, change, i === window.length - 1));
+  return getDedupedLogs(rewritten, true);
+}
+
+function rewrite(entry: CommonHosLogEntry, change: StateChange, isLast: boolean): CommonHosLogEntry {
+  const { log_ms, location, vehicleId } = entry;
+  const { newState, extraType = 0, allowEditUnassigned = false } = change;
+  const next = isLast && change.revertAtEnd ? entry : { ...change, state: newState };
+  const logType = isLast ? asRangeEnd(entry.logType) : asRangeStart(entry.logType) | extraType;
+  const wasRecorded = isRecordedDriving(entry, allowEditUnassigned);
+  const state = wasRecorded && !isYmPc(newState) ? DRIVING_ID : next.state;
+  const edited = { log_ms, location, vehicleId, state, logType };
+  // Recorded driving that was made personal conveyance, and is driving again, is recorded driving at once: an edit is
+  // done again over each download until the server has it, and must give the same then.
+  const isRecorded = wasRecorded || isRecordedDriving(edited, allowEditUnassigned);
+  const takesRemark = !isRecorded || isYmPc(newState);
+  return makeCommonHosLogEntry({
+    ...edited,
+    logType: isRecorded ? logType | LOG_ATTRIBUTES.WAS_AUTO_DRIVING : logType,
+    ...(takesRemark && { notes: next.notes, locOverride: next.locOverride }),
+  });
+}
+
+/** By the device, or while nobody was signed in. */
+function isRecordedDriving(log: LogKind, allowEditUnassigned: boolean): boolean {
+  return isUnassignedDrivingLog(log) ? !allowEditUnassigned : isAutoDutyDrivingLog(log);
+}

@@ -1,0 +1,79 @@
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+
+export const DriverHosNotificationDisplayType = { Warning: 'warning', Violation: 'violation' } as const;
+
+/** The clock that a warning or a violation is about, in the order in which their notices are set. */
+export const DriverHosNotificationType = {
+  RestbreakEveryNDays: 'restbreak_every_n_days',
+  Restbreak: 'restbreak',
+  ShiftDriving: 'driving',
+  Shift: 'shift',
+  ShiftOnDuty: 'shift_on_duty',
+  Cycle: 'cycle',
+  CycleTwo: 'cycle_two',
+  DailyOnDuty: 'daily_on_duty',
+  DailyDrive: 'daily_drive',
+  DailyOffDuty: 'daily_off_duty',
+  TwoDayRest: 'two_day_rest',
+  TwoDayDrive: 'two_day_drive',
+  DayTwoConsecutiveRest: 'day_two_consecutive_rest',
+} as const;
+export type DriverHosNotificationType = (typeof DriverHosNotificationType)[keyof typeof DriverHosNotificationType];
+
+/** Written as text, the ids under which the phone schedules the notices: changing one orphans those already set. */
+export const DriverHosNotificationId = {
+  RestbreakWarning: 0,
+  RestbreakViolation: 1,
+  DrivingWarning: 2,
+  DrivingViolation: 3,
+  CycleWarning: 4,
+  CycleViolation: 5,
+  CycleTwoWarning: 6,
+  CycleTwoViolation: 7,
+  ShiftWarning: 8,
+  ShiftViolation: 9,
+  ShiftOnDutyWarning: 10,
+  ShiftOnDutyViolation: 11,
+  RestbreakEveryNDaysWarning: 12,
+  RestbreakEveryNDaysViolation: 13,
+  DailyOnDutyWarning: 14,
+  DailyOnDutyViolation: 15,
+  DailyDriveWarning: 16,
+  DailyDriveViolation: 17,
+  DailyOffDutyWarning: 18,
+  DailyOffDutyViolation: 19,
+  TwoDayRestWarning: 20,
+  TwoDayRestViolation: 21,
+  TwoDayDriveWarning: 22,
+  TwoDayDriveViolation: 23,
+  DayTwoConsecutiveRestWarning: 24,
+  DayTwoConsecutiveRestViolation: 25,
+} as const;
+
+/** Clocks that also run out at work away from the wheel; the others only do while driving. */
+const possibleOnDuty: ReadonlySet<DriverHosNotificationType> = new Set([
+  DriverHosNotificationType.RestbreakEveryNDays,
+  DriverHosNotificationType.Shift,
+  DriverHosNotificationType.ShiftOnDuty,
+  DriverHosNotificationType.Cycle,
+  DriverHosNotificationType.CycleTwo,
+  DriverHosNotificationType.DailyOnDuty,
+  DriverHosNotificationType.DailyOffDuty,
+  DriverHosNotificationType.TwoDayRest,
+  DriverHosNotificationType.DayTwoConsecutiveRest,
+]);
+const none: ReadonlySet<DriverHosNotificationType> = new Set();
+
+export const driverHosNotificationPossibleNotificationsByStatus: Readonly<
+  Record<DutyStatusId, ReadonlySet<DriverHosNotificationType>>
+> = {
+  [DutyStatusId.OffDuty]: none,
+  [DutyStatusId.SleeperBerth]: none,
+  [DutyStatusId.Driving]: new Set(Object.values(DriverHosNotificationType)),
+  [DutyStatusId.OnDuty]: possibleOnDuty,
+  [DutyStatusId.AutoDuty]: none,
+  [DutyStatusId.YardMove]: possibleOnDuty,
+  [DutyStatusId.PersonalConveyance]: none,
+  [DutyStatusId.Disconnected]: none,
+  [DutyStatusId.WaitingTime]: none,
+};

@@ -1,0 +1,23 @@
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+
+export const ENV = { DEV: 'DEV', PROD: 'PROD' } as const;
+
+/** How long the prompts about the automatic duty status wait. */
+export const AutoDuty = {
+  [ENV.PROD]: {
+    EXPLICIT_DUTY_TIMEOUT: 30 * MILLISECONDS_IN_SECOND,
+    MODAL_OPEN_TIMEOUT: 5 * MILLISECONDS_IN_MINUTE,
+    MODAL_CLOSE_TIMEOUT: MILLISECONDS_IN_MINUTE,
+    MODAL_SUCCESSIVE_DELAY: 5 * MILLISECONDS_IN_MINUTE,
+  },
+  [ENV.DEV]: {
+    EXPLICIT_DUTY_TIMEOUT: 10 * MILLISECONDS_IN_SECOND,
+    MODAL_OPEN_TIMEOUT: 30 * MILLISECONDS_IN_SECOND,
+    MODAL_CLOSE_TIMEOUT: 30 * MILLISECONDS_IN_SECOND,
+    MODAL_SUCCESSIVE_DELAY: 30 * MILLISECONDS_IN_SECOND,
+  },
+} as const;
+
+export function getAutoDutySettings({ env }: { readonly env?: string | undefined }) {
+  return env === ENV.DEV ? AutoDuty.DEV : AutoDuty.PROD;
+}

@@ -1,0 +1,34 @@
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { selectDriverHasCanadaHOSHistoricRulesetsEnabled } from '#driver/features/driver_features_selectors.ts';
+import { CanadaCycleOne, RULESET_CYCLE_TO_CANADA_CYCLE_NUM } from '#driver/hos/rules/cycle_constants.ts';
+import { CanadaSouth } from '#driver/hos/rules/jurisdiction_constants.ts';
+import { getRulesetsByJurisdiction } from '#driver/hos/rules/rulesets_by_jurisdiction.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+
+export const selectDriverHosRulesets = createSelector(
+  'selectDriverHosRulesets',
+  selectDriverHosLogsStateForViewingDriver,
+  selectDriverHasCanadaHOSHistoricRulesetsEnabled,
+  (driverState, hasHistoricRulesets): readonly HosRuleset[] =>
+    (hasHistoricRulesets ? driverState?.historicalRulesets : driverState?.rulesets) ?? EMPTY_ARRAY,
+);
+
+export const selectDriverHosActiveRulesets = createSelector(
+  'selectDriverHosActiveRulesets',
+  selectDriverHosRulesets,
+  (rulesets) => rulesets.filter(({ deleted }) => !deleted),
+);
+
+export const selectDriverBoundingStateSettingsMap = createSelector(
+  'selectDriverBoundingStateSettingsMap',
+  selectDriverHosActiveRulesets,
+  getRulesetsByJurisdiction,
+);
+
+/** The cycle that a driver has in the south of Canada holds for him as "the" Canadian cycle. */
+export const selectDriverCurrentCanadaCycleNumber = createSelector(
+  'selectDriverCurrentCanadaCycleNumber',
+  selectDriverBoundingStateSettingsMap,
+  (rulesets) => RULESET_CYCLE_TO_CANADA_CYCLE_NUM[rulesets[CanadaSouth]?.cycle ?? 0] ?? CanadaCycleOne,
+);

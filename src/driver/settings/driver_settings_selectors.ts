@@ -1,0 +1,39 @@
+import type { RootState } from '#app/root_state.ts';
+import { createSelector } from '#core/selectors.ts';
+import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
+
+export const selectDriverSettingsState = createSelector(
+  'selectDriverSettingsState',
+  (state: RootState) => state.driverSettings,
+  (settings) => settings,
+);
+
+export const selectDriverThemePreference = createSelector(
+  'selectDriverThemePreference',
+  selectDriverSettingsState,
+  (settings) => settings && (settings.themePreference ?? ThemePreference.auto),
+);
+
+export const selectDriverLanguageOverride = createSelector(
+  'selectDriverLanguageOverride',
+  selectDriverSettingsState,
+  (settings) => settings?.languageOverride || null,
+);
+
+export const selectDriverEnabledInMotionScreenAutoPopup = createSelector(
+  'selectDriverEnabledInMotionScreenAutoPopup',
+  selectDriverSettingsState,
+  (settings) => settings?.enabledInMotionScreenAutoPopup ?? true,
+);
+
+export const selectDriverEnabledRestModeAutoPopup = createSelector(
+  'selectDriverEnabledRestModeAutoPopup',
+  selectDriverSettingsState,
+  (settings) => settings?.enabledRestModeAutoPopup ?? true,
+);
+
+export const selectDriverPersistableSettings = createSelector(
+  'selectDriverPersistableSettings',
+  selectDriverSettingsState,
+  (settings) => settings,
+);

@@ -1,0 +1,6 @@
+import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
+
+/** Null until the settings have been downloaded or restored. */
+export type DriverSettingsState = DriverSettings | null;
+
+export const initialDriverSettingsState: DriverSettingsState = null;

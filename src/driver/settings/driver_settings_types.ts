@@ -1,0 +1,20 @@
+import type { LanguageKey } from '#localization/language_constants.ts';
+
+/** The driver's choice; `selectGlobalTheme` makes a theme of it. */
+export const ThemePreference = { day: 'day', night: 'night', auto: 'auto', device: 'device' } as const;
+export type ThemePreference = (typeof ThemePreference)[keyof typeof ThemePreference];
+
+export const ThemePreferenceTranslateKey = {
+  day: 'reusable-noun-day',
+  night: 'reusable-noun-night',
+  auto: 'reusable-noun-auto',
+  device: 'theme-type-device-label',
+} as const satisfies Record<ThemePreference, string>;
+
+/** A driver's settings as the backend keeps them; each is unset until the driver chooses a value. */
+export interface DriverSettings {
+  readonly enabledInMotionScreenAutoPopup?: boolean | null;
+  readonly enabledRestModeAutoPopup?: boolean | null;
+  readonly themePreference?: ThemePreference | null;
+  readonly languageOverride?: LanguageKey | null;
+}

@@ -1,0 +1,110 @@
+import { App } from '#core/app_identity.ts';
+import { startOfDayMs } from '#core/date_time.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { chooseClock, getSyncedClockInfoSubheaders } from '#core/synced_clock_rules.ts';
+import { floorHours, floorMinutes, floorSeconds } from '#core/time_arithmetic.ts';
+import { selectDriverUseSyncedClockInDriverApp } from '#driver/features/driver_features_selectors.ts';
+import {
+  selectDriverVgDirectConnectionVgTimeMs,
+  selectDriverVgDirectConnectionVgTimeOffsetMs,
+  selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
+} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
+
+/** The store's view of the time. It moves once a second, with the heartbeat. */
+
+export const selectGlobalHeartbeat = createSelector('selectGlobalHeartbeat', selectState, (state) => state.heartbeat);
+
+export const selectDriverBackendTime = createSelector(
+  'selectDriverBackendTime',
+  selectState,
+  (state) => state.driverBackendTime,
+);
+
+export const selectDriverBackendTimeSyncedAtLocalMs = createSelector(
+  'selectDriverBackendTimeSyncedAtLocalMs',
+  selectDriverBackendTime,
+  (backendTime) => backendTime.syncedAtLocalMs,
+);
+
+export const selectDriverBackendTimeOffsetMs = createSelector(
+  'selectDriverBackendTimeOffsetMs',
+  selectDriverBackendTime,
+  (backendTime) => backendTime.backendTimeOffsetMs,
+);
+
+export const selectDriverBackendTimetMs = createSelector(
+  'selectDriverBackendTimetMs',
+  selectDriverBackendTime,
+  (backendTime) => backendTime.backendMs,
+);
+
+/** What `now()` would choose at the last heartbeat. */
+export const selectDriverSyncedClock = createSelector(
+  'selectDriverSyncedClock',
+  selectGlobalHeartbeat,
+  selectDriverUseSyncedClockInDriverApp,
+  selectDriverBackendTimeSyncedAtLocalMs,
+  selectDriverBackendTimeOffsetMs,
+  selectDriverBackendTimetMs,
+  selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
+  selectDriverVgDirectConnectionVgTimeOffsetMs,
+  selectDriverVgDirectConnectionVgTimeMs,
+  chooseClock,
+);
+
+export const selectDriverSyncedNowMs = createSelector(
+  'selectDriverSyncedNowMs',
+  selectDriverSyncedClock,
+  (clock) => clock.syncedNowMs,
+);
+
+export const selectDriverClockDriftMs = createSelector(
+  'selectDriverClockDriftMs',
+  selectDriverSyncedClock,
+  (clock) => clock.syncedNowMs - clock.localNowMs,
+);
+
+export const selectDriverSyncedClockDevToolsSubheaders = createSelector(
+  'selectDriverSyncedClockDevToolsSubheaders',
+  selectDriverSyncedClock,
+  getSyncedClockInfoSubheaders,
+);
+
+const selectGlobalNowMsWithMaximumPrecision = createSelector(
+  'selectGlobalNowMsWithMaximumPrecision',
+  selectGlobalApp,
+  selectGlobalHeartbeat,
+  selectDriverSyncedNowMs,
+  (app, heartbeatMs, syncedNowMs) => (app === App.driver || app === App.Driver ? syncedNowMs : heartbeatMs),
+);
+
+// Each floors the one before it, so that what reads the hour is computed again once an hour.
+
+export const selectGlobalNowMsWithSecondsPrecision = createSelector(
+  'selectGlobalNowMsWithSecondsPrecision',
+  selectGlobalNowMsWithMaximumPrecision,
+  floorSeconds,
+);
+
+export const selectGlobalNowMsWithMinutesPrecision = createSelector(
+  'selectGlobalNowMsWithMinutesPrecision',
+  selectGlobalNowMsWithSecondsPrecision,
+  floorMinutes,
+);
+
+export const selectGlobalNowMsWithHoursPrecision = createSelector(
+  'selectGlobalNowMsWithHoursPrecision',
+  selectGlobalNowMsWithMinutesPrecision,
+  floorHours,
+);
+
+/**
+ * Midnight in the phone's own zone. Where the zone's offset has half an hour, the hour in UTC still lies in the day
+ * before for the first half hour.
+ */
+export const selectGlobalStartOfCurrentDayMs = createSelector(
+  'selectGlobalStartOfCurrentDayMs',
+  selectGlobalNowMsWithHoursPrecision,
+  (hourMs) => startOfDayMs(hourMs),
+);

@@ -1,0 +1,8 @@
+import { deviceNow } from '#core/synced_clock.ts';
+
+/** Device time of the last heartbeat. */
+export type HeartbeatState = number;
+
+export const initialHeartbeatState: HeartbeatState = deviceNow();
+
+export const mockHeartbeatState: HeartbeatState = 1_000_000;

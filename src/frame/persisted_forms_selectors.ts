@@ -1,0 +1,25 @@
+import type { RootState } from '#app/root_state.ts';
+import { selectDriverPersistableAuth } from '#driver/auth/driver_auth_stored_form_selectors.ts';
+import { selectDriverPersistableCurrentDrivers } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverPersistableFeatures } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverPersistableHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverPersistableSettings } from '#driver/settings/driver_settings_selectors.ts';
+import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
+import { selectGlobalPersistableToggles } from '#frame/toggles_selectors.ts';
+import { selectGlobalPersistableNavigation } from '#navigation/navigator_selectors.ts';
+import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
+
+/**
+ * What is stored under each persisted key: a copy of the slice without what a restart must not bring back. A row comes
+ * with its slice, and an empty form removes the key from the device.
+ */
+export const persistedKeysToSelectors: { readonly [K in PersistedKey]?: (state: RootState) => unknown } = {
+  deviceInfo: selectGlobalPersistableDeviceInfo,
+  driverAuth: selectDriverPersistableAuth,
+  driverCurrentDrivers: selectDriverPersistableCurrentDrivers,
+  driverFeatures: selectDriverPersistableFeatures,
+  driverHosEld: selectDriverPersistableHosEld,
+  driverSettings: selectDriverPersistableSettings,
+  navigator: selectGlobalPersistableNavigation,
+  toggles: selectGlobalPersistableToggles,
+};

@@ -1,0 +1,159 @@
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
+import {
+  dangerouslyClearAllStorage,
+  getItem,
+  getObject,
+  jsonTextOf,
+  removeObject,
+  reportWriteError,
+  setItem,
+  setObject,
+} from '#frame/device_storage_commands.ts';
+import { persistedKeysToSelectors } from '#frame/persisted_forms_selectors.ts';
+import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
+import { persistedKeys, storageKeyOf } from '#frame/persisted_keys_constants.ts';
+import { globalPersistenceVersionChange } from '#frame/persistence_actions.ts';
+import { selectGlobalIsLoaded, selectGlobalPersistenceVersionCode } from '#frame/persistence_selectors.ts';
+import type { StoredRecord } from '#frame/restored_values.ts';
+import { isRecord } from '#frame/restored_values.ts';
+import { safelyRestartApp } from '#frame/safe_restart_commands.ts';
+import {
+  expectUnrestoredState,
+  joinWithUnrestored,
+  mustReadUnrestoredState,
+  readUnrestoredState,
+} from '#frame/unrestored_state_commands.ts';
+
+export const PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY = 'persistence_version_code';
+/** Left behind by an earlier generation of the driver app: who signed in last. */
+const EARLIER_SIGN_IN_KEY = 'unauthenticatedRecordPersistentStorage';
+/** They name the device, not its state, and are made while the first load runs. */
+const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
+
+/** Reads everything that the last run saved, by persisted key. */
+export const globalLoadCommand = makeCommand('globalLoadCommand', async (getState, dispatch) => {
+  expectUnrestoredState(false);
+  try {
+    await globalPersistenceEnsureCompatibilityAcrossVersionsCommand(getState, dispatch);
+  } catch (error) {
+    expectUnrestoredState(true);
+    throw error;
+  }
+  return readStoredValues();
+});
+
+/** Storage that was written in another layout is cleared: its state could only do harm. */
+export const globalPersistenceEnsureCompatibilityAcrossVersionsCommand = makeCommand(
+  'globalPersistenceEnsureCompatibilityAcrossVersionsCommand',
+  async (_getState, dispatch) => {
+    const storedCode = await getItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY);
+    const earlierSignIn = await getItem(EARLIER_SIGN_IN_KEY);
+    if (!storedCode && earlierSignIn) fillSignInForm(earlierSignIn, dispatch);
+
+    const currentCode = selectGlobalPersistenceVersionCode();
+    if (storedCode === currentCode) return;
+    dispatch(globalPersistenceVersionChange({ from: storedCode ?? 'unset', to: currentCode }));
+    await dangerouslyClearAllStorage(storedCode ? [] : keysOfTheDevice);
+    await setItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, currentCode);
+    if (storedCode) void safelyRestartApp('globalPersistenceEnsureCompatibilityAcrossVersionsCommand');
+  },
+);
+
+function fillSignInForm(text: string, dispatch: Dispatch): void {
+  const { loginDomain, username } = parseRecord(text);
+  if (typeof loginDomain === 'string' && loginDomain) dispatch(driverChangeFleetId(loginDomain));
+  if (typeof username === 'string' && username) dispatch(driverChangeUsername(username));
+}
+
+function parseRecord(text: string): StoredRecord {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : {};
+  } catch {
+    // A damaged record is none: the driver types his name again.
+    return {};
+  }
+}
+
+async function readStoredValues(): Promise<StoredRecord> {
+  const entries = await Promise.all(persistedKeys.map(async (key) => [key, await readStoredValue(key)] as const));
+  return Object.fromEntries(entries.filter(([, value]) => Boolean(value)));
+}
+
+async function readStoredValue(key: PersistedKey): Promise<unknown> {
+  try {
+    return await getObject(storageKeyOf(key));
+  } catch {
+    // A damaged text costs its own key alone.
+    return null;
+  }
+}
+
+/** Follows each heartbeat. The storage compares what it is given, and writes only what changed. */
+export const globalPersistCommand = makeCommand(
+  'createPersistCommand-throttledKeyPersisters',
+  async (getState, dispatch) => {
+    if (!selectGlobalIsLoaded(getState())) return;
+    if (mustReadUnrestoredState()) {
+      try {
+        await readUnrestoredState(() => loadAgain(getState, dispatch));
+      } catch {
+        // The device still can't be read: the next heartbeat tries again.
+        return;
+      }
+    }
+    const state = getState();
+    // What fails is reported by the storage, which also tries again.
+    for (const key of persistedKeys) save(key, state, false).catch(() => undefined);
+  },
+);
+
+/** Has everything on the device when it ends. */
+export const globalForcePersistCommand = makeCommand(
+  'createPersistCommand-immediateKeyPersisters',
+  async (getState, dispatch) => {
+    if (!selectGlobalIsLoaded(getState())) return;
+    try {
+      if (mustReadUnrestoredState()) await readUnrestoredState(() => loadAgain(getState, dispatch));
+      const state = getState();
+      await Promise.all(persistedKeys.map((key) => save(key, state, true)));
+    } catch {
+      reportWriteError('');
+    }
+  },
+);
+
+async function loadAgain(getState: GetState, dispatch: Dispatch): Promise<StoredRecord> {
+  await globalPersistenceEnsureCompatibilityAcrossVersionsCommand(getState, dispatch);
+  return readStoredValues();
+}
+
+async function save(key: PersistedKey, state: RootState, isForced: boolean): Promise<void> {
+  const form = readStoredForm(key, state);
+  const saved = form && joinWithUnrestored(key, form.value);
+  if (!saved) return;
+  const storageKey = storageKeyOf(key);
+  await (saved.value ? setObject(storageKey, saved.value, isForced) : removeObject(storageKey, isForced));
+}
+
+const brokenKeys = new Set<PersistedKey>();
+
+/** A form that can't be made costs its own key alone, which keeps what was stored before. */
+function readStoredForm(key: PersistedKey, state: RootState): { readonly value: unknown } | undefined {
+  const select = persistedKeysToSelectors[key];
+  if (!select) return undefined;
+  try {
+    const value = select(state);
+    jsonTextOf(value);
+    return { value };
+  } catch (error) {
+    // Once is enough: it would be the same every second.
+    if (!brokenKeys.has(key)) crashReports.current.captureException(error);
+    brokenKeys.add(key);
+    return undefined;
+  }
+}

@@ -1,0 +1,259 @@
+/** What the app shows of each day: violations, hours by status, distance, recap, shifts. */
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { AlertDescriptions, AlertTypes } from '#driver/hos/rules/alert_constants.ts';
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { ExemptionTypeBigDay, ExemptionTypeUtility } from '#driver/hos/rules/exemption_constants.ts';
+import type { Claim } from '#hos_engine/exemptions.ts';
+import type { HosDay } from '#hos_engine/hos_days.ts';
+import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
+import type {
+  Alert,
+  DayRecord,
+  EngineLog,
+  Recap,
+  ShiftExemption,
+  ShiftRecord,
+  VehicleOdometer,
+} from '#hos_engine/hos_engine_types.ts';
+import type { JudgedStretch } from '#hos_engine/judged_stretches.ts';
+import type { Range, Segment, Tally } from '#hos_engine/time_line.ts';
+import { countWhile, isWork, makeTally, partsBetween, totalBetween } from '#hos_engine/time_line.ts';
+import type { Verdict } from '#hos_engine/verdict.ts';
+import type { Violation } from '#hos_engine/violation.ts';
+
+/** Shown for every day, whether or not they occur. */
+const mainStatuses: readonly number[] = [
+  DutyStatusId.OffDuty,
+  DutyStatusId.SleeperBerth,
+  DutyStatusId.Driving,
+  DutyStatusId.OnDuty,
+];
+
+/** The segments and running totals as recorded: a day's totals count also what the rules pass over. */
+export interface Recorded {
+  readonly logs: readonly EngineLog[];
+  readonly segments: readonly Segment<number>[];
+  readonly driving: Tally;
+  readonly work: Tally;
+  readonly endMs: number;
+}
+
+export function makeRecorded(
+  logs: readonly EngineLog[],
+  segments: readonly Segment<number>[],
+  endMs: number,
+): Recorded {
+  return {
+    logs,
+    segments,
+    driving: makeTally(segments, ({ status }) => status === DutyStatusId.Driving),
+    work: makeTally(segments, ({ status }) => isWork(status)),
+    endMs,
+  };
+}
+
+export function makeDayRecord(
+  dayIndex: number,
+  {
+    days,
+    stretches,
+    recorded,
+  }: {
+    days: readonly HosDay[];
+    stretches: readonly JudgedStretch[];
+    recorded: Recorded;
+  },
+): DayRecord {
+  const day = days[dayIndex];
+  if (!day) throw new Error('The calculation has no such day.');
+  const { startMs, chart } = day;
+  const endMs = Math.max(startMs, Math.min(day.endMs, recorded.endMs));
+  const isToday = day.endMs > recorded.endMs;
+  const governing = stretches.filter(
+    (stretch) => stretch.endMs > startMs && (isToday ? stretch.startMs <= endMs : stretch.startMs < endMs),
+  );
+  const atEnd = governing.at(-1);
+  if (!atEnd) throw new Error('No ruleset governs the day.');
+  const verdict = atEnd.verdict();
+  const violations = governing.flatMap((stretch) => violationsIn(stretch, day));
+  const logs = logsBetween(recorded.logs, day);
+  const distanceMeters = logs.reduce((sum, log) => sum + log.GpsDistanceMeters, 0);
+  const enteredMeters = chart?.DistanceOverrideMeters ?? 0;
+  const odometers = vehicleOdometers(logs);
+  const shortHaulType = Math.max(0, ...governing.map((stretch) => stretch.shortHaulType));
+  return {
+    StartMs: startMs,
+    EndMs: day.endMs,
+    Alerts: alertsOf(violations, day, recorded.endMs),
+    TimeInStatuses: timeInStatuses(recorded.segments, { startMs, endMs }),
+    DrivingTimeMs: totalBetween(recorded.driving, startMs, endMs),
+    DistanceMeters: enteredMeters > 0 ? enteredMeters : distanceMeters,
+    ActiveUsShortHaulRulesetType: shortHaulType,
+    VehiclesStartAndEndOdometer: odometers,
+    Recap: recapOf(dayIndex, { days, work: recorded.work, endMs }, verdict),
+    CycleSetting: { Label: verdict.rules.cycle.Label },
+    ShiftsWithExemptionViolationMetadata: shiftRecords(verdict, day, days),
+    IsOffDutyDeferralBlockedBySplitSleeper: false,
+    MaxTimeAvailableToDefer: verdict.days.canDeferMs(dayIndex),
+    DriverId: 0,
+    Logs: [],
+    ShiftTimeMs: totalBetween(recorded.work, startMs, endMs),
+    DrivingInViolationMs: joinRanges(violations).reduce(
+      (sumMs, range) => sumMs + totalBetween(recorded.driving, range.startMs, range.endMs),
+      0,
+    ),
+    VehicleIds: odometers.map((vehicle) => vehicle.VehicleId),
+    TrailerIds: [],
+    RulesetGeoState: atEnd.geoState,
+    CalculatedDistanceMeters: distanceMeters,
+  };
+}
+
+/** The ruleset's violations within the day, as far as it governs it. */
+function violationsIn(stretch: JudgedStretch, day: HosDay): readonly Violation[] {
+  const { rules, violations } = stretch.verdict();
+  // 49 CFR 395.1(n): the hours of service rules don't apply while restoring utilities.
+  if (day.chart?.UtilityExemptionEnabled && rules.shift.Exemptions?.[ExemptionTypeUtility]) return [];
+  const fromMs = Math.max(stretch.startMs, day.startMs);
+  const toMs = Math.min(stretch.endMs, day.endMs);
+  return violations
+    .filter(({ startMs, endMs }) => startMs < toMs && endMs > fromMs)
+    .map(({ type, startMs, endMs }) => ({
+      type,
+      startMs: Math.max(startMs, fromMs),
+      endMs: Math.min(endMs, toMs),
+    }));
+}
+
+function alertsOf(violations: readonly Violation[], day: HosDay, nowMs: number): readonly Alert[] {
+  const isUnsigned = day.endMs <= nowMs && !day.chart?.Submitted;
+  const all = isUnsigned ? [...violations, { ...day, type: AlertTypes.UNSUBMITTED_LOGS }] : violations;
+  const types = [...new Set(all.map(({ type }) => type))].sort((a, b) => a - b);
+  return types.map((type) => {
+    const ranges = joinRanges(all.filter((violation) => violation.type === type));
+    return {
+      Type: type,
+      Description: AlertDescriptions[type] ?? '',
+      TotalTimeMs: ranges.reduce((sumMs, { startMs, endMs }) => sumMs + endMs - startMs, 0),
+      AlertRanges: ranges.map(({ startMs, endMs }) => ({ StartMs: startMs, EndMs: endMs })),
+    };
+  });
+}
+
+/** In order, those that overlap or touch as one. */
+function joinRanges(ranges: readonly Range[]): readonly Range[] {
+  const joined: Range[] = [];
+  for (const { startMs, endMs } of [...ranges].sort((a, b) => a.startMs - b.startMs)) {
+    const last = joined.at(-1);
+    if (last && startMs <= last.endMs) {
+      joined[joined.length - 1] = { startMs: last.startMs, endMs: Math.max(last.endMs, endMs) };
+    } else {
+      joined.push({ startMs, endMs });
+    }
+  }
+  return joined;
+}
+
+function timeInStatuses(segments: readonly Segment<number>[], { startMs, endMs }: Range): DayRecord['TimeInStatuses'] {
+  const times = new Map<number, number>(mainStatuses.map((status) => [status, 0]));
+  for (let index = countWhile(segments, (segment) => segment.endMs <= startMs); index < segments.length; index++) {
+    const segment = segments[index];
+    if (!segment || segment.startMs >= endMs) break;
+    const timeMs = Math.min(segment.endMs, endMs) - Math.max(segment.startMs, startMs);
+    if (timeMs > 0) times.set(segment.status, (times.get(segment.status) ?? 0) + timeMs);
+  }
+  return [...times].map(([Id, TimeMs]) => ({ Id, TimeMs }));
+}
+
+function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: Range): readonly EngineLog[] {
+  return logs.slice(
+    countWhile(logs, (log) => log.LogMs < startMs),
+    countWhile(logs, (log) => log.LogMs < endMs),
+  );
+}
+
+function vehicleOdometers(logs: readonly EngineLog[]): readonly VehicleOdometer[] {
+  const vehicles = new Map<number, VehicleOdometer>();
+  for (const { VehicleId, OdometerMeters } of logs) {
+    if (VehicleId === 0) continue;
+    const { StartOdometer = 0, EndOdometer = 0 } = vehicles.get(VehicleId) ?? {};
+    vehicles.set(VehicleId, {
+      VehicleId,
+      StartOdometer: StartOdometer || OdometerMeters,
+      EndOdometer: OdometerMeters || EndOdometer,
+    });
+  }
+  return [...vehicles.values()];
+}
+
+function recapOf(
+  dayIndex: number,
+  { days, work, endMs }: { days: readonly HosDay[]; work: Tally; endMs: number },
+  { cycle }: Verdict,
+): Recap {
+  const workedOn = (day: HosDay | undefined) => (day ? totalBetween(work, day.startMs, Math.min(day.endMs, endMs)) : 0);
+  const before = days
+    .slice(dayIndex - DAYS_LOOKED_BACK, dayIndex)
+    .reverse()
+    .map(workedOn);
+  const today = workedOn(days[dayIndex]);
+  const inCycle = cycle.workedAt(dayIndex, endMs);
+  return {
+    DurationWorkedToday: today,
+    TimeWorkedPerDayForPastNDays: before,
+    TotalDurationAvailableInThisCycle: Math.max(0, cycle.limitMs - inCycle),
+    TotalDurationWorkedInThisCycle: inCycle,
+    TotalDurationWorkedLastFourteenDays: before.slice(0, -1).reduce((sumMs, workedMs) => sumMs + workedMs, today),
+  };
+}
+
+/** The shifts that overlap the day, each from its first to its last work, with the exemptions claimed for them. */
+function shiftRecords(verdict: Verdict, day: HosDay, days: readonly HosDay[]): readonly ShiftRecord[] {
+  const { line, shifts, claims, rules } = verdict;
+  const records: ShiftRecord[] = [];
+  shifts.forEach((shift, index) => {
+    if (shift.startMs >= day.endMs || shift.endMs <= day.startMs) return;
+    const work = partsBetween(line.work, shift.startMs, shift.endMs);
+    const startMs = work[0]?.startMs;
+    const isRunning = index === shifts.length - 1;
+    const endMs = isRunning ? days.find((other) => other.endMs > line.endMs)?.endMs : work.at(-1)?.endMs;
+    if (startMs === undefined || endMs === undefined || startMs >= day.endMs || endMs <= day.startMs) return;
+    const nextMs = shifts[index + 1]?.startMs ?? Number.POSITIVE_INFINITY;
+    const own = claims.filter(({ atMs }) => atMs >= shift.startMs && atMs < nextMs);
+    const exemptions = own.map((claim) => shiftExemption(claim, verdict, shift.claims.includes(claim)));
+    if (day.chart?.UtilityExemptionEnabled && rules.shift.Exemptions?.[ExemptionTypeUtility]) {
+      const ofDay = { typeId: ExemptionTypeUtility, atMs: day.startMs, driverId: 0, orgId: 0 };
+      exemptions.push(shiftExemption(ofDay, verdict, false));
+    }
+    records.push({
+      StartMs: startMs,
+      EndMs: endMs,
+      Exemptions: exemptions,
+      Violations: [],
+      ExtraChargeAvailableMs: 0,
+      BigDayClaimedInCycleTimeMs: bigDayClaimedAt(own, startMs, verdict),
+    });
+  });
+  return records;
+}
+
+function shiftExemption(claim: Claim, { rules }: Verdict, isCounting: boolean): ShiftExemption {
+  const setting = rules.shift.Exemptions?.[claim.typeId];
+  const hours = setting && isCounting ? Math.max(setting.MaxDriveHoursChange, setting.MaxShiftHoursChange) : 0;
+  return {
+    DriverId: claim.driverId,
+    OrgId: claim.orgId,
+    ClaimedForMs: claim.atMs,
+    ExemptionType: claim.typeId,
+    ExemptionTypeId: claim.typeId,
+    ExtraTimeAvailableInMs: hours * MILLISECONDS_IN_HOUR,
+  };
+}
+
+/** The shift's own 16-hour day, else the latest other one of the same cycle. */
+function bigDayClaimedAt(own: readonly Claim[], startMs: number, { claims, isSameBigDayCycle }: Verdict): number {
+  const isBigDay = ({ typeId }: Claim) => typeId === ExemptionTypeBigDay;
+  const claim =
+    own.find(isBigDay) ?? claims.findLast((other) => isBigDay(other) && isSameBigDayCycle(other.atMs, startMs));
+  return claim?.atMs ?? 0;
+}

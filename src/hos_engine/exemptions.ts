@@ -1,0 +1,108 @@
+/**
+ * What a driver has claimed for a shift: the 16-hour day (49 CFR 395.1(o)) and adverse driving conditions
+ * (49 CFR 395.1(b)(1); SOR/2005-313, s. 76).
+ */
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import {
+  ExemptionTypeAdverseWeather,
+  ExemptionTypeBigDay,
+  ExemptionTypeCanadaAdverseDriving,
+  ShiftBasedExemptions,
+} from '#driver/hos/rules/exemption_constants.ts';
+import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
+import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
+import type { HosDay } from '#hos_engine/hos_days.ts';
+import type { EngineCertification, EngineExemptionClaim, EngineFlags } from '#hos_engine/hos_engine_types.ts';
+import type { TimeLine } from '#hos_engine/time_line.ts';
+
+export interface Claim {
+  readonly typeId: number;
+  /** The shift that runs at this instant is the one that it is for. */
+  readonly atMs: number;
+  readonly driverId: number;
+  readonly orgId: number;
+}
+
+export interface ShiftLimits {
+  readonly driveMs: number;
+  readonly windowMs: number;
+  /** Infinity: no limit. */
+  readonly onDutyMs: number;
+}
+
+/** How charts stored claims before there was a record for each. */
+const chartFlags: readonly { typeId: number; isSet: (chart: EngineCertification) => boolean }[] = [
+  { typeId: ExemptionTypeBigDay, isSet: (chart) => chart.BigDayEnabled },
+  { typeId: ExemptionTypeAdverseWeather, isSet: (chart) => chart.AdverseWeatherEnabled },
+  { typeId: ExemptionTypeCanadaAdverseDriving, isSet: (chart) => chart.CanadaAdverseDrivingEnabled },
+];
+
+/** The shift-based claims of a driver, in order of time. */
+export function claimsOf(
+  events: readonly EngineExemptionClaim[],
+  days: readonly HosDay[],
+  { line, periods, flags }: { line: TimeLine; periods: readonly DutyPeriod[]; flags: EngineFlags },
+): readonly Claim[] {
+  const claims: Claim[] = events
+    .filter((event) => ShiftBasedExemptions[event.ExemptionTypeId] && event.AppliesAtMs <= line.endMs)
+    .filter((event) => event.ExemptionTypeId !== ExemptionTypeBigDay || flags.ShiftBasedBigDayExemption)
+    .map((event) => ({
+      typeId: event.ExemptionTypeId,
+      atMs: event.AppliesAtMs,
+      driverId: event.DriverId,
+      orgId: event.OrgId,
+    }));
+  const ofEvents = [...claims];
+  for (const day of days) {
+    const { chart, startMs, endMs } = day;
+    if (!chart || startMs > line.endMs) continue;
+    for (const { typeId, isSet } of chartFlags) {
+      if (!isSet(chart)) continue;
+      if (ofEvents.some((claim) => claim.typeId === typeId && claim.atMs >= startMs && claim.atMs < endMs)) continue;
+      // For the shift that begins on the day, else for the one that runs when the day does.
+      const beginning = periods.find((period) => period.startMs >= startMs && period.startMs < endMs);
+      claims.push({ typeId, atMs: beginning?.startMs ?? startMs, driverId: 0, orgId: 0 });
+    }
+  }
+  return claims.sort((a, b) => a.atMs - b.atMs);
+}
+
+/** Those for a period. One made during the rest at its end belongs to the work before it. */
+export function claimsIn(period: DutyPeriod, claims: readonly Claim[]): readonly Claim[] {
+  const untilMs = period.endingRest?.endMs ?? Number.POSITIVE_INFINITY;
+  return claims.filter(({ atMs }) => atMs >= period.startMs && atMs < untilMs);
+}
+
+/** Extensions don't add up: the longest counts. */
+export function limitsWith(shift: ShiftSetting, claims: readonly Claim[]): ShiftLimits {
+  const settings = claims.flatMap(({ typeId }) => shift.Exemptions?.[typeId] ?? []);
+  const longest = (hours: readonly number[]) => MILLISECONDS_IN_HOUR * Math.max(0, ...hours);
+  return {
+    driveMs:
+      shift.MaxDrivingHours * MILLISECONDS_IN_HOUR + longest(settings.map((setting) => setting.MaxDriveHoursChange)),
+    windowMs:
+      shift.MaxShiftHours * MILLISECONDS_IN_HOUR + longest(settings.map((setting) => setting.MaxShiftHoursChange)),
+    onDutyMs:
+      shift.MaxOnDutyHours > 0
+        ? shift.MaxOnDutyHours * MILLISECONDS_IN_HOUR + longest(settings.map((setting) => setting.MaxOnDutyHoursChange))
+        : Number.POSITIVE_INFINITY,
+  };
+}
+
+/**
+ * The 16-hour days claimed too early: less than seven days after one that counts, without a restart of the cycle in
+ * between (49 CFR 395.1(o)(3)).
+ */
+export function repeatedBigDays(
+  claims: readonly Claim[],
+  { isSameShift, isSameCycle }: Record<'isSameShift' | 'isSameCycle', (a: Claim, b: Claim) => boolean>,
+): ReadonlySet<Claim> {
+  const repeated = new Set<Claim>();
+  let counting: Claim | undefined;
+  for (const claim of claims) {
+    if (claim.typeId !== ExemptionTypeBigDay) continue;
+    if (counting && !isSameShift(counting, claim) && isSameCycle(counting, claim)) repeated.add(claim);
+    else counting = claim;
+  }
+  return repeated;
+}

@@ -1,0 +1,217 @@
+/**
+ * Which ruleset governs when. The app makes the same choice from the same list for its dials, so the classes and their
+ * order are its own.
+ */
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#driver/hos/rules/jurisdiction_constants.ts';
+import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
+import type {
+  EngineFlags,
+  EngineLog,
+  EngineOperatingZoneChange,
+  EngineRuleset,
+  RuleRange,
+} from '#hos_engine/hos_engine_types.ts';
+import type { RuleCodes } from '#hos_engine/rules_in_force.ts';
+import { cycleSetting, fallbackCodes, rulesInForce } from '#hos_engine/rules_in_force.ts';
+import type { Range, TimeLine } from '#hos_engine/time_line.ts';
+
+/** Where the last range ends: the largest whole number that is exact. */
+export const END_OF_TIME_MS = Number.MAX_SAFE_INTEGER;
+
+export interface GovernedStretch extends Range {
+  /** '' is the default ruleset. */
+  readonly geoState: string;
+  readonly codes: RuleCodes;
+  /** What takes the default's place on short-haul days. */
+  readonly shortHaul: ShortHaulRuleset | undefined;
+}
+
+export interface ShortHaulRuleset {
+  readonly type: number;
+  readonly codes: RuleCodes;
+}
+
+interface Choice extends Range {
+  readonly byDefault: RuleCodes;
+  readonly shortHaul: ShortHaulRuleset | undefined;
+  readonly byState: ReadonlyMap<string, EngineRuleset>;
+}
+
+interface Stay extends Range {
+  /** A US state, 'CS', 'CN' or another code; '' while no log has told. */
+  readonly jurisdiction: string;
+}
+
+const DRIVER_ACTION_ACCEPTED = 2;
+/** Cycles of the drivers' own default rulesets are the federal ones, which are below this. */
+const FIRST_STATE_CYCLE = 100;
+
+export function governedStretches({
+  logs,
+  rulesets,
+  zoneChanges,
+  calendar,
+  line,
+  flags,
+}: {
+  /** In order of time. */
+  logs: readonly EngineLog[];
+  rulesets: readonly EngineRuleset[];
+  zoneChanges: readonly EngineOperatingZoneChange[];
+  calendar: HosCalendar;
+  line: TimeLine;
+  flags: EngineFlags;
+}): readonly GovernedStretch[] {
+  const choices = choicesOverTime(rulesets, flags);
+  const stretches: GovernedStretch[] = [];
+  const add = (startMs: number, endMs: number, choice: Choice, own?: EngineRuleset) => {
+    if (startMs >= endMs) return;
+    const geoState = own?.BoundingUsState ?? '';
+    const shortHaul = own ? undefined : choice.shortHaul;
+    stretches.push({ startMs, endMs, geoState, codes: own ?? choice.byDefault, shortHaul });
+  };
+  for (const stay of staysByJurisdiction(logs, zoneChanges)) {
+    for (const choice of choices) {
+      const startMs = Math.max(stay.startMs, choice.startMs);
+      const endMs = Math.min(stay.endMs, choice.endMs);
+      if (startMs >= endMs) continue;
+      const own = choice.byState.get(stay.jurisdiction);
+      const ownFromMs = own ? stateRulesReturnAt(stay, choice, { calendar, line, flags }) : endMs;
+      add(startMs, Math.min(endMs, ownFromMs), choice);
+      add(Math.max(startMs, ownFromMs), endMs, choice, own);
+    }
+  }
+  return stretches;
+}
+
+export function ruleRanges(
+  stretches: readonly (Range & { readonly geoState: string; readonly shortHaulType: number })[],
+): readonly RuleRange[] {
+  const ranges: RuleRange[] = [];
+  for (const { startMs, endMs, geoState, shortHaulType } of stretches) {
+    const last = ranges.at(-1);
+    if (last?.Key.GeoState === geoState && last.Key.UsShortHaulRulesetType === shortHaulType) {
+      ranges[ranges.length - 1] = { ...last, EndMs: endMs };
+    } else {
+      const Key = { GeoState: geoState, UsShortHaulRulesetType: shortHaulType };
+      ranges.push({ StartMs: startMs, EndMs: endMs, Key });
+    }
+  }
+  return ranges;
+}
+
+/**
+ * After an interstate trip the federal rules go on for the 7 or 8 days of the cycle (guidance to 49 CFR 390.3), or, for
+ * carriers that read it so, until the cycle has restarted.
+ */
+function stateRulesReturnAt(
+  stay: Stay,
+  { byDefault }: Choice,
+  { calendar, line, flags }: { calendar: HosCalendar; line: TimeLine; flags: EngineFlags },
+): number {
+  const isFirst = stay.startMs === 0;
+  if (isFirst || stay.jurisdiction === CanadaSouth || stay.jurisdiction === CanadaNorth) return stay.startMs;
+  const cycleDays = cycleSetting(byDefault.Cycle).MaxDays;
+  const isTooShort = stay.endMs - stay.startMs < (cycleDays - 1) * MILLISECONDS_IN_DAY - 2 * MILLISECONDS_IN_HOUR;
+  // A look-up for each of hundreds of border crossings would cost more than the rest of the calculation.
+  const afterDaysMs = isTooShort ? END_OF_TIME_MS : calendar.startOf(calendar.dayAt(stay.startMs) + cycleDays);
+  if (!flags.HasReturnToIntrastateAfterCycleResetEnabled) return afterDaysMs;
+  const { restartMs } = rulesInForce(byDefault, stay.startMs, flags);
+  const restart = line.rests.find(
+    (rest) => rest.endMs - rest.startMs >= restartMs && rest.startMs + restartMs > stay.startMs,
+  );
+  return restart ? Math.min(afterDaysMs, restart.startMs + restartMs) : afterDaysMs;
+}
+
+function staysByJurisdiction(
+  logs: readonly EngineLog[],
+  zoneChanges: readonly EngineOperatingZoneChange[],
+): readonly Stay[] {
+  const arrivals: { startMs: number; jurisdiction: string }[] = [{ startMs: 0, jurisdiction: '' }];
+  let isNorthHeldBack = false;
+  for (const log of logs) {
+    const jurisdiction = jurisdictionOf(log);
+    const current = arrivals.at(-1);
+    if (jurisdiction === '' || !current) continue;
+    if (jurisdiction === current.jurisdiction) {
+      isNorthHeldBack = false;
+      continue;
+    }
+    let startMs = log.LogMs;
+    if (current.jurisdiction === CanadaSouth && jurisdiction === CanadaNorth) {
+      // The southern rules are the stricter ones: they hold until the driver has accepted the change.
+      const prompts = zoneChanges.filter((change) => change.OperatingZoneChangedAtMs === log.LogMs);
+      const accepted = prompts.find((change) => change.DriverAction === DRIVER_ACTION_ACCEPTED);
+      if (accepted) startMs = Math.max(startMs, accepted.PromptConfirmedAtMs);
+      isNorthHeldBack = !accepted && (prompts.length > 0 || isNorthHeldBack);
+      if (isNorthHeldBack) continue;
+    } else {
+      isNorthHeldBack = false;
+    }
+    // Left again before the change was accepted: it never counted.
+    while (arrivals.length > 1 && (arrivals.at(-1)?.startMs ?? 0) >= startMs) arrivals.pop();
+    const before = arrivals.at(-1);
+    if (before?.jurisdiction === '') before.jurisdiction = jurisdiction;
+    else if (before?.jurisdiction !== jurisdiction) arrivals.push({ startMs, jurisdiction });
+  }
+  return arrivals.map((arrival, index) => ({ ...arrival, endMs: arrivals[index + 1]?.startMs ?? END_OF_TIME_MS }));
+}
+
+function jurisdictionOf({ GeoState, Lat }: EngineLog): string {
+  const code = GeoState.trim();
+  if (!CanadianProvinces.includes(code)) return code;
+  return Lat > 60 ? CanadaNorth : CanadaSouth;
+}
+
+function choicesOverTime(rulesets: readonly EngineRuleset[], flags: EngineFlags): readonly Choice[] {
+  if (!flags.CanadaHOSHistoricRulesetsEnabled) {
+    return [
+      choose(
+        rulesets.filter((ruleset) => !ruleset.Deleted),
+        { startMs: 0, endMs: END_OF_TIME_MS },
+      ),
+    ];
+  }
+  const successions = new Map<string, EngineRuleset[]>();
+  for (const ruleset of rulesets) {
+    const key = `${ruleset.BoundingUsState} ${ruleset.DriverId} ${ruleset.UsShortHaulRulesetType ?? 0}`;
+    successions.set(key, [...(successions.get(key) ?? []), ruleset]);
+  }
+  for (const succession of successions.values()) succession.sort((a, b) => a.CreatedAtMs - b.CreatedAtMs);
+  const changesMs = rulesets.map((ruleset) => ruleset.CreatedAtMs).filter((ms) => ms > 0);
+  const startsMs = [...new Set([0, ...changesMs])].sort((a, b) => a - b);
+  return startsMs.map((startMs, index) => {
+    const governing = [...successions.values()].flatMap((succession) => governingAt(succession, startMs));
+    return choose(governing, { startMs, endMs: startsMs[index + 1] ?? END_OF_TIME_MS });
+  });
+}
+
+/** The one created last; the first also before its creation, a deleted one only until its successor's. */
+function governingAt(succession: readonly EngineRuleset[], ms: number): readonly EngineRuleset[] {
+  const governing = succession.filter((ruleset, index) => {
+    const isCreated = index === 0 || ruleset.CreatedAtMs <= ms;
+    const successor = succession[index + 1];
+    return isCreated && (!ruleset.Deleted || (successor !== undefined && ms < successor.CreatedAtMs));
+  });
+  return governing.slice(-1);
+}
+
+function choose(rulesets: readonly EngineRuleset[], range: Range): Choice {
+  let ofShortHaul: EngineRuleset | undefined;
+  let ofDriver: EngineRuleset | undefined;
+  let ofGroup: EngineRuleset | undefined;
+  const byState = new Map<string, EngineRuleset>();
+  for (const ruleset of rulesets) {
+    if (ruleset.UsShortHaulRulesetType) ofShortHaul = ruleset;
+    else if (ruleset.DriverId && ruleset.Cycle < FIRST_STATE_CYCLE) ofDriver = ruleset;
+    else if (ruleset.BoundingUsState === '' && !ruleset.DriverId) ofGroup = ruleset;
+    if (ruleset.BoundingUsState !== '') byState.set(ruleset.BoundingUsState, ruleset);
+  }
+  const byDefault = ofDriver ?? ofGroup ?? fallbackCodes;
+  const shortHaul = ofShortHaul && {
+    type: ofShortHaul.UsShortHaulRulesetType ?? 0,
+    codes: { ...ofShortHaul, Cycle: byDefault.Cycle, Restart: byDefault.Restart },
+  };
+  return { ...range, byDefault, shortHaul, byState };
+}

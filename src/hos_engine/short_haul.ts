@@ -1,0 +1,35 @@
+/** Days under the short-haul exception: no rest break, and a record of hours only (49 CFR 395.1(e)). */
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { dutyPeriods } from '#hos_engine/duty_periods.ts';
+import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
+import type { HosDay } from '#hos_engine/hos_days.ts';
+import type { EngineFlags } from '#hos_engine/hos_engine_types.ts';
+import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
+import type { TimeLine } from '#hos_engine/time_line.ts';
+import { partsBetween, totalBetween } from '#hos_engine/time_line.ts';
+
+/** For each day the ruleset that takes the default's place, or undefined. */
+export function shortHaulByDay(
+  days: readonly HosDay[],
+  stretches: readonly GovernedStretch[],
+  { line, flags }: { line: TimeLine; flags: EngineFlags },
+): readonly (ShortHaulRuleset | undefined)[] {
+  if (!flags.USShortHaulEnabled) return days.map(() => undefined);
+  return days.map((day) => {
+    const { startMs, endMs, chart } = day;
+    if (chart && !(chart.HasDriverClaimedUsShortHaul && chart.UsShortHaulLocationEligible)) return undefined;
+    const firstWorkMs = partsBetween(line.work, startMs, endMs)[0]?.startMs ?? startMs;
+    const shortHaul = stretches.find((stretch) => firstWorkMs < stretch.endMs)?.shortHaul;
+    if (shortHaul && flags.USShortHaulAutoRerunEnabled && isWindowOverrun(day, shortHaul, line)) return undefined;
+    return shortHaul;
+  });
+}
+
+/** A shift that began on the day went on after its duty window: the exception doesn't cover it, nor the day. */
+function isWindowOverrun(day: HosDay, { codes }: ShortHaulRuleset, line: TimeLine): boolean {
+  const shift = shiftSettingAt(codes.Shift, day.startMs);
+  return dutyPeriods(line, shift.MinOffHours * MILLISECONDS_IN_HOUR).some(({ startMs, endMs }) => {
+    const windowEndsMs = startMs + shift.MaxShiftHours * MILLISECONDS_IN_HOUR;
+    return startMs >= day.startMs && startMs < day.endMs && totalBetween(line.work, windowEndsMs, endMs) > 0;
+  });
+}

@@ -1,0 +1,226 @@
+/** The driver's duty statuses over time, with running totals, so that any sum between two instants is two look-ups. */
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
+
+/** The start belongs to a range and the end doesn't. */
+export interface Range {
+  readonly startMs: number;
+  readonly endMs: number;
+}
+
+export interface Segment<Status = DutyStatusId> extends Range {
+  readonly status: Status;
+}
+
+/** An unbroken run of segments at rest. */
+export interface Rest extends Range {
+  readonly segments: readonly Segment[];
+}
+
+export interface TimeLine {
+  /** Without gaps, up to the instant of the calculation. Neighbours differ. */
+  readonly segments: readonly Segment[];
+  readonly rests: readonly Rest[];
+  readonly endMs: number;
+  /** The rest that still goes on at the end. */
+  readonly runningRest: Rest | undefined;
+  readonly driving: Tally;
+  readonly work: Tally;
+}
+
+/**
+ * Stretches of one kind of time, in order. Parallel lists of plain numbers: as thousands of small records they would
+ * cost more than all the rules together.
+ */
+export interface Tally {
+  readonly startsMs: readonly number[];
+  readonly endsMs: readonly number[];
+  /** The sum up to the end of each. */
+  readonly totalsMs: readonly number[];
+}
+
+// Personal conveyance is off duty, a yard move on duty without being driving (49 CFR 395 subpart B, appendix A).
+// Auto duty, and what is unknown here, counts as on duty: a cautious reading.
+const restStatuses: ReadonlySet<number> = new Set([
+  DutyStatusId.OffDuty,
+  DutyStatusId.SleeperBerth,
+  DutyStatusId.PersonalConveyance,
+  DutyStatusId.Disconnected,
+  DutyStatusId.WaitingTime,
+]);
+const knownStatuses: ReadonlySet<number> = new Set(Object.values(DutyStatusId));
+
+/** The logs up to the instant in order of time, one for each time: the last given counts. */
+export function logsInOrder(logs: readonly EngineLog[], endMs: number): readonly EngineLog[] {
+  const ordered = logs.filter((log) => log.LogMs <= endMs).sort((a, b) => a.LogMs - b.LogMs);
+  return ordered.filter((log, index) => log.LogMs !== ordered[index + 1]?.LogMs);
+}
+
+/** The segments as recorded. Before the first log the driver is off duty. */
+export function recordedSegments(logs: readonly EngineLog[], endMs: number): readonly Segment<number>[] {
+  const segments: Segment<number>[] = [];
+  const firstMs = logs[0]?.LogMs ?? endMs;
+  let status: number = DutyStatusId.OffDuty;
+  let startMs = Math.min(0, firstMs);
+  for (const log of logs) {
+    if (log.State === status) continue;
+    if (log.LogMs > startMs) segments.push({ startMs, endMs: log.LogMs, status });
+    startMs = log.LogMs;
+    status = log.State;
+  }
+  // Also without a length: it tells what the driver is doing at the end.
+  segments.push({ startMs, endMs, status });
+  return segments;
+}
+
+/** The segments as the rules see them. */
+export function makeTimeLine(
+  recorded: readonly Segment<number>[],
+  { isWaitingRest, ignoresShortRests }: { isWaitingRest: boolean; ignoresShortRests: boolean },
+): TimeLine {
+  const isRest = ({ status }: Segment) => !isWork(status) && (isWaitingRest || status !== DutyStatusId.WaitingTime);
+  const known = recorded.every(isOfRules) ? recorded : recorded.map(asRulesSeeIt);
+  const counted = ignoresShortRests ? withoutShortRests(known, isRest) : known;
+  const segments = counted === recorded ? known : joinNeighbours(counted);
+  const rests = runsOf(segments, isRest);
+  const last = segments.at(-1);
+  return {
+    segments,
+    rests,
+    endMs: last?.endMs ?? 0,
+    runningRest: last && isRest(last) ? rests.at(-1) : undefined,
+    driving: makeTally(segments, ({ status }) => status === DutyStatusId.Driving),
+    work: makeTally(segments, ({ status }) => isWork(status)),
+  };
+}
+
+export function isWork(status: number): boolean {
+  return !restStatuses.has(status);
+}
+
+function isOfRules(segment: Segment<number>): segment is Segment {
+  return segment.status !== DutyStatusId.AutoDuty && knownStatuses.has(segment.status);
+}
+
+function asRulesSeeIt(segment: Segment<number>): Segment {
+  return isOfRules(segment) ? segment : { ...segment, status: DutyStatusId.OnDuty };
+}
+
+/**
+ * A rest of less than a minute between two pieces of work counts as the work before it: a slip of the finger can cost
+ * the driver a minute, never hide work.
+ */
+function withoutShortRests(segments: readonly Segment[], isRest: (segment: Segment) => boolean): readonly Segment[] {
+  const short = new Map<Segment, DutyStatusId>();
+  let before: Segment | undefined;
+  let rest: Segment[] = [];
+  for (const segment of segments) {
+    if (isRest(segment)) {
+      rest.push(segment);
+      continue;
+    }
+    if (
+      before &&
+      isWork(before.status) &&
+      isWork(segment.status) &&
+      segment.startMs - before.endMs < MILLISECONDS_IN_MINUTE
+    ) {
+      for (const blip of rest) short.set(blip, before.status);
+    }
+    before = segment;
+    rest = [];
+  }
+  if (short.size === 0) return segments;
+  return segments.map((segment) => ({ ...segment, status: short.get(segment) ?? segment.status }));
+}
+
+function joinNeighbours(segments: readonly Segment[]): readonly Segment[] {
+  const joined: Segment[] = [];
+  for (const segment of segments) {
+    const last = joined.at(-1);
+    if (last?.status === segment.status) joined[joined.length - 1] = { ...last, endMs: segment.endMs };
+    else joined.push(segment);
+  }
+  return joined;
+}
+
+/** Unbroken runs of the segments that pass. */
+export function runsOf(segments: readonly Segment[], passes: (segment: Segment) => boolean): readonly Rest[] {
+  const runs: Rest[] = [];
+  let run: Segment[] = [];
+  const close = () => {
+    const [first] = run;
+    const last = run.at(-1);
+    if (first && last) runs.push({ startMs: first.startMs, endMs: last.endMs, segments: run });
+    run = [];
+  };
+  for (const segment of segments) {
+    if (passes(segment)) run.push(segment);
+    else close();
+  }
+  close();
+  return runs;
+}
+
+/** The time of the segments that pass. */
+export function makeTally<Status>(
+  segments: readonly Segment<Status>[],
+  passes: (segment: Segment<Status>) => boolean,
+): Tally {
+  const startsMs: number[] = [];
+  const endsMs: number[] = [];
+  const totalsMs: number[] = [];
+  let totalMs = 0;
+  for (const segment of segments) {
+    if (segment.startMs === segment.endMs || !passes(segment)) continue;
+    totalMs += segment.endMs - segment.startMs;
+    startsMs.push(segment.startMs);
+    endsMs.push(segment.endMs);
+    totalsMs.push(totalMs);
+  }
+  return { startsMs, endsMs, totalsMs };
+}
+
+export function totalBetween(tally: Tally, fromMs: number, toMs: number): number {
+  return toMs <= fromMs ? 0 : totalUntil(tally, toMs) - totalUntil(tally, fromMs);
+}
+
+/** The first instant at which so much time has passed since another one; Infinity when it never has. */
+export function reachedAt(tally: Tally, fromMs: number, amountMs: number): number {
+  if (amountMs <= 0) return fromMs;
+  const { endsMs, totalsMs } = tally;
+  const totalMs = totalUntil(tally, fromMs) + amountMs;
+  const index = countWhile(totalsMs, (untilEndMs) => untilEndMs < totalMs);
+  return (endsMs[index] ?? Number.POSITIVE_INFINITY) - ((totalsMs[index] ?? totalMs) - totalMs);
+}
+
+/** The parts of the tally's stretches between two instants. */
+export function partsBetween({ startsMs, endsMs }: Tally, fromMs: number, toMs: number): readonly Range[] {
+  const parts: Range[] = [];
+  const first = countWhile(endsMs, (endMs) => endMs <= fromMs);
+  for (let index = first; index < startsMs.length; index += 1) {
+    const startMs = startsMs[index] ?? toMs;
+    if (startMs >= toMs) break;
+    parts.push({ startMs: Math.max(startMs, fromMs), endMs: Math.min(endsMs[index] ?? toMs, toMs) });
+  }
+  return parts;
+}
+
+function totalUntil({ startsMs, endsMs, totalsMs }: Tally, ms: number): number {
+  const index = countWhile(startsMs, (startMs) => startMs <= ms) - 1;
+  return (totalsMs[index] ?? 0) - Math.max(0, (endsMs[index] ?? ms) - ms);
+}
+
+/** How many items at the beginning of a list pass, when none does after the first that doesn't. */
+export function countWhile<T>(items: readonly T[], passes: (item: T) => boolean): number {
+  let low = 0;
+  let high = items.length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    const item = items[middle];
+    if (item !== undefined && passes(item)) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+}

@@ -1,0 +1,121 @@
+/** Everything that one ruleset has to say about a time line, as if it had always governed. */
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
+import type { Cycle } from '#hos_engine/cycle.ts';
+import { judgeCycle } from '#hos_engine/cycle.ts';
+import type { JudgedDays } from '#hos_engine/daily_limits.ts';
+import { judgeDays } from '#hos_engine/daily_limits.ts';
+import { dutyPeriods } from '#hos_engine/duty_periods.ts';
+import type { Claim } from '#hos_engine/exemptions.ts';
+import { claimsOf, repeatedBigDays } from '#hos_engine/exemptions.ts';
+import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
+import type { HosDay } from '#hos_engine/hos_days.ts';
+import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
+import type { EngineExemptionClaim, EngineFlags } from '#hos_engine/hos_engine_types.ts';
+import type { JudgedRests } from '#hos_engine/mandatory_rests.ts';
+import { judgeMandatoryRests } from '#hos_engine/mandatory_rests.ts';
+import type { JudgedBreaks } from '#hos_engine/rest_breaks.ts';
+import { judgeRestBreaks } from '#hos_engine/rest_breaks.ts';
+import type { Rules } from '#hos_engine/rules_in_force.ts';
+import type { ShiftClocks } from '#hos_engine/shift_clocks.ts';
+import { judgeShifts } from '#hos_engine/shift_clocks.ts';
+import type { Shift } from '#hos_engine/split_sleeper.ts';
+import type { TimeLine } from '#hos_engine/time_line.ts';
+import { partsBetween } from '#hos_engine/time_line.ts';
+import type { Violation } from '#hos_engine/violation.ts';
+
+/** What a calculation is about, whichever ruleset looks at it. */
+export interface Situation {
+  readonly days: readonly HosDay[];
+  /** The place of the day that holds the instant of the calculation. */
+  readonly todayIndex: number;
+  readonly calendar: HosCalendar;
+  readonly exemptionClaims: readonly EngineExemptionClaim[];
+  readonly flags: EngineFlags;
+}
+
+export interface Verdict {
+  readonly rules: Rules;
+  readonly line: TimeLine;
+  /** Of the days from the first one that is judged. */
+  readonly shifts: readonly Shift[];
+  readonly claims: readonly Claim[];
+  readonly violations: readonly Violation[];
+  readonly clocks: ShiftClocks;
+  readonly cycle: Cycle;
+  readonly days: JudgedDays;
+  readonly rests: JudgedRests;
+  /** Undefined without a rest-break rule. */
+  readonly breaks: JudgedBreaks | undefined;
+  /** Whether no restart of the cycle, nor more than the days of the exemption, lies between two instants. */
+  isSameBigDayCycle(aMs: number, bMs: number): boolean;
+}
+
+/** The 16-hour day comes again after the six days that follow it (49 CFR 395.1(o)(3)). */
+const BIG_DAY_PAUSE_DAYS = 6;
+
+export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdict {
+  const { days, todayIndex, calendar, flags } = situation;
+  const judgedFromMs = days[DAYS_LOOKED_BACK]?.startMs ?? 0;
+  const periods = dutyPeriods(line, rules.shift.MinOffHours * MILLISECONDS_IN_HOUR);
+  const claims = claimsOf(situation.exemptionClaims, days, { line, periods, flags }).filter(
+    ({ typeId }) => rules.shift.Exemptions?.[typeId],
+  );
+
+  function isSameBigDayCycle(aMs: number, bMs: number): boolean {
+    const [fromMs, toMs] = aMs < bMs ? [aMs, bMs] : [bMs, aMs];
+    return (
+      calendar.dayAt(toMs) - calendar.dayAt(fromMs) <= BIG_DAY_PAUSE_DAYS &&
+      !line.rests.some(({ startMs, endMs }) => startMs >= fromMs && endMs <= toMs && endMs - startMs >= rules.restartMs)
+    );
+  }
+  const periodAt = (ms: number) => periods.findLast((period) => period.startMs <= ms);
+  const repeated = flags.DriverCanOnlyClaimBigDayExemptionOncePerCycle
+    ? repeatedBigDays(claims, {
+        isSameShift: (a, b) => periodAt(a.atMs) === periodAt(b.atMs),
+        isSameCycle: (a, b) => isSameBigDayCycle(a.atMs, b.atMs),
+      })
+    : new Set<Claim>();
+
+  const { shifts, violations, clocks } = judgeShifts(rules, line, {
+    periods: periods.filter((period) => (period.endingRest?.endMs ?? line.endMs) >= judgedFromMs),
+    claims: claims.filter((claim) => !repeated.has(claim)),
+  });
+  const breaks = rules.restBreak && judgeRestBreaks(rules.restBreak, line, judgedFromMs, rules.isBreakDue);
+  const cycle = judgeCycle(rules, line, days);
+  const judgedDays = judgeDays(rules, line, {
+    days,
+    claims,
+    todayIndex,
+    countsTimeBeyondReset: flags.AddNonCoreHoursToDailyNonResetHoursEnabled,
+  });
+  const rests = judgeMandatoryRests(rules.cycle, line, flags);
+  return {
+    rules,
+    line,
+    shifts,
+    claims,
+    violations: [
+      ...violations,
+      ...(breaks?.violations ?? []),
+      ...cycle.violations,
+      ...judgedDays.violations,
+      ...rests.violations,
+      ...[...repeated].flatMap((claim) => repeatedClaimViolation(claim, shifts, line)),
+    ],
+    clocks,
+    cycle,
+    days: judgedDays,
+    rests,
+    breaks,
+    isSameBigDayCycle,
+  };
+}
+
+/** From the claim to the end of the shift. */
+function repeatedClaimViolation(claim: Claim, shifts: readonly Shift[], line: TimeLine): readonly Violation[] {
+  const shift = shifts.findLast(({ startMs }) => startMs <= claim.atMs);
+  const endMs = shift && partsBetween(line.work, shift.startMs, shift.endMs).at(-1)?.endMs;
+  if (endMs === undefined || endMs <= claim.atMs) return [];
+  return [{ type: AlertTypes.BIG_DAY_EXEMPTION_ONCE_PER_CYCLE, startMs: claim.atMs, endMs }];
+}

@@ -1,0 +1,18 @@
+import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
+import type { Range, Tally } from '#hos_engine/time_line.ts';
+import { partsBetween } from '#hos_engine/time_line.ts';
+
+export interface Violation extends Range {
+  readonly type: AlertType;
+}
+
+/** The stretches of a kind of time, driving for most rules, that come after a limit was used up. */
+export function violationsAfter(
+  type: AlertType,
+  limitUsedUpMs: number,
+  { startMs, endMs }: Range,
+  forbidden: Tally,
+): readonly Violation[] {
+  const parts = partsBetween(forbidden, Math.max(startMs, limitUsedUpMs), endMs);
+  return parts.map((part) => ({ type, ...part }));
+}

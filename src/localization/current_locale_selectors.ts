@@ -1,0 +1,64 @@
+import { App } from '#core/app_identity.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import type { Locale, UnitSystem } from '#localization/locale_constants.ts';
+import { defaultLocale } from '#localization/locale_constants.ts';
+import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
+import { selectGlobalDeviceLocale } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalCurrentUserOrgLocale } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
+
+/** The organization's locale, or else the device's, in the language that the user chose. */
+export const selectGlobalCurrentUserLocale = createSelector(
+  'selectGlobalCurrentUserLocale',
+  selectGlobalCurrentUser,
+  selectGlobalCurrentUserOrgLocale,
+  selectGlobalDeviceLocale,
+  (user, orgLocale, deviceLocale): Locale => {
+    const fallback = deviceLocale ?? defaultLocale;
+    const locale = orgLocale ? completeLocale(orgLocale, fallback) : fallback;
+    return user?.languageOverride ? { ...locale, language: user.languageOverride } : locale;
+  },
+);
+
+/** Whose language, units and date formats the screen shows: in the driver app the driver's, elsewhere the user's. */
+export const selectGlobalCurrentLocale = createSelector(
+  'selectGlobalCurrentLocale',
+  selectGlobalCurrentApp,
+  selectGlobalDeviceLocale,
+  selectGlobalCurrentUserLocale,
+  selectDriverLocale,
+  (app, deviceLocale, userLocale, driverLocale): Locale => {
+    if (app !== App.driver && app !== App.Driver) return userLocale;
+    const fallback = deviceLocale ?? defaultLocale;
+    return driverLocale ? completeLocale(driverLocale, fallback) : fallback;
+  },
+  // Every download brings a new record; an equal one must not draw each text again.
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectGlobalCurrentLanguage = createSelector(
+  'selectGlobalCurrentLanguage',
+  selectGlobalCurrentLocale,
+  ({ language }) => language,
+);
+
+interface BackendLocale {
+  readonly id: string;
+  readonly currency?: string | null;
+  readonly language?: string | null;
+  readonly unitSystem?: string | null;
+}
+
+/** The backend may leave out all but the country. */
+function completeLocale(locale: BackendLocale, fallback: Locale): Locale {
+  return {
+    id: locale.id,
+    currency: locale.currency || fallback.currency,
+    language: locale.language || fallback.language,
+    unitSystem: unitSystems.find((unitSystem) => unitSystem === locale.unitSystem) ?? fallback.unitSystem,
+  };
+}
+
+const unitSystems: readonly UnitSystem[] = ['metric', 'imperial', 'british'];

@@ -1,0 +1,58 @@
+import { act, render } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeStore } from '#core/store.ts';
+import { StoreProvider } from '#design_system/store_binding.tsx';
+import type { Locale } from './locale_constants.ts';
+import { defaultLocale } from './locale_constants.ts';
+import { LocalizationProvider } from './localization_context.tsx';
+import type { LocalizersProps } from './with_localizers.tsx';
+import { withLocalizers } from './with_localizers.tsx';
+import type { TranslateProps } from './with_translate.tsx';
+import { withTranslate } from './with_translate.tsx';
+
+const setDeviceLocale = makeSimpleActionCreator<Locale>('TEST_SET_DEVICE_LOCALE');
+
+function makeTestStore() {
+  const state = {
+    navigator: { history: [], direction: 'none' },
+    deviceInfo: {},
+    subscriptions: {},
+    driverAuth: { viewingDriverId: null },
+    driverCurrentDrivers: { currentDrivers: [] },
+  } as unknown as RootState;
+  return makeStore(
+    (current, action) =>
+      setDeviceLocale.guard(action)
+        ? { ...current, deviceInfo: { ...current.deviceInfo, deviceLocale: action.payload } }
+        : current,
+    state,
+  );
+}
+
+test('texts and units follow the store; a component outside the provider speaks American English', () => {
+  const Tires = withTranslate(function Tires({ translate, translateProp, name }: TranslateProps & { name: string }) {
+    return `${name}: ${translate('dvir-defect-Tires')}, ${translateProp({ id: 'reusable-prompt-removeItem', variables: { item: 1 } })}`;
+  });
+  const Distance = withLocalizers(({ localizers, delocalizers }: LocalizersProps) => {
+    const { value, label } = localizers.distance('mi', 10);
+    return `${Math.round(value)} ${label}, ${Math.round(delocalizers.distance('mi', value).value)} mi`;
+  });
+  const store = makeTestStore();
+  const screen = render(
+    <>
+      <Tires name="outside" />
+      <StoreProvider store={store}>
+        <LocalizationProvider>
+          <Tires name="inside" />
+          <Distance />
+        </LocalizationProvider>
+      </StoreProvider>
+    </>,
+  );
+  expect(Tires.displayName).toBe('Tires');
+  expect(screen.container.textContent).toBe('outside: Tires, Remove 1?inside: Tires, Remove 1?10 mi, 10 mi');
+  act(() => store.dispatch(setDeviceLocale({ ...defaultLocale, language: 'en-gb', unitSystem: 'metric' })));
+  expect(screen.container.textContent).toBe('outside: Tires, Remove 1?inside: Tyres, Remove 1?16 km, 10 mi');
+});

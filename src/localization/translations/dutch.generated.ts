@@ -1,0 +1,2 @@
+// Made from dutch.json: npx tsx tools/build_translations.ts
+export const dutch = ``;

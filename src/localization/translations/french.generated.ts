@@ -1,0 +1,2 @@
+// Made from french.json: npx tsx tools/build_translations.ts
+export const french = ``;

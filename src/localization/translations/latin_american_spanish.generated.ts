@@ -1,0 +1,2 @@
+// Made from latin_american_spanish.json: npx tsx tools/build_translations.ts
+export const latinAmericanSpanish = ``;

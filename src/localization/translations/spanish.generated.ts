@@ -1,0 +1,2 @@
+// Made from spanish.json: npx tsx tools/build_translations.ts
+export const spanish = ``;

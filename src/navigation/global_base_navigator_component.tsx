@@ -1,0 +1,85 @@
+import type { ComponentType, ReactNode } from 'react';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { crashRecorder } from '#device/crash_recorder.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { GlobalTransitionComponent } from '#navigation/global_transition_component.tsx';
+import type { NavigationDirection } from '#navigation/navigation_history.ts';
+import { transitionTypes } from '#navigation/transition_motions.ts';
+
+/** From a route's pattern to the page that shows it. */
+export type PageTable = Readonly<Record<string, ComponentType<Record<never, never>> | undefined>>;
+
+export interface BaseNavigatorProps {
+  readonly paths: PageTable;
+  readonly currentPage?: string | undefined;
+  /** When not empty, all of these pages stay mounted and the last one shows: going back finds a page as it was left. */
+  readonly pageHistory: readonly string[];
+  readonly direction: NavigationDirection;
+  readonly shouldAnimateTransitions: boolean;
+  readonly isDoneLoading: boolean;
+  readonly loadingElement?: ReactNode;
+  readonly notFoundElement?: ReactNode;
+  /** Whether crash reports tell the page. */
+  readonly shouldBreadcrumbToSentry: boolean;
+}
+
+function BaseNavigator(props: BaseNavigatorProps) {
+  const { currentPage, shouldBreadcrumbToSentry } = props;
+  useEffect(() => {
+    if (!shouldBreadcrumbToSentry || !currentPage) return;
+    crashReports.current.setTag('route', currentPage);
+    crashRecorder.current.setAttribute('route', currentPage);
+  }, [shouldBreadcrumbToSentry, currentPage]);
+
+  return props.pageHistory.length > 0 ? <MountedPages {...props} /> : <CurrentPage {...props} />;
+}
+
+function MountedPages({ paths, pageHistory }: BaseNavigatorProps) {
+  return pageHistory.map((pattern, i) => {
+    const Page = paths[pattern];
+    const isOnTop = i === pageHistory.length - 1;
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: one pattern can lie in the history twice, and pages only join at its end
+      <View key={`page: ${pattern} at ${i}`} style={isOnTop ? styles.shown : styles.hidden}>
+        {Page && <Page />}
+      </View>
+    );
+  });
+}
+
+function CurrentPage(props: BaseNavigatorProps) {
+  const { paths, currentPage, direction, loadingElement = null } = props;
+  // The driver app keeps its home page mounted beneath this navigator.
+  if (currentPage === KorvaneDriverPaths.home) return null;
+  if (!props.isDoneLoading) return loadingElement;
+  const Page = currentPage === undefined ? undefined : paths[currentPage];
+  if (!Page) return props.notFoundElement ?? loadingElement;
+  if (direction === 'none' || !props.shouldAnimateTransitions) return <Page />;
+  return (
+    // Keyed by the component: routes that share one change without a transition.
+    <GlobalTransitionComponent id={Page.displayName ?? 'no display name'} type={transitionTypes[direction]}>
+      <Page />
+    </GlobalTransitionComponent>
+  );
+}
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });
+
+export const GlobalBaseNavigatorComponent = makeDumbComponent<BaseNavigatorProps>({
+  name: 'GlobalBaseNavigator',
+  component: BaseNavigator,
+  mocks: {
+    paths: [{ '/right': () => null, '/left': () => null }],
+    currentPage: ['/right', '/left', '/missing', undefined],
+    pageHistory: [[]],
+    direction: ['in', 'out'],
+    shouldAnimateTransitions: [true, false],
+    isDoneLoading: [true, false],
+    loadingElement: ['Loading'],
+    notFoundElement: ['Not found'],
+    shouldBreadcrumbToSentry: [false],
+  },
+});

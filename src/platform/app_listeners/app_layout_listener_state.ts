@@ -1,0 +1,17 @@
+/** The app's root view, in units of the layout; all 0 until it is measured for the first time. */
+export interface AppLayout {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface AppLayoutListenerState {
+  readonly appLayout: AppLayout;
+}
+
+export const initialAppLayoutListenerState: AppLayoutListenerState = { appLayout: { x: 0, y: 0, width: 0, height: 0 } };
+
+export const mockAppLayoutListenerState: AppLayoutListenerState = {
+  appLayout: { x: 0, y: 0, width: 130, height: 160 },
+};

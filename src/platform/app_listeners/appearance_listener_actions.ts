@@ -1,0 +1,7 @@
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { ColorScheme } from '#device/appearance.ts';
+
+export const globalUpdateAppearance = makeSimpleActionCreator<ColorScheme>('GLOBAL_UPDATE_APPEARANCE', {
+  light: 'light',
+  dark: 'dark',
+});

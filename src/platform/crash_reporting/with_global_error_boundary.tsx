@@ -1,0 +1,100 @@
+import type { ComponentType, ErrorInfo, ReactNode } from 'react';
+import { Component } from 'react';
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { Store } from '#core/store.ts';
+import { useStore } from '#design_system/store_binding.tsx';
+import { deviceClock } from '#device/clock.ts';
+import { crashRecorder } from '#device/crash_recorder.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { deviceRandom } from '#device/random.ts';
+import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
+import type { NavigationHistory } from '#navigation/navigation_history.ts';
+import { selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
+import { globalLogFromErrorBoundary } from '#platform/event_logger/event_logger_actions.ts';
+import { LOG_EVENT_MAX_SIZE } from '#platform/event_logger/event_logger_constants.ts';
+
+/** The rest of a log entry is left to the message and the id. */
+const LOGGED_STACK_SIZE = Math.round(0.7 * LOG_EVENT_MAX_SIZE);
+
+interface BoundaryProps {
+  readonly store: Store;
+  readonly children: ReactNode;
+}
+
+/**
+ * Keeps a page that can't be drawn from taking the app off the screen. The page is tried once more, then the app starts
+ * over from its first page; if that fails too, the screen stays empty until somebody goes elsewhere.
+ */
+class ErrorBoundary extends Component<BoundaryProps, { readonly isEmpty: boolean }> {
+  static getDerivedStateFromError() {
+    return { isEmpty: true };
+  }
+
+  override state = { isEmpty: false };
+
+  private failuresHere = 0;
+  private failedAt: NavigationHistory | undefined;
+  private stopWaiting: (() => void) | undefined;
+
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    const { store } = this.props;
+    this.report(error, componentStack ?? '');
+    const readHistory = () => selectGlobalNavigatorHistory(store.getState());
+    this.failuresHere = readHistory() === this.failedAt ? this.failuresHere + 1 : 1;
+    if (this.failuresHere === 2) store.dispatch(globalClearNavigationHistory());
+    this.failedAt = readHistory();
+
+    this.stopWaiting?.();
+    if (this.failuresHere < 3) {
+      const timer = deviceClock.current.setTimeout(() => this.drawAgain(), 0);
+      this.stopWaiting = () => deviceClock.current.clearTimeout(timer);
+    } else {
+      this.stopWaiting = store.subscribe(() => {
+        if (readHistory() !== this.failedAt) this.drawAgain();
+      });
+    }
+  }
+
+  override componentWillUnmount() {
+    this.stopWaiting?.();
+  }
+
+  private drawAgain() {
+    this.stopWaiting?.();
+    this.stopWaiting = undefined;
+    this.setState({ isEmpty: false });
+  }
+
+  private report(error: unknown, componentStack: string) {
+    const message = error instanceof Error ? error.message : String(error);
+    const uuid = deviceRandom.current.uuid().replaceAll('-', '');
+    const { dispatch } = this.props.store;
+    dispatch(globalLogFromErrorBoundary({ message, uuid, componentStack: componentStack.slice(0, LOGGED_STACK_SIZE) }));
+    dispatch(
+      globalEnqueueBaseBlockingAlert({
+        title: { id: 'generic-error-description' },
+        primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
+        dismissOnPressMask: true,
+      }),
+    );
+    crashReports.current.captureEvent({ message, eventId: uuid, extra: { stack: componentStack } });
+    crashRecorder.current.recordError(error);
+  }
+
+  override render() {
+    return this.state.isEmpty ? null : this.props.children;
+  }
+}
+
+/** The component inside a boundary that logs, reports and tells the user what goes wrong while it is drawn. */
+export function withGlobalErrorBoundary<P extends object>(Guarded: ComponentType<P>): ComponentType<P> {
+  function WithErrorBoundary(props: P) {
+    return (
+      <ErrorBoundary store={useStore()}>
+        <Guarded {...props} />
+      </ErrorBoundary>
+    );
+  }
+  WithErrorBoundary.displayName = Guarded.displayName ?? Guarded.name;
+  return WithErrorBoundary;
+}

@@ -1,0 +1,15 @@
+/** Buckets of the latency histogram by their upper bound in milliseconds, which still belongs to the bucket. */
+export const MobileInteractionLatencyBucketUpperBounds = {
+  '1ms': 1,
+  '50ms': 50,
+  '100ms': 100,
+  '500ms': 500,
+  '1s': 1000,
+  '2s': 2000,
+  '5s': 5000,
+  '10s': 10000,
+  '20s': 20000,
+  '30s': 30000,
+  infinity: 2 ** 63,
+} as const;
+export type MobileInteractionLatencyBucket = keyof typeof MobileInteractionLatencyBucketUpperBounds;

@@ -1,0 +1,3 @@
+import { makePayloadlessActionCreator } from '#core/actions.ts';
+
+export const globalResetSelectedOrgId = makePayloadlessActionCreator('GLOBAL_RESET_SELECTED_ORG_ID');

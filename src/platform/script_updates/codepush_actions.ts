@@ -1,0 +1,61 @@
+import type { RootState } from '#app/root_state.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
+import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
+import type { CodepushPackage, CodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
+
+/** Why somebody looks for an update. */
+export const CodepushFetchReason = { Periodic: 'Periodic', SigningIn: 'SigningIn', SigningOut: 'SigningOut' } as const;
+export type CodepushFetchReason = (typeof CodepushFetchReason)[keyof typeof CodepushFetchReason];
+
+/** What analytics is told in the driver app. */
+interface DriverPayload {
+  readonly driverAuthStatus?: DriverAuthStatus;
+  readonly currRoute?: string;
+}
+
+function makeDriverPayload(state: RootState): DriverPayload {
+  if (!selectGlobalIsKorvaneDriver()) return {};
+  return { driverAuthStatus: selectDriverAuthState(state), currRoute: selectDriverCurrentPath(state) || 'unknown' };
+}
+
+function makeUpdateStepCreator(type: string) {
+  return makeStateWrappedActionCreator({
+    type,
+    actionCreator: (_ignored?: unknown) => (state) => ({ type, payload: makeDriverPayload(state) }),
+  });
+}
+
+export const globalCodepushFetchUpdate = makeSimpleActionCreator<CodepushFetchReason>('GLOBAL_CODEPUSH_FETCH_UPDATE');
+
+/** The package that was found, if there is a new one. */
+export const globalCodepushFetchedUpdate = makeSimpleActionCreator<CodepushRemotePackage | undefined>(
+  'GLOBAL_CODEPUSH_FETCHED_UPDATE',
+);
+
+export const globalCodepushDownloadUpdate = makeUpdateStepCreator('GLOBAL_CODEPUSH_DOWNLOAD_UPDATE');
+export const globalCodepushInstallUpdate = makeUpdateStepCreator('GLOBAL_CODEPUSH_INSTALL_UPDATE');
+
+const DOWNLOADED = 'GLOBAL_CODEPUSH_DOWNLOADED_UPDATE';
+
+export const globalCodepushDownloadedUpdate = makeStateWrappedActionCreator({
+  type: DOWNLOADED,
+  actionCreator: (localPackage: CodepushPackage) => (state) => ({
+    type: DOWNLOADED,
+    payload: { localPackage, ...makeDriverPayload(state) },
+  }),
+});
+
+export const globalCodepushFailedUpdate = makeSimpleActionCreator<{
+  readonly reason: 'error' | 'timeout';
+  readonly triedAtMs: number;
+  readonly hash?: string;
+  readonly errorMessage?: string;
+}>('GLOBAL_CODEPUSH_FAILED_UPDATE');
+
+export const globalCodepushCancelled = makeSimpleActionCreator<{
+  readonly triedAtMs: number;
+  readonly errorMessage: string;
+}>('GLOBAL_CODEPUSH_CANCELLED');

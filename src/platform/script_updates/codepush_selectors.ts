@@ -1,0 +1,13 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+
+export const selectGlobalCodepushState = createSelector(
+  'selectGlobalCodepushState',
+  selectState,
+  ({ globalCodepush }) => globalCodepush,
+);
+
+export const selectGlobalCodepushIsInstalling = createSelector(
+  'selectGlobalCodepushIsInstalling',
+  selectGlobalCodepushState,
+  ({ isInstalling }) => Boolean(isInstalling),
+);

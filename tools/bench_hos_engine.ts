@@ -1,0 +1,71 @@
+// What an hours calculation costs. Every phone of a driver runs one each minute; the JSON text of its arguments and its
+// answer, which the engine's own page needs anyway, is the measure.
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
+import type { EngineArguments, EngineLog } from '#hos_engine/hos_engine_types.ts';
+import { instantOf, sampleArguments, sampleLog } from '#hos_engine/scenario_notation.ts';
+
+export const name = 'hours calculation';
+
+const DAYS = 183;
+const ROUNDS = 100;
+const nowMs = instantOf('2025-06-30 16:00');
+const states = [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.OffDuty, DutyStatusId.Driving];
+
+export function run() {
+  const half = sixMonths(2000);
+  const full = sixMonths(4000);
+  const result = logsDetailedHistory(...half);
+  const times = { json: [] as number[], half: [] as number[], full: [] as number[] };
+  // In turns, so that a slow moment of the machine hits all three alike.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    times.json.push(millisecondsOf(() => JSON.parse(JSON.stringify([half, result]))));
+    times.half.push(millisecondsOf(() => logsDetailedHistory(...half)));
+    times.full.push(millisecondsOf(() => logsDetailedHistory(...full)));
+  }
+  const halfMs = median(times.half);
+  return [
+    {
+      figure: 'six months with 2,000 logs, against the JSON round trip of its arguments and answer',
+      value: halfMs / median(times.json),
+      limit: 3,
+    },
+    { figure: 'twice the logs, against the time for half of them', value: median(times.full) / halfMs, limit: 2.2 },
+  ];
+}
+
+/** The days of a driver who is often interrupted, with ten hours off each night. */
+function sixMonths(count: number): EngineArguments {
+  const perDay = Math.ceil(count / DAYS);
+  const logs: EngineLog[] = [sampleLog(0, DutyStatusId.OffDuty)];
+  for (let index = 1; index < count; index += 1) {
+    const day = Math.floor(index / perDay);
+    const place = index % perDay;
+    const startMs = nowMs - (DAYS - day) * MILLISECONDS_IN_DAY;
+    const state = place === perDay - 1 ? DutyStatusId.OffDuty : (states[place % states.length] ?? DutyStatusId.OnDuty);
+    logs.push(
+      sampleLog(startMs + (place * 13 * MILLISECONDS_IN_HOUR) / perDay, state, {
+        VehicleId: 281474976710000 + (day % 3),
+        Location: 'Bloomington, IL',
+        GeoState: day % 5 === 0 ? 'IN' : 'IL',
+        Lat: 40.484203,
+        Lng: -88.993687,
+        Address: '3 mi SE Bloomington, IL',
+        GpsDistanceMeters: 48213.4,
+        OdometerMeters: 412345678 + index * 48213,
+      }),
+    );
+  }
+  return sampleArguments(logs, nowMs);
+}
+
+function millisecondsOf(work: () => void): number {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+}
+
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+}

@@ -1,0 +1,69 @@
+// What the store adds to the reducers themselves: a plain loop over the same reducers is the measure.
+import type { RootState } from '#app/root_state.ts';
+import { sliceReducers, slices } from '#app/slices.ts';
+import type { Action } from '#core/actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { combineSliceReducers, makeTryCatchReducer, wrapReducers } from '#core/root_reducer.ts';
+import { makeStore } from '#core/store.ts';
+
+export const name = 'store';
+
+const SLICES = 133;
+const DISPATCHES = 20_000;
+const RUNS = 20;
+
+type Table = Record<string, Reducer<unknown>>;
+
+/** The program's own slices, filled up with ones that answer to a few actions as most do. */
+function makeTable(): { reducers: Table; initial: Record<string, unknown> } {
+  const reducers: Table = { ...(sliceReducers as unknown as Table) };
+  const initial: Record<string, unknown> = {};
+  for (const [key, { initialState }] of Object.entries(slices)) initial[key] = initialState;
+  for (let i = Object.keys(reducers).length; i < SLICES; i += 1) {
+    const types = [`BENCH_A_${i}`, `BENCH_B_${i}`, `BENCH_C_${i}`];
+    const key = `zBench${i}`;
+    reducers[key] = (state, action) => (types.includes(action.type) ? { changed: true } : state);
+    initial[key] = {};
+  }
+  return { reducers, initial };
+}
+
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+}
+
+function millisecondsOf(work: () => void): number {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+}
+
+export function run() {
+  const { reducers, initial } = makeTable();
+  const combined = combineSliceReducers(wrapReducers(reducers)) as unknown as Reducer<RootState>;
+  const store = makeStore(makeTryCatchReducer(combined), initial as unknown as RootState);
+  const action: Action = { type: 'BENCH_NOTHING', payload: {}, meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 } };
+  const rows = Object.entries(reducers);
+
+  const plain = () => {
+    for (let i = 0; i < DISPATCHES; i += 1) {
+      for (const [key, reducer] of rows) reducer(initial[key], action);
+    }
+  };
+  const dispatched = () => {
+    for (let i = 0; i < DISPATCHES; i += 1) store.dispatch(action);
+  };
+
+  const times = { plain: [] as number[], dispatched: [] as number[] };
+  for (let i = 0; i < RUNS; i += 1) {
+    times.plain.push(millisecondsOf(plain));
+    times.dispatched.push(millisecondsOf(dispatched));
+  }
+  return [
+    {
+      figure: 'a dispatch that changes nothing, against a plain loop over the same reducers',
+      value: median(times.dispatched) / median(times.plain),
+      limit: 2,
+    },
+  ];
+}

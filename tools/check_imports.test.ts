@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { checkSource } from './check_imports.ts';
+
+const sentences = (file: string, source: string) => checkSource(file, source).map(({ sentence }) => sentence);
+
+test.each([
+  ['core knows no slice', 'src/core/store.ts', '#driver/trips/trips_types.ts'],
+  ['types know no state', 'src/driver/trips/trips_types.ts', './trips_state.ts'],
+  ['rules without a kind word stand with the types', 'src/driver/trips/trip_length.ts', './trips_selectors.ts'],
+  ['states know no selector', 'src/driver/trips/trips_state.ts', './trips_selectors.ts'],
+  ['selectors know no action, of any feature', 'src/driver/trips/trips_selectors.ts', '#fleet/map/map_actions.ts'],
+  ['actions know no command', 'src/driver/trips/trips_actions.ts', './trips_commands.ts'],
+  ['commands know no reducer', 'src/driver/trips/trips_commands.ts', './trips_reducer.ts'],
+  ['reducers know no component', 'src/driver/trips/trips_reducer.ts', './trips_page.tsx'],
+  ['components know nothing of app/', 'src/driver/trips/trips_page.tsx', '#app/slices.ts'],
+  ['nobody loads the root state', 'src/driver/trips/trips_selectors.ts', '#app/root_state.ts'],
+  ['the hours calculation knows no slice', 'src/hos_engine/cycle.ts', '#driver/trips/trips_types.ts'],
+  ['only the device knows phone_host', 'src/core/store.ts', '../../local/phone_host/protocol.ts'],
+])('%s', (_, file, target) => {
+  expect(sentences(file, `import { x } from '${target}';`)).toHaveLength(1);
+  expect(sentences(file, `export * from '${target}';`)).toHaveLength(1);
+  expect(sentences(file, `const x = import('${target}');`)).toHaveLength(1);
+});
+
+test.each([
+  ['src/driver/trips/trips_reducer.ts', `import { x } from '#fleet/map/map_reducer.ts';`],
+  ['src/driver/trips/trips_selectors.ts', `import type { RootState } from '#app/root_state.ts';`],
+  ['src/app/root_state.ts', `import type { TripsState } from '#driver/trips/trips_state.ts';`],
+  ['src/app/slices.ts', `import { tripsReducer } from '#driver/trips/trips_reducer.ts';`],
+  ['src/hos_engine/cycle.ts', `import { cycles } from '#driver/hos/rules/cycles_constants.ts';`],
+  ['src/device/http.ts', `import { x } from '../../local/phone_host/protocol.ts'; const atMs = Date.now();`],
+  ['src/driver/trips/trips_page.tsx', `import React from 'react'; const day = new Date(0);`],
+])('%s may say: %s', (file, source) => {
+  expect(sentences(file, source)).toEqual([]);
+});
+
+test('reads of the platform are found by their line', () => {
+  const source =
+    'const a = 1;\nconst b = Date.now();\nconst c = new Date();\nconst d = Platform.OS;\nglobalThis.fetch();';
+  expect(checkSource('src/core/clock.ts', source).map(({ line }) => line)).toEqual([2, 3, 4, 5]);
+});
