@@ -11,12 +11,28 @@ phoneTest('the launcher leads to each of the seven apps and back', async ({ phon
   expect(await page.locator('#screen').evaluate((screen) => [screen.clientWidth, screen.clientHeight])).toEqual([
     390, 844,
   ]);
-  await page.getByRole('button', { name: 'Back' }).click();
-  await apps.first().waitFor();
+  // The app listens to the key from a moment after its first picture on.
+  const pressBack = async () => {
+    if (await apps.count()) return 'launcher';
+    await page.getByRole('button', { name: 'Back' }).click();
+    return 'phone';
+  };
+  await expect.poll(pressBack, { timeout: 15_000 }).toBe('launcher');
 });
 
 phoneTest('on a real phone the app fills the screen', async ({ phone: { page } }) => {
   await page.goto('/phone/com.korvane.driver');
   await page.frameLocator('#screen').getByText('Korvane Driver').first().waitFor();
   expect(await page.locator('#screen').boundingBox()).toEqual({ x: 0, y: 0, width: 390, height: 844 });
+});
+
+phoneTest('faults switched on at their page stay on for that app alone', async ({ phone: { page } }) => {
+  const noNetwork = page.getByRole('checkbox', { name: 'No network' });
+  await page.goto('/local/faults?bundleId=com.korvane.admin');
+  await noNetwork.check();
+  await page.getByText('Switched.').waitFor();
+  await page.reload();
+  await expect.poll(() => noNetwork.isChecked()).toBe(true);
+  await page.getByLabel('App').selectOption('Sites');
+  await expect.poll(() => noNetwork.isChecked()).toBe(false);
 });

@@ -1,19 +1,29 @@
-/** Starts the program. `PORT` chooses the port, 0 a free one; `--built` serves the pages from `dist/`. */
+/**
+ * Starts the program. `PORT` chooses the port, 0 a free one. `--built` serves the pages from `dist/` and keeps nothing on
+ * the disk: so the browser tests run it, beside a developer's own.
+ */
 import { fileURLToPath } from 'node:url';
-import { demoUsers } from './cloud/demo_users.ts';
+import { drivers } from './cloud/demo/drivers.ts';
+import { organizations } from './cloud/demo/organizations.ts';
+import { users } from './cloud/demo/users.ts';
+import { keepSessionsIn } from './cloud/sessions.ts';
 import { servePagesAsBuilt, servePagesFromSources } from './page_server.ts';
 import { startWorld } from './world.ts';
 
 const port = Number(process.env.PORT ?? 3000);
-const startPages = process.argv.includes('--built') ? servePagesAsBuilt : servePagesFromSources;
-const cookieFile = fileURLToPath(new URL('../.local/cookies.json', import.meta.url));
+const isBuilt = process.argv.includes('--built');
+const startPages = isBuilt ? servePagesAsBuilt : servePagesFromSources;
+const privateFile = (name: string) => fileURLToPath(new URL(`../.local/${name}`, import.meta.url));
 
 try {
-  const world = await startWorld({ port, startPages, cookieFile });
+  if (!isBuilt) keepSessionsIn(privateFile('sessions.json'));
+  const kept = isBuilt ? {} : { cookieFile: privateFile('cookies.json') };
+  const world = await startWorld({ port, startPages, ...kept });
   console.log(`\n  http://localhost:${world.port}\n`);
-  for (const { role, name, fleetId, username, password } of demoUsers) {
-    console.log(`  ${name}, ${role}: ${[fleetId, username, password].filter(Boolean).join(' / ')}`);
+  for (const { name, organizationId, username, password } of drivers.all()) {
+    console.log(`  ${name}, driver: ${organizations.get(organizationId).loginDomain} / ${username} / ${password}`);
   }
+  for (const { name, email, password } of users.all()) console.log(`  ${name}, user: ${email} / ${password}`);
 } catch (error) {
   if (!(error instanceof Error && 'code' in error && error.code === 'EADDRINUSE')) throw error;
   console.error(`Port ${port} is taken. End the program that uses it, or choose another: PORT=${port + 1} npm start`);

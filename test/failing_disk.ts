@@ -1,5 +1,5 @@
+import type { DeviceClock } from '#device/clock.ts';
 import type { KeyValueStorage, StoredPair } from '#device/key_value_storage.ts';
-import type { MovedClock } from './moved_clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
 
 /** How much of the time the disk misbehaves, in percent of its accesses. */
@@ -31,21 +31,21 @@ export class FailingDisk {
   readonly texts = new Map<string, string>();
   health: DiskHealth = { failing: 0, mute: 0, stalling: 0 };
   private readonly random: SeededRandom;
-  private clock: MovedClock;
+  private clock: DeviceClock;
   private queue: Access[] = [];
   private freeAtMs = 0;
   private refusals: Refusal[] = [];
 
   private readonly trace: (line: string) => void;
 
-  constructor(random: SeededRandom, clock: MovedClock, trace: (line: string) => void) {
+  constructor(random: SeededRandom, clock: DeviceClock, trace: (line: string) => void) {
     this.random = random;
     this.clock = clock;
     this.trace = trace;
   }
 
   /** The storage as one process sees it. */
-  connect(clock: MovedClock): KeyValueStorage {
+  connect(clock: DeviceClock): KeyValueStorage {
     this.clock = clock;
     this.freeAtMs = clock.nowMs();
     this.refusals = [];

@@ -27,7 +27,8 @@ import { MovedClock } from './moved_clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
 
-const LIVES = 11;
+const FEWEST_DEATHS = 10;
+const FEWEST_CHANGES = 200;
 const CHANGES_PER_LIFE = 20;
 /** One write interval, one heartbeat, and the pause between removals and writes. */
 const MOST_UNSAVED_MS = 2000 + 1000 + 150;
@@ -53,9 +54,20 @@ const changes: readonly Change[] = [
   }),
 ];
 
+/** The keys that are changed and looked at; here each has the name of its slice. */
+const watchedKeys = [
+  'deviceInfo',
+  'driverAuth',
+  'driverHosEld',
+  'driverSettings',
+  'navigator',
+  'toggles',
+] as const satisfies readonly PersistedKey[];
+
 /** Slices as simple as can be: the subject is what happens between the store and the disk. */
 function makeReducer(): Reducer<RootState> {
-  const reducers = Object.keys(defaultReduxState).map((slice) => [
+  const unchanged = Object.keys(defaultReduxState).map((slice) => [slice, (state: unknown) => state]);
+  const watched = watchedKeys.map((slice) => [
     slice,
     (state: unknown, action: Action) => {
       if (replaceSlice.guard(action) && action.payload.slice === slice) return action.payload.value;
@@ -63,7 +75,7 @@ function makeReducer(): Reducer<RootState> {
       return state;
     },
   ]);
-  const table = { ...Object.fromEntries(reducers), persistence: persistenceReducer };
+  const table = { ...Object.fromEntries([...unchanged, ...watched]), persistence: persistenceReducer };
   return chainReducers([combineSliceReducers<RootState>(table), reactivePersistenceReducer]);
 }
 
@@ -73,11 +85,12 @@ const endOf = (text: Text) => text?.slice(-50) ?? 'nothing';
 
 /** What would be stored for each key at a moment. */
 function storedForms(state: RootState): Map<PersistedKey, Text> {
-  const forms = Object.entries(persistedKeysToSelectors).map(([key, select]): [PersistedKey, Text] => {
-    const value = select(state);
-    return [key as PersistedKey, value ? JSON.stringify(value) : undefined];
-  });
-  return new Map(forms);
+  return new Map(
+    watchedKeys.map((key) => {
+      const value = persistedKeysToSelectors[key]?.(state);
+      return [key, value ? JSON.stringify(value) : undefined];
+    }),
+  );
 }
 
 /** Every form that a key has had, so that it can be said which of them a death may leave on the disk. */
@@ -99,6 +112,8 @@ class FormHistory {
 
 /** One phone over many lives of the app, with a disk that fails, hangs and is cut off. */
 class Phone {
+  deaths = 0;
+  changes = 0;
   private readonly random: SeededRandom;
   private readonly disk: FailingDisk;
   private clock = new MovedClock(START_MS);
@@ -170,6 +185,7 @@ class Phone {
       for (const [slice, value] of Object.entries(change)) {
         this.trace(`change ${slice}: ${endOf(JSON.stringify(value))}`);
         store.dispatch(replaceSlice({ slice, value }));
+        this.changes += 1;
       }
       await clock.advance(random.pick([0, 10, 300, 1500, 4000]), isOver);
     }
@@ -184,6 +200,7 @@ class Phone {
     const cutoffMs = this.disk.willingTimeBefore(this.clock.nowMs(), MOST_UNSAVED_MS);
     this.trace(`death${wasRestart ? ' by restart' : ''}; saved must be what counted from ${cutoffMs - START_MS} on`);
     this.disk.cut();
+    this.deaths += 1;
     const found = this.readDisk();
     for (const [key, history] of this.histories) {
       const valid = history.since(cutoffMs);
@@ -197,8 +214,7 @@ class Phone {
   }
 
   private readDisk(): Map<PersistedKey, Text> {
-    const keys = Object.keys(persistedKeysToSelectors) as PersistedKey[];
-    return new Map(keys.map((key) => [key, this.disk.texts.get(storageKeyOf(key))]));
+    return new Map(watchedKeys.map((key) => [key, this.disk.texts.get(storageKeyOf(key))]));
   }
 
   private startHistories(onDisk: ReadonlyMap<PersistedKey, Text>): void {
@@ -233,5 +249,5 @@ class Phone {
 /** Fails with a sentence when a life ends with something lost. The same seed does the same again. */
 export async function runPersistence(seed: number, print: (line: string) => void = () => {}): Promise<void> {
   const phone = new Phone(seed, print);
-  for (let life = 0; life < LIVES; life += 1) await phone.live();
+  while (phone.deaths < FEWEST_DEATHS || phone.changes < FEWEST_CHANGES) await phone.live();
 }

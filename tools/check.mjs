@@ -64,6 +64,7 @@ await Promise.all([
   run('types', packageProgram('tsc'), ['-p', '.']),
   run('format and lint', packageProgram('biome'), ['ci', '--colors=off', '.']),
   run('import order', packageProgram('tsx'), ['tools/check_imports.ts']),
+  run('generated documents', packageProgram('tsx'), ['tools/build_documents.ts', '--check']),
   run('unused files and packages', packageProgram('knip'), []),
   runTests('unit tests', []),
   buildAndBrowse(),

@@ -1,9 +1,31 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import type { DocumentNode, GraphQLSchema } from 'graphql';
-import { buildASTSchema, parse } from 'graphql';
+import type { DocumentNode, GraphQLSchema, ValueNode } from 'graphql';
+import {
+  buildASTSchema,
+  GraphQLError,
+  isObjectType,
+  isScalarType,
+  isSpecifiedScalarType,
+  parse,
+  valueFromASTUntyped,
+} from 'graphql';
+import type { Session } from './sessions.ts';
 
 const folder = fileURLToPath(new URL('./schema/', import.meta.url));
+
+/** Who asks, and when. The third argument of every resolver. */
+export interface Asker {
+  readonly session: Session;
+  /** The cloud's time as this phone is told it. */
+  readonly nowMs: () => number;
+}
+
+/** What a field needs beyond a property of the same name: the record that it belongs to, its arguments, who asks. */
+export type Resolver = (source: never, args: never, asker: Asker) => unknown;
+
+/** By type and field. A file a feature beside its `.graphql` file exports them as `resolvers`. */
+export type Resolvers = Readonly<Record<string, Readonly<Record<string, Resolver>>>>;
 
 /** One schema out of a file a feature; each extends Query and Mutation with its own fields. */
 export function buildCloudSchemaDocument(): DocumentNode {
@@ -13,6 +35,63 @@ export function buildCloudSchemaDocument(): DocumentNode {
   return parse(files.map((file) => readFileSync(`${folder}${file}`, 'utf8')).join('\n'));
 }
 
-export function buildCloudSchema(): GraphQLSchema {
-  return buildASTSchema(buildCloudSchemaDocument());
+export async function loadCloudSchema(): Promise<GraphQLSchema> {
+  const schema = buildASTSchema(buildCloudSchemaDocument());
+  checkScalars(schema);
+  refuseUnservedOperations(schema);
+  const files = readdirSync(folder).filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
+  const modules: { resolvers: Resolvers }[] = await Promise.all(
+    files.map((file) => import(new URL(`./schema/${file}`, import.meta.url).href)),
+  );
+  for (const { resolvers } of modules) addResolvers(schema, resolvers);
+  return schema;
+}
+
+function addResolvers(schema: GraphQLSchema, resolvers: Resolvers): void {
+  for (const [typeName, fields] of Object.entries(resolvers)) {
+    const type = schema.getType(typeName);
+    for (const [name, resolve] of Object.entries(fields)) {
+      const field = isObjectType(type) ? type.getFields()[name] : undefined;
+      if (!field) throw new Error(`A resolver for ${typeName}.${name}, which the schema doesn't have`);
+      field.resolve = (source, args, asker: Asker) => resolve(source as never, args as never, asker);
+    }
+  }
+}
+
+/** Else a forgotten resolver would answer null, which a phone takes for "there is none". */
+function refuseUnservedOperations(schema: GraphQLSchema): void {
+  for (const type of [schema.getQueryType(), schema.getMutationType()]) {
+    for (const field of Object.values(type?.getFields() ?? {})) {
+      field.resolve = () => {
+        throw new Error(`The local cloud has no resolver for ${type?.name}.${field.name} yet`);
+      };
+    }
+  }
+}
+
+const isWhole = (value: unknown) => Number.isSafeInteger(value);
+
+/** Both directions: a wrong value of the phone's and one of the demo data are errors, not surprises on a screen. */
+const scalarChecks: Readonly<Record<string, (value: unknown) => boolean>> = {
+  string: (value) => typeof value === 'string',
+  int64: isWhole,
+  int32: (value) => isWhole(value) && value === ((value as number) | 0),
+  float64: (value) => Number.isFinite(value),
+  bool: (value) => typeof value === 'boolean',
+  json: () => true,
+};
+
+function checkScalars(schema: GraphQLSchema): void {
+  for (const type of Object.values(schema.getTypeMap())) {
+    if (!isScalarType(type) || isSpecifiedScalarType(type)) continue;
+    const isValid = scalarChecks[type.name];
+    if (!isValid) throw new Error(`The scalar "${type.name}" has no check in graphql_schema.ts`);
+    const check = (value: unknown) => {
+      if (isValid(value)) return value;
+      throw new GraphQLError(`${JSON.stringify(value)} is no ${type.name}`);
+    };
+    type.serialize = check;
+    type.parseValue = check;
+    type.parseLiteral = (node: ValueNode) => check(valueFromASTUntyped(node));
+  }
 }

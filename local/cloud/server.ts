@@ -29,6 +29,9 @@ export interface CloudRequest {
   readonly nowMs: () => number;
 }
 
+/** Before its route is known. */
+export type ReceivedRequest = Omit<CloudRequest, 'params'>;
+
 export interface CloudAnswer {
   /** 200 when left out. */
   readonly status?: number;
@@ -45,6 +48,8 @@ export interface CloudRoute {
 
 export interface CloudSocketRoute {
   readonly path: string;
+  /** Anybody when left out; all others are refused with the handshake. */
+  readonly isAllowed?: (request: CloudRequest) => boolean;
   readonly open: (socket: WebSocket, request: CloudRequest) => void;
 }
 
@@ -52,6 +57,8 @@ export interface Cloud {
   /** Whether a path belongs to the cloud, where page and cloud share one host name. */
   hasPath(path: string): boolean;
   answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void>;
+  /** The same without a line in between. Nothing when the answer gets lost. */
+  respond(request: ReceivedRequest): Promise<CloudAnswer | undefined>;
   openSocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): Promise<void>;
 }
 
@@ -71,12 +78,17 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
 
   async function answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
     const request = readRequest(incoming);
-    // The driver-app proxy was asked for a host that can't be reached.
-    if (!request) return void outgoing.destroy();
+    // Without one the driver-app proxy was asked for a host that can't be reached.
+    const answered = request && (await respond(request));
+    if (answered) send(outgoing, answered);
+    else outgoing.destroy();
+  }
+
+  async function respond(request: ReceivedRequest): Promise<CloudAnswer | undefined> {
     const { slowMs, answers500, refusesTokens } = faultsOf(request.phone);
     if (slowMs > 0) await wait(slowMs);
-    if (answers500) return send(outgoing, { status: 500, body: 'switched to answering 500' });
-    if (refusesTokens && request.headers['x-csrf-token']) return send(outgoing, { status: 401, body: 'csrf' });
+    if (answers500) return { status: 500, body: 'switched to answering 500' };
+    if (refusesTokens && request.headers['x-csrf-token']) return { status: 401, body: 'csrf' };
 
     const found = findRoute(
       routes.filter((route) => route.method === request.method),
@@ -85,8 +97,7 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
     const done = found
       ? await found.route.answer({ ...request, params: found.params })
       : { status: 404, body: `The local cloud has no ${request.method} ${request.path}` };
-    if (faultsOf(request.phone).losesAnswers) outgoing.destroy();
-    else send(outgoing, done);
+    return faultsOf(request.phone).losesAnswers ? undefined : done;
   }
 
   async function openSocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): Promise<void> {
@@ -96,18 +107,20 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
     const { slowMs, closesSockets, refusesTokens } = faultsOf(request.phone);
     if (slowMs > 0) await wait(slowMs);
     if (closesSockets) return void connection.destroy();
-    if (refusesTokens && request.query.has('token')) {
+    const asked: CloudRequest = { ...request, params: found.params };
+    const isAllowed = found.route.isAllowed?.(asked) ?? true;
+    if (!isAllowed || (refusesTokens && request.query.has('token'))) {
       return void connection.end('HTTP/1.1 401 Unauthorized\r\nContent-Length: 0\r\n\r\n');
     }
     socketServer.handleUpgrade(incoming, connection, head, (socket) => {
       openSockets.set(socket, request.phone ? phoneKey(request.phone) : '');
       socket.on('close', () => openSockets.delete(socket));
       socket.on('error', () => socket.terminate());
-      found.route.open(socket, { ...request, params: found.params });
+      found.route.open(socket, asked);
     });
   }
 
-  return { hasPath: (path) => findRoute([...routes, ...sockets], path) !== undefined, answer, openSocket };
+  return { hasPath: (path) => findRoute([...routes, ...sockets], path) !== undefined, answer, respond, openSocket };
 }
 
 export async function loadCloudRoutes(): Promise<CloudRoutes> {
@@ -120,7 +133,7 @@ export async function loadCloudRoutes(): Promise<CloudRoutes> {
   };
 }
 
-function readRequest(incoming: IncomingMessage): Omit<CloudRequest, 'params'> | undefined {
+function readRequest(incoming: IncomingMessage): ReceivedRequest | undefined {
   const target = behindProxy(hostnameOf(incoming.headers.host), incoming.url ?? '/');
   if (!isPlayedByCloud(target.hostname) && !isOwnName(target.hostname)) return undefined;
   const { pathname, searchParams } = new URL(target.path, 'http://cloud');

@@ -2,11 +2,10 @@
  * The phones' cookies: a browser would keep one jar for all apps, and hide the cookies of other hosts. Like a phone's,
  * they outlive the program, in a file that only its owner may read.
  */
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
 import { Cookie, CookieJar } from 'tough-cookie';
 import type { Phone } from '../phones.ts';
 import { phoneKey } from '../phones.ts';
+import { readPrivateFile, writePrivateFile } from '../private_files.ts';
 import type { CookieJarName, PhoneCookie } from './protocol.ts';
 
 export interface CookieJars {
@@ -68,20 +67,12 @@ function makeJar(): CookieJar {
 }
 
 function readJars(file: string): [string, CookieJar][] {
-  try {
-    const stored: Record<string, string> = JSON.parse(readFileSync(file, 'utf8'));
-    return Object.entries(stored).map(([key, jar]) => [key, CookieJar.deserializeSync(jar)]);
-  } catch {
-    // None yet, or damaged: the phones are signed out, and sign in again.
-    return [];
-  }
+  const stored = (readPrivateFile(file) ?? {}) as Readonly<Record<string, string>>;
+  return Object.entries(stored).map(([key, jar]) => [key, CookieJar.deserializeSync(jar)]);
 }
 
 function writeJars(file: string, jars: ReadonlyMap<string, CookieJar>): void {
-  const stored = Object.fromEntries([...jars].map(([key, jar]) => [key, JSON.stringify(jar.serializeSync())]));
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(`${file}.new`, JSON.stringify(stored), { mode: 0o600 });
-  renameSync(`${file}.new`, file);
+  writePrivateFile(file, Object.fromEntries([...jars].map(([key, jar]) => [key, JSON.stringify(jar.serializeSync())])));
 }
 
 function toPhoneCookie(cookie: Cookie): PhoneCookie {

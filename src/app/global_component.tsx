@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 import type { Metrics } from 'react-native-safe-area-context';
 import { GlobalAppNavigatorComponent } from '#app/global_app_navigator_component.tsx';
 import { GlobalListenerManagerComponent } from '#app/listener_manager_component.tsx';
+import { GlobalActiveSubscriptionsComponent } from '#connection/live_queries/global_active_subscriptions_component.tsx';
+import { isTestEnv } from '#core/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalThemedStatusBarComponent } from '#design_system/themes/global_themed_status_bar_component.tsx';
 import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
 
 interface GlobalProps {
   /** Absent in the apps: the phone measures them. */
@@ -16,9 +19,12 @@ interface GlobalProps {
 function Global({ initialSafeAreaInsets }: GlobalProps) {
   return (
     <SafeAreaProvider {...(initialSafeAreaInsets && { initialMetrics: initialSafeAreaInsets })}>
-      <GlobalThemedStatusBarComponent />
-      <GlobalAppNavigatorComponent />
-      <GlobalListenerManagerComponent />
+      <GlobalAppLayoutListenerComponent>
+        <GlobalThemedStatusBarComponent />
+        <GlobalAppNavigatorComponent />
+        {!isTestEnv() && <GlobalActiveSubscriptionsComponent />}
+        <GlobalListenerManagerComponent />
+      </GlobalAppLayoutListenerComponent>
     </SafeAreaProvider>
   );
 }

@@ -1,8 +1,16 @@
 import type { GlobalBlockingAlertManagerState } from '#alerts/blocking_alerts/blocking_alerts_state.ts';
 import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
 import type { FeedbackState } from '#alerts/feedback/feedback_state.ts';
+import type {
+  DriverSystemMessagesState,
+  GlobalSystemMessagesState,
+} from '#alerts/system_messages/system_messages_state.ts';
 import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
+import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import type { SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
+import type { GlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
+import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import type { ConnectionState } from '#connection/session/connection_state.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import type { DriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import type { DriverDrivingRestModePopupState } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
@@ -21,6 +29,9 @@ import type { FutureActionsState } from '#frame/future_actions_state.ts';
 import type { HeartbeatState } from '#frame/heartbeat_state.ts';
 import type { PersistenceState } from '#frame/persistence_state.ts';
 import type { TogglesState } from '#frame/toggles_state.ts';
+import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
+import type { InternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
+import type { InternalTemplateState } from '#internal/template/template_state.ts';
 import type { NavigatorState } from '#navigation/navigator_state.ts';
 import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
 import type { AppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
@@ -36,6 +47,7 @@ export interface RootState {
   readonly animation: AnimationState;
   readonly appLayoutListener: AppLayoutListenerState;
   readonly appearanceListener: AppearanceListenerState;
+  readonly connection: ConnectionState;
   readonly deviceInfo: DeviceInfoState;
   readonly driverAuth: DriverAuthState;
   readonly driverBackendTime: DriverBackendTimeState;
@@ -46,6 +58,7 @@ export interface RootState {
   readonly driverHosEld: DriverHosEldState;
   readonly driverSettings: DriverSettingsState;
   readonly driverSyncedClockLogger: DriverSyncedClockLoggerState;
+  readonly driverSystemMessages: DriverSystemMessagesState;
   readonly driverVgDirectConnection: DriverVgDirectConnectionState;
   readonly driverWizards: DriverWizardsState;
   readonly feedback: FeedbackState;
@@ -54,12 +67,20 @@ export interface RootState {
   readonly globalActiveInputForm: ActiveInputFormState;
   readonly globalBlockingAlertManager: GlobalBlockingAlertManagerState;
   readonly globalCodepush: GlobalCodepushState;
+  readonly globalCookie: GlobalCookieState;
   readonly globalModalDateTimePicker: GlobalModalDateTimePickerState;
+  readonly globalNetInfo: GlobalNetInfoState;
+  readonly globalSystemMessages: GlobalSystemMessagesState;
   readonly globalToastMessageManager: GlobalToastMessageManagerState;
   readonly heartbeat: HeartbeatState;
-  readonly internalFlowsTestState: { readonly storeId?: string };
+  readonly internalFlowsTestState: InternalFlowsTestStateState;
+  readonly internalSyncStoreDemo: InternalSyncStoreDemoState;
+  readonly internalTemplate: InternalTemplateState;
+  /** Holds nothing: the slice sends mutations. */
+  readonly mutations: null;
   readonly navigator: NavigatorState;
   readonly organizations: OrganizationsState;
+  readonly pendingActions: PendingActionsState;
   readonly persistence: PersistenceState;
   readonly subscriptions: SubscriptionsState;
   readonly toggles: TogglesState;

@@ -7,12 +7,38 @@ import { initialGlobalModalDateTimePickerState } from '#alerts/date_time_picker/
 import { feedbackReducer } from '#alerts/feedback/feedback_reducer.ts';
 import type { FeedbackState } from '#alerts/feedback/feedback_state.ts';
 import { initialFeedbackState } from '#alerts/feedback/feedback_state.ts';
+import {
+  driverSystemMessagesReducer,
+  globalSystemMessagesReducer,
+} from '#alerts/system_messages/system_messages_reducer.ts';
+import type {
+  DriverSystemMessagesState,
+  GlobalSystemMessagesState,
+} from '#alerts/system_messages/system_messages_state.ts';
+import {
+  initialDriverSystemMessagesState,
+  initialGlobalSystemMessagesState,
+} from '#alerts/system_messages/system_messages_state.ts';
 import { globalToastMessageManagerReducer } from '#alerts/toasts/toast_messages_reducer.ts';
 import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
 import { globalInitialToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { globalCookieReducer } from '#connection/credentials/global_cookie_reducer.ts';
+import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
+import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
+import { subscriptionsReducer } from '#connection/live_queries/subscriptions_reducer.ts';
 import type { SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
+import { mutationReducer } from '#connection/mutations/mutations_reducer.ts';
+import { globalNetInfoReducer } from '#connection/network_state/global_net_info_reducer.ts';
+import type { GlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
+import { initialGlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
+import { pendingActionsReducer } from '#connection/queues/pending_actions_reducer.ts';
+import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import { initialPendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import { connectionReducer } from '#connection/session/connection_reducer.ts';
+import type { ConnectionState } from '#connection/session/connection_state.ts';
+import { initialConnectionState } from '#connection/session/connection_state.ts';
 import type { Reducer } from '#core/commands.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
@@ -62,6 +88,15 @@ import { initialPersistenceState } from '#frame/persistence_state.ts';
 import { togglesReducer } from '#frame/toggles_reducer.ts';
 import type { TogglesState } from '#frame/toggles_state.ts';
 import { initialTogglesState } from '#frame/toggles_state.ts';
+import { internalFlowsTestStateReducer } from '#internal/flows_test_state/flows_test_state_reducer.ts';
+import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
+import { initialInternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
+import { internalSyncStoreDemoReducer } from '#internal/sync_store_demo/sync_store_demo_reducer.ts';
+import type { InternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
+import { initialInternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
+import { internalTemplateReducer } from '#internal/template/template_reducer.ts';
+import type { InternalTemplateState } from '#internal/template/template_state.ts';
+import { initialInternalTemplateState } from '#internal/template/template_state.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
 import type { NavigatorState } from '#navigation/navigator_state.ts';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
@@ -97,6 +132,7 @@ export const slices: Slices = {
   animation: slice<AnimationState>(animationReducer, initialAnimationState),
   appLayoutListener: slice<AppLayoutListenerState>(appLayoutListenerReducer, initialAppLayoutListenerState),
   appearanceListener: slice<AppearanceListenerState>(appearanceListenerReducer, initialAppearanceListenerState),
+  connection: slice<ConnectionState>(connectionReducer, initialConnectionState),
   deviceInfo: slice<DeviceInfoState>((state) => state, initialDeviceInfoState),
   driverAuth: slice<DriverAuthState>((state) => state, initialDriverAuthState),
   driverBackendTime: slice<DriverBackendTimeState>(driverBackendTimeReducer, initialDriverBackendTimeState),
@@ -113,6 +149,7 @@ export const slices: Slices = {
     driverSyncedClockLoggerReducer,
     initialDriverSyncedClockLoggerState,
   ),
+  driverSystemMessages: slice<DriverSystemMessagesState>(driverSystemMessagesReducer, initialDriverSystemMessagesState),
   driverVgDirectConnection: slice<DriverVgDirectConnectionState>(
     (state) => state,
     initialDriverVgDirectConnectionState,
@@ -127,20 +164,33 @@ export const slices: Slices = {
     initialGlobalBlockingAlertManagerState,
   ),
   globalCodepush: slice<GlobalCodepushState>((state) => state, initialGlobalCodepushState),
+  globalCookie: slice<GlobalCookieState>(globalCookieReducer, initialGlobalCookieState),
   globalModalDateTimePicker: slice<GlobalModalDateTimePickerState>(
     globalModalDateTimePickerReducer,
     initialGlobalModalDateTimePickerState,
   ),
+  globalNetInfo: slice<GlobalNetInfoState>(globalNetInfoReducer, initialGlobalNetInfoState),
+  globalSystemMessages: slice<GlobalSystemMessagesState>(globalSystemMessagesReducer, initialGlobalSystemMessagesState),
   globalToastMessageManager: slice<GlobalToastMessageManagerState>(
     globalToastMessageManagerReducer,
     globalInitialToastMessageManagerState,
   ),
   heartbeat: slice<HeartbeatState>(heartbeatReducer, initialHeartbeatState),
-  internalFlowsTestState: slice((state) => state, {}),
+  internalFlowsTestState: slice<InternalFlowsTestStateState>(
+    internalFlowsTestStateReducer,
+    initialInternalFlowsTestStateState,
+  ),
+  internalSyncStoreDemo: slice<InternalSyncStoreDemoState>(
+    internalSyncStoreDemoReducer,
+    initialInternalSyncStoreDemoState,
+  ),
+  internalTemplate: slice<InternalTemplateState>(internalTemplateReducer, initialInternalTemplateState),
+  mutations: slice<null>(mutationReducer, null),
   navigator: slice<NavigatorState>(navigatorReducer, initialNavigatorState),
   organizations: slice<OrganizationsState>((state) => state, initialOrganizationsState),
+  pendingActions: slice<PendingActionsState>(pendingActionsReducer, initialPendingActionsState),
   persistence: slice<PersistenceState>(persistenceReducer, initialPersistenceState),
-  subscriptions: slice<SubscriptionsState>((state) => state, initialSubscriptionsState),
+  subscriptions: slice<SubscriptionsState>(subscriptionsReducer, initialSubscriptionsState),
   toggles: slice<TogglesState>(togglesReducer, initialTogglesState),
 };
 

@@ -11,7 +11,9 @@ export const ComponentTag = {
 export type ComponentTag = (typeof ComponentTag)[keyof typeof ComponentTag];
 
 /** Sample values for each prop; the first is the default one. */
-export type MockTable<P = Record<string, unknown>> = { readonly [K in keyof P]?: readonly (P[K] | undefined)[] };
+export type MockTable<P = Record<string, unknown>> = MocksOf<P, keyof P>;
+/** With the keys apart, a component whose props are a union has one table for all of its forms. */
+type MocksOf<P, Keys extends keyof P> = { readonly [K in Keys]?: readonly (P[K] | undefined)[] };
 
 /** What every component says about itself. The gallery reads it; the apps read only the display name. */
 export interface ComponentDescription {

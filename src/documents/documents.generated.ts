@@ -142,6 +142,29 @@ export type BrixFleetIsEligibleForRatingPromptQueryVariables = Exact<{
 
 export type BrixFleetIsEligibleForRatingPromptQuery = { readonly currentUser: { readonly id: number, readonly isEligibleForFleetRatingPrompt: boolean | null } | null };
 
+export type BrixInternalDemoGatewayNameQueryVariables = Exact<{
+  id: number;
+}>;
+
+
+export type BrixInternalDemoGatewayNameQuery = { readonly device: { readonly name: string } | null };
+
+export type BrixInternalDemoUpdateGatewayNameMutationVariables = Exact<{
+  name: string;
+  deviceId: number;
+}>;
+
+
+export type BrixInternalDemoUpdateGatewayNameMutation = { readonly updateDeviceName: { readonly id: number } | null };
+
+export type ChangeDeviceNameMutationVariables = Exact<{
+  deviceId: number;
+  name: string;
+}>;
+
+
+export type ChangeDeviceNameMutation = { readonly updateDeviceName: { readonly id: number, readonly name: string } | null };
+
 export interface OperationTypes {
   CreateAdminAppFeedback: { variables: CreateAdminAppFeedbackMutationVariables; result: CreateAdminAppFeedbackMutation };
   CreateDriverAppFeedback: { variables: CreateDriverAppFeedbackMutationVariables; result: CreateDriverAppFeedbackMutation };
@@ -157,6 +180,9 @@ export interface OperationTypes {
   DriverAppSystemMessagesQuery: { variables: DriverAppSystemMessagesQueryVariables; result: DriverAppSystemMessagesQuery };
   BrixFleetAppRatingAction: { variables: BrixFleetAppRatingActionMutationVariables; result: BrixFleetAppRatingActionMutation };
   BrixFleetIsEligibleForRatingPrompt: { variables: BrixFleetIsEligibleForRatingPromptQueryVariables; result: BrixFleetIsEligibleForRatingPromptQuery };
+  BrixInternalDemoGatewayName: { variables: BrixInternalDemoGatewayNameQueryVariables; result: BrixInternalDemoGatewayNameQuery };
+  BrixInternalDemoUpdateGatewayName: { variables: BrixInternalDemoUpdateGatewayNameMutationVariables; result: BrixInternalDemoUpdateGatewayNameMutation };
+  ChangeDeviceName: { variables: ChangeDeviceNameMutationVariables; result: ChangeDeviceNameMutation };
 }
 
 export const documentTexts: Readonly<Record<string, string>> = {
@@ -174,5 +200,8 @@ export const documentTexts: Readonly<Record<string, string>> = {
   DriverAppSystemMessagesQuery: "query DriverAppSystemMessagesQuery{driverAppSystemMessages{messages{id title message visibleAt visibleUntil}}}",
   BrixFleetAppRatingAction: "mutation BrixFleetAppRatingAction($orgId:int64!$action:string!$deviceType:string!$deviceModel:string$appVersion:string!$rating:int64){recordFleetAppRatingAction(orgId:$orgId action:$action deviceType:$deviceType deviceModel:$deviceModel appVersion:$appVersion rating:$rating)}",
   BrixFleetIsEligibleForRatingPrompt: "query BrixFleetIsEligibleForRatingPrompt($orgId:int64!$installedAtMs:int64!){currentUser{id isEligibleForFleetRatingPrompt(orgId:$orgId installedAtMs:$installedAtMs)}}",
+  BrixInternalDemoGatewayName: "query BrixInternalDemoGatewayName($id:int64!){device(id:$id){name}}",
+  BrixInternalDemoUpdateGatewayName: "mutation BrixInternalDemoUpdateGatewayName($name:string!$deviceId:int64!){updateDeviceName(deviceId:$deviceId name:$name){id}}",
+  ChangeDeviceName: "mutation ChangeDeviceName($deviceId:int64!$name:string!){updateDeviceName(deviceId:$deviceId name:$name){id name}}",
 };
 

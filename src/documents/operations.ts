@@ -13,7 +13,8 @@ const queryFiles = {
   BrixDriverCarrierAssignments: 'driver_carrier_assignments',
   BrixDriverCoachingEvents: 'driver_coaching_events',
   BrixDriverCurrentDrivers: 'driver_current_drivers',
-  BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesList: 'driver_current_vehicle_location_without_new_canada_cities_list',
+  BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesList:
+    'driver_current_vehicle_location_without_new_canada_cities_list',
   BrixDriverCurrentVehicleLocation: 'driver_current_vehicle_location',
   BrixDriverDispatchRoutesUnassigned: 'driver_dispatch_routes_unassigned',
   BrixDriverDispatchRoutes: 'driver_dispatch_routes',
@@ -187,7 +188,8 @@ const mutationFiles = {
   BrixGlobalCreateLogEvent: 'global_create_log_event',
   BrixGlobalCreateLogEvents: 'global_create_log_events',
   BrixGlobalInteractionLatencyReportingReportHistograms: 'global_interaction_latency_reporting_report_histograms',
-  BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl: 'global_mobile_app_command_presign_diagnostic_snapshot_url',
+  BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl:
+    'global_mobile_app_command_presign_diagnostic_snapshot_url',
   BrixGlobalRegisterPushToken: 'global_register_push_token',
   BrixGlobalUnregisterPushToken: 'global_unregister_push_token',
   BrixInternalDemoUpdateGatewayName: 'internal_demo_update_gateway_name',
@@ -248,8 +250,5 @@ export function findQuery(name: string): GraphqlOperation | undefined {
 
 /** The text that is sent, by document key: the operation, then its fragments. */
 export const graphqlDocumentsByPath: ReadonlyMap<string, string> = new Map(
-  Object.entries(documentTexts).map(([name, text]) => [
-    (findQuery(name) ?? findMutation(name))?.query ?? name,
-    text,
-  ]),
+  Object.entries(documentTexts).map(([name, text]) => [(findQuery(name) ?? findMutation(name))?.query ?? name, text]),
 );

@@ -1,4 +1,10 @@
 import type { RootState } from '#app/root_state.ts';
+import { selectGlobalPersistableCookie } from '#connection/credentials/global_cookie_selectors.ts';
+import {
+  selectGlobalPersistableMutationDocuments,
+  selectGlobalPersistablePendingActions,
+} from '#connection/queues/pending_actions_selectors.ts';
+import { selectGlobalPersistableConnection } from '#connection/session/connection_selectors.ts';
 import { selectDriverPersistableAuth } from '#driver/auth/driver_auth_stored_form_selectors.ts';
 import { selectDriverPersistableCurrentDrivers } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverPersistableFeatures } from '#driver/features/driver_features_selectors.ts';
@@ -6,6 +12,7 @@ import { selectDriverPersistableHosEld } from '#driver/hos/state/driver_hos_eld_
 import { selectDriverPersistableSettings } from '#driver/settings/driver_settings_selectors.ts';
 import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
 import { selectGlobalPersistableToggles } from '#frame/toggles_selectors.ts';
+import { selectInternalPersistableSyncStoreDemo } from '#internal/sync_store_demo/sync_store_demo_selectors.ts';
 import { selectGlobalPersistableNavigation } from '#navigation/navigator_selectors.ts';
 import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
 
@@ -14,12 +21,17 @@ import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_
  * with its slice, and an empty form removes the key from the device.
  */
 export const persistedKeysToSelectors: { readonly [K in PersistedKey]?: (state: RootState) => unknown } = {
+  connection: selectGlobalPersistableConnection,
   deviceInfo: selectGlobalPersistableDeviceInfo,
   driverAuth: selectDriverPersistableAuth,
   driverCurrentDrivers: selectDriverPersistableCurrentDrivers,
   driverFeatures: selectDriverPersistableFeatures,
   driverHosEld: selectDriverPersistableHosEld,
   driverSettings: selectDriverPersistableSettings,
+  globalCookie: selectGlobalPersistableCookie,
+  internalSyncStoreDemo: selectInternalPersistableSyncStoreDemo,
+  mutationDocuments: selectGlobalPersistableMutationDocuments,
   navigator: selectGlobalPersistableNavigation,
+  pendingActions: selectGlobalPersistablePendingActions,
   toggles: selectGlobalPersistableToggles,
 };

@@ -192,7 +192,10 @@ export function reachedAt(tally: Tally, fromMs: number, amountMs: number): numbe
   const { endsMs, totalsMs } = tally;
   const totalMs = totalUntil(tally, fromMs) + amountMs;
   const index = countWhile(totalsMs, (untilEndMs) => untilEndMs < totalMs);
-  return (endsMs[index] ?? Number.POSITIVE_INFINITY) - ((totalsMs[index] ?? totalMs) - totalMs);
+  const endMs = endsMs[index];
+  const untilEndMs = totalsMs[index];
+  if (endMs === undefined || untilEndMs === undefined) return Number.POSITIVE_INFINITY;
+  return endMs - (untilEndMs - totalMs);
 }
 
 /** The parts of the tally's stretches between two instants. */
@@ -208,8 +211,9 @@ export function partsBetween({ startsMs, endsMs }: Tally, fromMs: number, toMs: 
 }
 
 function totalUntil({ startsMs, endsMs, totalsMs }: Tally, ms: number): number {
-  const index = countWhile(startsMs, (startMs) => startMs <= ms) - 1;
-  return (totalsMs[index] ?? 0) - Math.max(0, (endsMs[index] ?? ms) - ms);
+  const begun = countWhile(startsMs, (startMs) => startMs <= ms);
+  if (begun === 0) return 0;
+  return (totalsMs[begun - 1] ?? 0) - Math.max(0, (endsMs[begun - 1] ?? ms) - ms);
 }
 
 /** How many items at the beginning of a list pass, when none does after the first that doesn't. */

@@ -17,6 +17,7 @@ import { deviceNow } from '#core/synced_clock.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
 
 export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
   makeCommand('globalLoadedCommand', async (_getState, dispatch) => {
@@ -24,7 +25,10 @@ export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
   });
 
 export const makeGlobalEnqueuePendingActionCommand = (queueId: string) =>
-  makeCommand('globalEnqueuePendingActionCommand', async (_getState, dispatch) => attemptUpload(queueId, dispatch));
+  makeCommand('globalEnqueuePendingActionCommand', async (getState, dispatch) => {
+    // Until the stored queues have been read nobody knows which older changes go first; the load starts them all.
+    if (selectGlobalIsLoaded(getState())) attemptUpload(queueId, dispatch);
+  });
 
 export interface Dequeued {
   readonly queueId: string;

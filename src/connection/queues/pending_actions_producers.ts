@@ -14,14 +14,11 @@ type Documents = PendingActionsState['mutationDocuments'];
 
 /** The known queues in their order, then those that another version has left. */
 export function orderedQueues({ queues }: PendingActionsState): readonly (readonly [string, PendingActionQueue])[] {
-  return orderQueueNames(Object.keys(queues)).map((name) => [name, queues[name] as PendingActionQueue]);
+  const unknown = Object.keys(queues).filter((name) => !queueIds.includes(name));
+  return [...queueIds, ...unknown].map((name) => [name, queueOf({ queues }, name)]);
 }
 
-export function orderQueueNames(names: readonly string[]): readonly string[] {
-  return [...queueIds.filter((id) => names.includes(id)), ...names.filter((name) => !queueIds.includes(name))];
-}
-
-export function queueOf({ queues }: PendingActionsState, queueId: string): PendingActionQueue {
+export function queueOf({ queues }: Pick<PendingActionsState, 'queues'>, queueId: string): PendingActionQueue {
   return (Object.hasOwn(queues, queueId) && queues[queueId]) || emptyPendingActionQueue;
 }
 

@@ -25,7 +25,6 @@ import {
   findDocument,
   findUploadingQueue,
   orderedQueues,
-  orderQueueNames,
   queueOf,
   withEnqueued,
   withoutDocumentOf,
@@ -39,6 +38,7 @@ import {
   PendingActionUploaderStateKey,
   pendingActionUploaderStateWhileInactive,
 } from '#connection/queues/pending_actions_state.ts';
+import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import { restoreMutationDocuments, restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import { ErrorMutationTimeout, ErrorNotConnected } from '#connection/transports/graphql_errors.ts';
 import type { Action, Dispatchable } from '#core/actions.ts';
@@ -47,7 +47,7 @@ import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
 import { isRecord } from '#frame/restored_values.ts';
 
 type Result = ReducerResult<PendingActionsState>;
@@ -84,6 +84,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     return { ...state, flush: { state: PendingActionsFlushStateKey.flushing, startedFlushingAt, timeoutDuration } };
   }
   if (globalLoaded.guard(action)) return restore(state, action.payload);
+  if (globalLoadingFail.guard(action)) return startAll(state);
   if (globalResetStateOnSignout.guard(action)) {
     return action.payload.wasImpersonation ? initialPendingActionsState : state;
   }
@@ -92,23 +93,24 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
 
 /** What was stored goes in front of what was queued since the start. */
 function restore(state: PendingActionsState, loaded: Readonly<Record<string, unknown>>): Result {
-  if (!isRecord(loaded.pendingActions)) return state;
-  const stored = loaded.pendingActions;
-  const documents = restoreMutationDocuments(loaded.mutationDocuments);
-  let restored: PendingActionsState = documents ? { ...state, mutationDocuments: documents } : state;
-  const damaged = [];
-  const waiting: string[] = [];
-  for (const queueId of orderQueueNames(Object.keys(stored))) {
+  const stored = isRecord(loaded.pendingActions) ? loaded.pendingActions : {};
+  const documents = isRecord(loaded.pendingActions) && restoreMutationDocuments(loaded.mutationDocuments);
+  const damaged: DamagedPendingAction[] = [];
+  let restored = documents ? { ...state, mutationDocuments: documents } : state;
+  for (const queueId of Object.keys(stored)) {
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId]);
     damaged.push(...lost);
     if (sound.length === 0) continue;
-    waiting.push(queueId);
     restored = withQueue(restored, queueId, { queue: [...sound, ...queueOf(restored, queueId).queue] });
   }
-  const started = withSilentSideEffect(restored, makeGlobalLoadedCommand(waiting));
-  return damaged.length === 0
-    ? started
-    : withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged));
+  const started = startAll(restored);
+  return damaged.length > 0 ? withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged)) : started;
+}
+
+function startAll(state: PendingActionsState): Result {
+  const waiting = orderedQueues(state).filter(([, { queue }]) => queue.length > 0);
+  if (waiting.length === 0) return state;
+  return withSilentSideEffect(state, makeGlobalLoadedCommand(waiting.map(([queueId]) => queueId)));
 }
 
 function enqueue(state: PendingActionsState, pendingAction: AnyPendingAction): Result {

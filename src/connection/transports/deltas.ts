@@ -44,7 +44,7 @@ function mergeItems(base: unknown, items: PlainRecord, length: unknown): readonl
 
 /** What `merge` needs to make `current` out of `old`. */
 export function makeDelta(old: unknown, current: unknown): Delta {
-  return findDelta(old, current) ?? { fields: {} };
+  return findDelta(old, current) ?? (isRecord(current) ? { fields: {} } : { whole: current });
 }
 
 /** Nothing where the two are the same. */

@@ -22,31 +22,26 @@ export class InvalidationStateClient {
   }
 
   monitor(token: string): InvalidationHandle {
-    let notice = () => undefined as void;
-    let fail = (_error: Error) => undefined as void;
+    let close: (() => void) | undefined;
     const invalidated = new Promise<void>((resolve, reject) => {
-      notice = resolve;
-      fail = reject;
+      const subscription = this.subscribe({
+        query: watchDependencySetQuery,
+        variables: { token },
+        source: 'invalidationMonitor',
+        observer: ({ state, value }) => {
+          if (state !== 'subscribed' || !hasChanged(value)) return;
+          subscription.close();
+          resolve();
+        },
+      });
+      close = () => {
+        subscription.close();
+        reject(new Error(ErrorClosed));
+      };
     });
     // Closed before anybody waits for it: that is no error of its own.
     invalidated.catch(() => undefined);
-    const subscription = this.subscribe({
-      query: watchDependencySetQuery,
-      variables: { token },
-      source: 'invalidationMonitor',
-      observer: ({ state, value }) => {
-        if (state !== 'subscribed' || !hasChanged(value)) return;
-        subscription.close();
-        notice();
-      },
-    });
-    return {
-      invalidated,
-      close() {
-        subscription.close();
-        fail(new Error(ErrorClosed));
-      },
-    };
+    return { invalidated, close: () => close?.() };
   }
 }
 

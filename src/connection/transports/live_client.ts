@@ -3,7 +3,6 @@ import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { LRUCache } from '#connection/transports/lru_cache.ts';
 import type { Operation } from '#connection/transports/operation_types.ts';
 import type { MiddlewareQueryClient, QueryRequest, QueryResult } from '#connection/transports/query_client.ts';
-import { keyOf } from '#connection/transports/socket_connection.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
 
@@ -61,7 +60,7 @@ export class InvalidationLiveClient {
   }
 
   private async keepRunning(request: QueryRequest, observer: LiveObserver, live: LiveQuery): Promise<void> {
-    const key = keyOf(request);
+    const key = { query: request.query, variables: request.variables };
     // The caller gets its handle before the first word.
     await undefined;
     const kept = this.cache.find(key);

@@ -79,28 +79,7 @@ export class Connection {
   }
 
   subscribe(request: SubscribeRequest): SubscriptionHandle {
-    const id = this.makeId();
-    const key = keyOf(request);
-    const value = this.past.find(key);
-    const subscription: Subscription = {
-      request,
-      state: value === undefined ? 'loading' : 'cached',
-      value,
-      error: undefined,
-      retryDelay: initialRetryDelay,
-      retryHandle: undefined,
-    };
-    this.subscriptions.set(id, subscription);
-    this.sendSubscription(id, subscription);
-    return {
-      close: () => {
-        if (!this.subscriptions.delete(id)) return;
-        deviceClock.current.clearTimeout(subscription.retryHandle);
-        if (subscription.value !== undefined) this.past.add(key, subscription.value);
-        if (this.isConnected) this.socket.send({ type: 'unsubscribe', id });
-      },
-      data: () => describe(subscription),
-    };
+    return this.register(request);
   }
 
   mutate(request: MutateRequest): Promise<unknown> {
@@ -128,7 +107,7 @@ export class Connection {
       const timer = timeoutMs
         ? deviceClock.current.setTimeout(() => fail(new Error(ErrorOneShotSubscriptionTimeout)), timeoutMs)
         : undefined;
-      const subscription = Connection.prototype.subscribe.call(this, {
+      const subscription = this.register({
         query,
         variables,
         source: 'oneShot',
@@ -150,6 +129,31 @@ export class Connection {
 
   private get isConnected(): boolean {
     return this.socket.state === 'connected';
+  }
+
+  private register(request: SubscribeRequest): SubscriptionHandle {
+    const id = this.makeId();
+    const key = { query: request.query, variables: request.variables };
+    const value = this.past.find(key);
+    const subscription: Subscription = {
+      request,
+      state: value === undefined ? 'loading' : 'cached',
+      value,
+      error: undefined,
+      retryDelay: initialRetryDelay,
+      retryHandle: undefined,
+    };
+    this.subscriptions.set(id, subscription);
+    this.sendSubscription(id, subscription);
+    return {
+      close: () => {
+        if (!this.subscriptions.delete(id)) return;
+        deviceClock.current.clearTimeout(subscription.retryHandle);
+        if (subscription.value !== undefined) this.past.add(key, subscription.value);
+        if (this.isConnected) this.socket.send({ type: 'unsubscribe', id });
+      },
+      data: () => describe(subscription),
+    };
   }
 
   private makeId(): string {
@@ -234,10 +238,6 @@ export class Connection {
       mutation.fail(error as Error);
     }
   }
-}
-
-export function keyOf({ query, variables }: Operation): Operation {
-  return { query, variables };
 }
 
 function describe({ state, value, error }: Subscription): SubscriptionData {

@@ -12,7 +12,8 @@ export interface GlobalOptionSelectInputProps<Option extends InputOption = Input
   /** One of the objects in `options`, matched by identity. */
   readonly initialSelectedOption?: Option | undefined;
   readonly selectButtonText?: string | undefined;
-  readonly onComplete?: ((option: Option) => void) | undefined;
+  /** A method, so that a caller's handler may ask for its own kind of options. */
+  onComplete?(option: Option): void;
 }
 
 export interface GlobalOptionSelectInputPageProps<Option extends InputOption = InputOption> {

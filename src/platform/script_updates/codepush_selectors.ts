@@ -11,3 +11,10 @@ export const selectGlobalCodepushIsInstalling = createSelector(
   selectGlobalCodepushState,
   ({ isInstalling }) => Boolean(isInstalling),
 );
+
+/** Whole percent; nothing while no download runs. */
+export const selectGlobalCodepushDownloadProgress = createSelector(
+  'selectGlobalCodepushDownloadProgress',
+  selectGlobalCodepushState,
+  ({ downloadProgress }) => downloadProgress,
+);

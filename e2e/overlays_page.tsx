@@ -1,0 +1,140 @@
+/** Two pages of their own and everything that can lie over them, for `overlays.e2e.ts`. */
+import { createRoot } from 'react-dom/client';
+import { Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import {
+  mockBannerAlert,
+  mockBlockingBaseAlert,
+  mockBlockingBigButtonAlert,
+  mockBlockingRatingAlert,
+} from '#alerts/blocking_alerts/blocking_alert_mocks.ts';
+import {
+  globalEnqueueBannerBlockingAlert,
+  globalEnqueueBaseBlockingAlert,
+  globalEnqueueBigButtonBlockingAlert,
+  globalEnqueueRatingBlockingAlert,
+} from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { GlobalBlockingAlertManagerComponent } from '#alerts/blocking_alerts/global_blocking_alert_manager_component.tsx';
+import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
+import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/global_modal_date_time_picker_component.tsx';
+import { GlobalSystemMessagesComponent } from '#alerts/system_messages/global_system_messages_component.tsx';
+import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messages_actions.ts';
+import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
+import { createStore } from '#app/store.ts';
+import type { Dispatchable } from '#core/actions.ts';
+import { wrapActionWithMetadata } from '#core/actions.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { StoreProvider } from '#design_system/store_binding.tsx';
+import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
+import { globalToggleOn } from '#frame/toggles_actions.ts';
+import { LocalizationProvider } from '#localization/localization_context.tsx';
+import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
+import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
+import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath, selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
+import { makeMatcher } from '#navigation/route_matching.ts';
+import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+
+const store = createStore();
+const match = makeMatcher(['/first', '/second/:modal?'], '/first');
+const routeOf = (state: ReturnType<typeof store.getState>) => match(selectGlobalCurrentPath(state));
+
+function makePage(name: string, color: string) {
+  const Page = () => (
+    <View style={{ flex: 1, padding: 24, backgroundColor: color }}>
+      <GlobalSystemMessagesComponent />
+      <Text>{`${name} page`}</Text>
+      {name === 'Second' && <Modal />}
+    </View>
+  );
+  Page.displayName = name;
+  return Page;
+}
+
+const Modal = makeConnectedComponent({
+  name: 'TestModal',
+  component: GlobalModalNavigatorComponent,
+  selectors: { paths: () => modals, currentPage: (state) => routeOf(state).routeParams.modal },
+  mapDispatchToProps: {},
+  mocks: {},
+});
+
+const modals = { menu: () => <Text style={{ padding: 48 }}>The menu</Text> };
+const pages = { '/first': makePage('First', '#dfe9f5'), '/second/:modal?': makePage('Second', '#f5ecdf') };
+const noPages: readonly string[] = [];
+
+const Navigator = makeConnectedComponent({
+  name: 'TestNavigator',
+  component: GlobalBaseNavigatorComponent,
+  selectors: {
+    paths: () => pages,
+    currentPage: (state) => routeOf(state).path,
+    pageHistory: () => noPages,
+    direction: selectGlobalNavigatorDirection,
+    shouldAnimateTransitions: () => true,
+    isDoneLoading: () => true,
+    shouldBreadcrumbToSentry: () => false,
+  },
+  mapDispatchToProps: {},
+  mocks: {},
+});
+
+const toast = (fields: Partial<ToastMessage>) =>
+  globalCreateToastMessage({ icon: 'check', title: 'Document saved', sticky: true, isDismissable: true, ...fields });
+const pick = (mode: 'date' | 'time' | 'datetime') =>
+  globalShowDateTimePicker({ mode, selectedMs: Date.UTC(2024, 5, 10, 13, 30), timezone: 'America/New_York' });
+
+const openers = {
+  base: () => wrapActionWithMetadata({ type: globalEnqueueBaseBlockingAlert.acType, payload: mockBlockingBaseAlert }),
+  bigButton: () =>
+    wrapActionWithMetadata({ type: globalEnqueueBigButtonBlockingAlert.acType, payload: mockBlockingBigButtonAlert }),
+  banner: () => wrapActionWithMetadata({ type: globalEnqueueBannerBlockingAlert.acType, payload: mockBannerAlert }),
+  rating: () =>
+    wrapActionWithMetadata({ type: globalEnqueueRatingBlockingAlert.acType, payload: mockBlockingRatingAlert }),
+  toast: () => toast({}),
+  errorToast: () => toast({ icon: 'error', title: 'Not sent', message: 'It will be tried again.', bottom: true }),
+  drivingToast: () => toast({ icon: 'hos-drive', title: 'You are driving', isDismissable: false }),
+  outage: () => globalUpdateSystemMessages({ messages: [{ title: 'Outage', message: 'The live map is delayed.' }] }),
+  date: () => pick('date'),
+  time: () => pick('time'),
+  dateAndTime: () => pick('datetime'),
+  secondPage: () => globalNavigate('/second'),
+  menu: () => globalNavigate('/second/menu'),
+  night: () => globalToggleOn('isNightModeOverrideEnabled'),
+} as const satisfies Record<string, () => Dispatchable>;
+
+export type Overlay = keyof typeof openers;
+
+function open(overlay: Overlay): void {
+  store.dispatch(openers[overlay]());
+}
+
+function mount(): void {
+  const root = document.createElement('div');
+  root.style.cssText = 'position: fixed; inset: 0; display: flex';
+  document.body.replaceChildren(root);
+  createRoot(root).render(
+    <StoreProvider store={store}>
+      <ThemeProvider>
+        <LocalizationProvider>
+          <SafeAreaProvider>
+            <GlobalAppLayoutListenerComponent>
+              <Navigator />
+              <GlobalBackButtonListenerComponent />
+              <GlobalModalDateTimePickerComponent />
+              <GlobalToastMessageManagerComponent />
+              <GlobalBlockingAlertManagerComponent />
+            </GlobalAppLayoutListenerComponent>
+          </SafeAreaProvider>
+        </LocalizationProvider>
+      </ThemeProvider>
+    </StoreProvider>,
+  );
+}
+
+const overlaysPage = { open, mount };
+export type OverlaysPage = typeof overlaysPage;
+Object.assign(globalThis, { overlaysPage });

@@ -1,0 +1,94 @@
+/**
+ * What the cloud holds, in memory: one table a kind of record, filled with demo data. Records are never changed in
+ * place; each change tells the live queries that something may look different now.
+ */
+
+/** The cloud can't or won't do what it was asked; the phone gets the message. */
+export class Refusal extends Error {
+  /** Sorts the refusal, for the phone's log. */
+  readonly status: string | undefined;
+
+  constructor(message: string, status?: string) {
+    super(message);
+    this.status = status;
+  }
+}
+
+interface TableRecord {
+  readonly id: number | string;
+}
+
+export interface Table<R extends TableRecord> {
+  all(): readonly R[];
+  find(id: R['id']): R | undefined;
+  /** Refuses where there is no such record. */
+  get(id: R['id']): R;
+  /** Adds the record, or puts it in the place of the one with its id. */
+  put(record: R): R;
+  change(id: R['id'], changes: Partial<R>): R;
+  remove(id: R['id']): void;
+}
+
+const resets = new Set<() => void>();
+const listeners = new Set<() => void>();
+let willTell = false;
+
+/** `name` is what one record is called in a refusal: "vehicle". The demo data is made when somebody first asks. */
+export function makeTable<R extends TableRecord>(name: string, makeDemoData: () => readonly R[] = () => []): Table<R> {
+  let held: Map<R['id'], R> | undefined;
+  resets.add(() => {
+    held = undefined;
+  });
+  const records = () => {
+    held ??= new Map(makeDemoData().map((record) => [record.id, record]));
+    return held;
+  };
+  const table: Table<R> = {
+    all: () => [...records().values()],
+    find: (id) => records().get(id),
+    get(id) {
+      const record = records().get(id);
+      if (!record) throw new Refusal(`There is no ${name} ${id}`, 'not found');
+      return record;
+    },
+    put(record) {
+      records().set(record.id, record);
+      tellChange();
+      return record;
+    },
+    change: (id, changes) => table.put({ ...table.get(id), ...changes }),
+    remove(id) {
+      if (records().delete(id)) tellChange();
+    },
+  };
+  return table;
+}
+
+/** For data that lives elsewhere than in a table. Changes that are made together are told once. */
+export function tellChange(): void {
+  if (willTell) return;
+  willTell = true;
+  queueMicrotask(() => {
+    willTell = false;
+    for (const listener of [...listeners]) listener();
+  });
+}
+
+/** The returned function ends it. */
+export function onRecordsChanged(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** For what must not outlive the records that it is about. */
+export function onRecordsReset(reset: () => void): void {
+  resets.add(reset);
+}
+
+/** Everything is as it was when the program started. */
+export function resetRecords(): void {
+  for (const reset of resets) reset();
+  tellChange();
+}

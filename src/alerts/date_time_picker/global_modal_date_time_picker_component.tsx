@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { globalHideDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
+import {
+  selectGlobalModalDateTimePickerCustomTitleContainerIosCopy,
+  selectGlobalModalDateTimePickerCustomTitleContainerIosTitle,
+  selectGlobalModalDateTimePickerIs24Hours,
+  selectGlobalModalDateTimePickerIsVisible,
+  selectGlobalModalDateTimePickerMaximumDate,
+  selectGlobalModalDateTimePickerMinimumDate,
+  selectGlobalModalDateTimePickerMode,
+  selectGlobalModalDateTimePickerOnCancel,
+  selectGlobalModalDateTimePickerOnConfirm,
+  selectGlobalModalDateTimePickerSelectedMs,
+  selectGlobalModalDateTimePickerTimezone,
+  selectGlobalModalDateTimePickerTitleIos,
+} from '#alerts/date_time_picker/date_time_picker_selectors.ts';
+import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import { wallClockInstantMs } from '#alerts/date_time_picker/wall_clock_instants.ts';
+import { wallClockAt } from '#core/date_time.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { selectGlobalDeviceAppearance } from '#design_system/themes/theme_selectors.ts';
+import type { PickedTime } from '#device/date_time_picker.tsx';
+import { ModalDateTimePicker } from '#device/date_time_picker.tsx';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
+
+interface Props extends GlobalModalDateTimePickerState, TranslateProps {
+  readonly appearance: 'light' | 'dark' | null;
+  readonly dismissDatePicker: () => void;
+}
+
+function GlobalModalDateTimePicker(props: Props) {
+  // Another show action while the picker is open is another picker.
+  return (
+    props.isVisible && <OpenPicker key={JSON.stringify([props.mode, props.selectedMs, props.timezone])} {...props} />
+  );
+}
+
+/** Shows the wall clock of the picker's zone, whatever zone the phone is set to, and gives back the instant it means. */
+function OpenPicker(props: Props) {
+  const { timezone, minimumDate, maximumDate, onConfirm, onCancel, dismissDatePicker, translate } = props;
+  const [initialMs] = useState(() => (typeof props.selectedMs === 'number' ? props.selectedMs : deviceNow()));
+  const [pickedMs, setPickedMs] = useState(initialMs);
+
+  const pick = (time: PickedTime) => {
+    const ms = wallClockInstantMs(time, timezone, initialMs);
+    setPickedMs(Math.max(minimumDate ?? -Infinity, Math.min(maximumDate ?? Infinity, ms)));
+  };
+  const titleLines = [props.customTitleContainerIosTitle, props.customTitleContainerIosCopy];
+  return (
+    <ModalDateTimePicker
+      cancelText={translate('reusable-verb-cancel')}
+      confirmText={translate('reusable-interjection-okAllCaps')}
+      firstDay={minimumDate === undefined ? undefined : wallClockAt(minimumDate, timezone)}
+      headerTextIos={props.headerTextIos}
+      is24Hour={props.is24Hour}
+      isDarkModeEnabled={props.appearance === 'dark'}
+      lastDay={maximumDate === undefined ? undefined : wallClockAt(maximumDate, timezone)}
+      mode={props.mode ?? 'date'}
+      onCancel={() => {
+        onCancel?.();
+        dismissDatePicker();
+      }}
+      onChange={pick}
+      onConfirm={() => {
+        onConfirm?.(pickedMs);
+        dismissDatePicker();
+      }}
+      testID="global-modal-date-time-picker"
+      titleLinesIos={titleLines.filter((line) => line !== undefined)}
+      value={wallClockAt(pickedMs, timezone)}
+    />
+  );
+}
+
+export const GlobalModalDateTimePickerComponent = makeConnectedComponent({
+  name: 'GlobalModalDateTimePicker',
+  component: withTranslate(GlobalModalDateTimePicker),
+  selectors: {
+    isVisible: selectGlobalModalDateTimePickerIsVisible,
+    onConfirm: selectGlobalModalDateTimePickerOnConfirm,
+    onCancel: selectGlobalModalDateTimePickerOnCancel,
+    selectedMs: selectGlobalModalDateTimePickerSelectedMs,
+    mode: selectGlobalModalDateTimePickerMode,
+    headerTextIos: selectGlobalModalDateTimePickerTitleIos,
+    customTitleContainerIosTitle: selectGlobalModalDateTimePickerCustomTitleContainerIosTitle,
+    customTitleContainerIosCopy: selectGlobalModalDateTimePickerCustomTitleContainerIosCopy,
+    maximumDate: selectGlobalModalDateTimePickerMaximumDate,
+    minimumDate: selectGlobalModalDateTimePickerMinimumDate,
+    is24Hour: selectGlobalModalDateTimePickerIs24Hours,
+    timezone: selectGlobalModalDateTimePickerTimezone,
+    appearance: selectGlobalDeviceAppearance,
+  },
+  mapDispatchToProps: { dismissDatePicker: globalHideDateTimePicker },
+  mocks: {},
+});

@@ -1,0 +1,28 @@
+import { checkCookieIsValid } from '#connection/credentials/cookie_validity.ts';
+import { globalClearCookieForPrincipalIds } from '#connection/credentials/global_cookie_actions.ts';
+import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
+import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { makeCommand } from '#core/commands.ts';
+import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/heartbeat_selectors.ts';
+
+/** Forgets the sessions that nobody on the device and no queued change needs, and those that have run out. */
+export const globalClearIrrelevantPrincipalTokensCommand = makeCommand(
+  'globalClearIrrelevantPrincipalTokensCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const nowMs = selectGlobalNowMsWithSecondsPrecision(state);
+    const queued = Object.values(selectGlobalPendingActionsQueuesMap(state)).flat();
+    const needed = new Set([
+      getPrincipalIdForPrincipal(selectInternalCurrentPrincipal(state)),
+      ...selectDriverAllDriverIds(state).map(getPrincipalIdForDriver),
+      ...queued.map(({ cookieMetadata }) => getPrincipalIdForPrincipal(cookieMetadata.principal)),
+    ]);
+    const irrelevant = Object.entries(selectGlobalCookieForPrincipalId(state))
+      .filter(([id, cookie]) => !needed.has(id) || !checkCookieIsValid(cookie, nowMs))
+      .map(([id]) => id);
+    if (irrelevant.length > 0) dispatch(globalClearCookieForPrincipalIds(irrelevant));
+  },
+);

@@ -1,0 +1,62 @@
+import {
+  globalClearCookieForPrincipalIds,
+  globalSetCookieAndCsrfForPrincipal,
+} from '#connection/credentials/global_cookie_actions.ts';
+import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credentials/global_cookie_commands.ts';
+import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
+import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withSilentSideEffect } from '#core/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { truthyMerge } from '#core/truthy_merge.ts';
+import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence_actions.ts';
+import { isFiniteNumber, isRecord, isText, restoreTable } from '#frame/restored_values.ts';
+
+export const COOKIE_AUDIT_INTERVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
+
+/** Outlives sign-outs: what a driver has queued is sent with his own session, whoever is signed in then. */
+export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) => {
+  if (globalHeartbeat.guard(action)) {
+    const nowMs = action.payload;
+    // A time that lies ahead is from before somebody set the clock back.
+    const isDue =
+      nowMs > state.lastAuditMs + COOKIE_AUDIT_INTERVAL_MS || nowMs < state.lastAuditMs - COOKIE_AUDIT_INTERVAL_MS;
+    return isDue
+      ? withSilentSideEffect({ ...state, lastAuditMs: nowMs }, globalClearIrrelevantPrincipalTokensCommand)
+      : state;
+  }
+  if (globalSetCookieAndCsrfForPrincipal.guard(action)) {
+    const { cookie, principal, csrfToken } = action.payload;
+    const id = getPrincipalIdForPrincipal(principal);
+    return {
+      ...state,
+      cookieForPrincipalId: { ...state.cookieForPrincipalId, [id]: cookie },
+      csrfForPrincipalId: csrfToken ? { ...state.csrfForPrincipalId, [id]: csrfToken } : state.csrfForPrincipalId,
+    };
+  }
+  if (globalClearCookieForPrincipalIds.guard(action)) {
+    const cleared = action.payload;
+    return {
+      ...state,
+      cookieForPrincipalId: without(state.cookieForPrincipalId, cleared),
+      csrfForPrincipalId: without(state.csrfForPrincipalId, cleared),
+    };
+  }
+  if (globalLoaded.guard(action)) return restore(state, action.payload.globalCookie);
+  return state;
+};
+
+function without(texts: Readonly<Record<string, string>>, ids: readonly string[]): Readonly<Record<string, string>> {
+  return Object.fromEntries(Object.entries(texts).filter(([id]) => !ids.includes(id)));
+}
+
+function restore(state: GlobalCookieState, stored: unknown): GlobalCookieState {
+  if (!isRecord(stored)) return state;
+  const { cookieForPrincipalId, csrfForPrincipalId, lastAuditMs } = stored;
+  return truthyMerge(state, {
+    ...(isRecord(cookieForPrincipalId) && { cookieForPrincipalId: restoreTable(cookieForPrincipalId, isText) }),
+    ...(isRecord(csrfForPrincipalId) && { csrfForPrincipalId: restoreTable(csrfForPrincipalId, isText) }),
+    ...(isFiniteNumber(lastAuditMs) && { lastAuditMs }),
+  });
+}

@@ -1,0 +1,21 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+
+export const selectGlobalCookie = createSelector('selectGlobalCookie', selectState, ({ globalCookie }) => globalCookie);
+
+export const selectGlobalCookieForPrincipalId = createSelector(
+  'selectGlobalCookieForPrincipalId',
+  selectGlobalCookie,
+  ({ cookieForPrincipalId }) => cookieForPrincipalId,
+);
+
+export const selectGlobalCsrfForPrincipalId = createSelector(
+  'selectGlobalCsrfForPrincipalId',
+  selectGlobalCookie,
+  ({ csrfForPrincipalId }) => csrfForPrincipalId,
+);
+
+export const selectGlobalPersistableCookie = createSelector(
+  'selectGlobalPersistableCookie',
+  selectGlobalCookie,
+  (globalCookie) => globalCookie,
+);

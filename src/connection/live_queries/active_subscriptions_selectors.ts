@@ -1,0 +1,80 @@
+import type { RootState } from '#app/root_state.ts';
+import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
+import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector } from '#core/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { queries } from '#documents/operations.ts';
+import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectDriverHasDebouncedUpdates } from '#driver/features/driver_features_selectors.ts';
+import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+import { SharedPaths } from '#navigation/app_paths_constants.ts';
+import { selectGlobalCurrentAppPath } from '#navigation/navigator_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
+
+/** What each app keeps subscribed beside the queries of all apps, by the app's path. An app adds its own row. */
+const appSubscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>> = {};
+
+export const selectGlobalCurrentUserSubscription = createSelector(
+  'selectGlobalCurrentUserSubscription',
+  selectGlobalGraphqlToken,
+  selectGlobalIsKorvaneDriver,
+  (token, isDriver): Subscription | undefined => (token && !isDriver ? { query: queries.CurrentUser } : undefined),
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectInternalSyncStoreDemoSubscription = createSelector(
+  'selectInternalSyncStoreDemoSubscription',
+  selectGlobalCurrentAppPath,
+  (path): Subscription | undefined =>
+    path === SharedPaths.devtools
+      ? makeSubscription(queries.BrixInternalDemoGatewayName, { id: internalSyncStoreDemoDeviceId })
+      : undefined,
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectGlobalActiveSubscriptions = createSelector(
+  'selectGlobalActiveSubscriptions',
+  selectGlobalCurrentUserSubscription,
+  selectInternalSyncStoreDemoSubscription,
+  (CurrentUser, BrixInternalDemoGatewayName): ActiveSubscriptions => ({ CurrentUser, BrixInternalDemoGatewayName }),
+);
+
+function selectAppSubscriptions(state: RootState): ActiveSubscriptions | false | undefined {
+  return appSubscriptions[selectGlobalCurrentAppPath(state)]?.(state);
+}
+
+/** Everything that is to be subscribed now. The same object for as long as it is the same set. */
+export const selectGlobalSubscriptions = createSelector(
+  'selectGlobalSubscriptions',
+  selectGlobalActiveSubscriptions,
+  selectAppSubscriptions,
+  (ofAllApps, ofThisApp): ActiveSubscriptions => ({ ...ofAllApps, ...(ofThisApp || {}) }),
+  { outputsAreEqual: deepEquals },
+);
+
+/** While somebody signs in or out each result counts at once: the flow waits for it. */
+const selectAreUpdatesDebounced = createSelector(
+  'selectAreUpdatesDebounced',
+  selectDriverHasDebouncedUpdates,
+  selectGlobalCurrentAppPath,
+  selectDriverAuthState,
+  (hasDebouncedUpdates, path, status) =>
+    hasDebouncedUpdates &&
+    path === '/driver' &&
+    (status === DriverAuthStatus.signedOut || status === DriverAuthStatus.signedIn),
+);
+
+export const selectGlobalUpdateDebounceMs = createSelector(
+  'selectGlobalUpdateDebounceMs',
+  selectAreUpdatesDebounced,
+  (isDebounced) => (isDebounced ? MILLISECONDS_IN_SECOND : 0),
+);
+
+export const selectGlobalUpdateDebounceMaxWait = createSelector(
+  'selectGlobalUpdateDebounceMaxWait',
+  selectAreUpdatesDebounced,
+  (isDebounced) => (isDebounced ? 30 * MILLISECONDS_IN_SECOND : 0),
+);

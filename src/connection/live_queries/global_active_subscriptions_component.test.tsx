@@ -1,0 +1,57 @@
+import { act, render } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GlobalActiveSubscriptionsComponent } from '#connection/live_queries/global_active_subscriptions_component.tsx';
+import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { fleetGotCookie, globalResetWebsocketConnection } from '#connection/session/connection_actions.ts';
+import type { FakeBackend } from '#connection/testing/fake_backend.ts';
+import { installFakeBackend } from '#connection/testing/fake_backend.ts';
+import { StoreProvider } from '#design_system/store_binding.tsx';
+import type { FakePhone } from '#device/testing/fake_phone.ts';
+import { installFakePhone } from '#device/testing/fake_phone.ts';
+import type { RunningApp } from '../../../test/running_app.ts';
+import { startApp } from '../../../test/running_app.ts';
+
+let phone: FakePhone;
+let backend: FakeBackend;
+let app: RunningApp;
+
+beforeEach(async () => {
+  phone = installFakePhone({ identity: { bundleId: 'com.korvane.admin' } });
+  backend = installFakeBackend(phone.http);
+  backend.answer = () => ({ output: { currentUser: { id: 1, organizations: [] } } });
+  app = startApp();
+  await phone.clock.advance(10);
+});
+
+afterEach(async () => {
+  await app.kill();
+  phone.restore();
+});
+
+const advance = (ms: number) => act(() => phone.clock.advance(ms));
+const currentUser = () => app.store.getState().subscriptions.CurrentUser;
+const runs = () => backend.operations.filter(({ name }) => name === 'CurrentUser').length;
+
+test('subscribes the active queries on each new connection, and afresh when a mutation asks for it', async () => {
+  render(
+    <StoreProvider store={app.store}>
+      <GlobalActiveSubscriptionsComponent />
+    </StoreProvider>,
+  );
+  await advance(1000);
+  expect(runs()).toBe(0);
+
+  app.store.dispatch(fleetGotCookie());
+  await advance(300);
+  expect(currentUser()).toMatchObject({ value: { currentUser: { id: 1 } }, state: 'subscribed', resubscribeKey: 0 });
+  backend.operations.length = 0;
+
+  const resubscribeToQueries = ['CurrentUser'];
+  app.store.dispatch(globalMutationSuccess({ name: 'Any', uuid: 'u', result: {}, resubscribeToQueries }));
+  await advance(300);
+  expect([runs(), currentUser()?.resubscribeKey]).toEqual([1, 1]);
+
+  app.store.dispatch(globalResetWebsocketConnection());
+  await advance(300);
+  expect(runs()).toBe(2);
+});

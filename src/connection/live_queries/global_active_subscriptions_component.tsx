@@ -1,0 +1,81 @@
+import type { ComponentProps } from 'react';
+import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
+import {
+  selectGlobalSubscriptions,
+  selectGlobalUpdateDebounceMaxWait,
+  selectGlobalUpdateDebounceMs,
+} from '#connection/live_queries/active_subscriptions_selectors.ts';
+import { GlobalActiveSubscriptionComponent } from '#connection/live_queries/global_active_subscription_component.tsx';
+import {
+  globalMarkQueryAsLoading,
+  globalSubscriptionError,
+  globalUpdate,
+} from '#connection/live_queries/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import type { SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
+import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
+import {
+  selectGlobalConnectionId,
+  selectGlobalGraphqlToken,
+  selectGlobalWebsocketConnection,
+} from '#connection/session/connection_selectors.ts';
+import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { selectInternalIsGQLTracingEnabled, selectInternalIsMeasuringPerf } from '#frame/toggles_selectors.ts';
+import { selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
+
+type ChildProps = ComponentProps<typeof GlobalActiveSubscriptionComponent>;
+
+interface Props extends Omit<ChildProps, 'subscription' | 'connection' | 'resubscribeKey'> {
+  readonly connectionId: number;
+  readonly connection: StickyRoutingConnection | null;
+  readonly graphqlToken: string | null;
+  readonly subscriptions: ActiveSubscriptions;
+  readonly subscriptionState: SubscriptionsState;
+}
+
+const TOKEN_MARK_LENGTH = 9;
+
+/** Keeps every query that the current app wants subscribed, once. Another token or connection starts them all anew. */
+function GlobalActiveSubscriptions(props: Props) {
+  const { connectionId, connection, graphqlToken, subscriptions, subscriptionState, ...common } = props;
+  if (!connection) return null;
+  const session = graphqlToken?.slice(0, TOKEN_MARK_LENGTH) ?? 'no-token';
+  return Object.values(subscriptions).map(
+    (subscription) =>
+      subscription?.query && (
+        <GlobalActiveSubscriptionComponent
+          {...common}
+          key={`${session}-${subscription.query.query} ${connectionId}`}
+          connection={connection}
+          subscription={subscription}
+          resubscribeKey={subscriptionState[subscription.query.name]?.resubscribeKey}
+        />
+      ),
+  );
+}
+
+export const GlobalActiveSubscriptionsComponent = makeConnectedComponent({
+  name: 'GlobalActiveSubscriptions',
+  component: GlobalActiveSubscriptions,
+  selectors: {
+    connectionId: selectGlobalConnectionId,
+    connection: selectGlobalWebsocketConnection,
+    graphqlToken: selectGlobalGraphqlToken,
+    subscriptions: selectGlobalSubscriptions,
+    subscriptionState: selectGlobalSubscriptionState,
+    debounceMs: selectGlobalUpdateDebounceMs,
+    debounceMaxWaitMs: selectGlobalUpdateDebounceMaxWait,
+    isGqlTracingEnabled: selectInternalIsGQLTracingEnabled,
+    isMeasuringPerf: selectInternalIsMeasuringPerf,
+    isInternetReachable: selectGlobalNetInfoIsInternetReachable,
+    currentApp: selectGlobalCurrentAppAppId,
+  },
+  mapDispatchToProps: {
+    update: globalUpdate,
+    markAsLoading: globalMarkQueryAsLoading,
+    onError: globalSubscriptionError,
+  },
+  throttleMs: 100,
+  mocks: {},
+});

@@ -1,0 +1,109 @@
+import {
+  selectGlobalCookieForPrincipalId,
+  selectGlobalCsrfForPrincipalId,
+} from '#connection/credentials/global_cookie_selectors.ts';
+import type { MutatePayload, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import {
+  globalMutate,
+  globalMutationFailure,
+  globalMutationSuccess,
+  globalMutationTriedForUnknownPrincipal,
+} from '#connection/mutations/mutation_actions.ts';
+import { findMutationText } from '#connection/mutations/mutation_documents.ts';
+import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
+import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
+import { withConnection } from '#connection/session/with_connection_commands.ts';
+import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import { App } from '#core/app_identity.ts';
+import type { ReducerResult, WithEffects } from '#core/commands.ts';
+import { makeCommand, withActions } from '#core/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
+import type { GraphqlOperation, MutationName } from '#documents/operations.ts';
+import { mutations } from '#documents/operations.ts';
+import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
+import { firstToSettle, futureAction } from '#frame/future_actions_commands.ts';
+import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
+
+/** What the driver app tells the backend also when nobody is signed in. */
+const mutationsOfNobody: ReadonlySet<string> = new Set([
+  mutations.BrixGlobalCreateLogEvent.name,
+  mutations.BrixGlobalCreateLogEvents.name,
+  mutations.BrixGlobalCreateDeviceInfoEntry.name,
+]);
+
+export const globalMakeMutateCommand = (payload: MutatePayload) =>
+  makeCommand('globalMakeMutateCommand', async (getState, dispatch): Promise<MutationSuccess<string, unknown>> => {
+    const { mutation, variables, uuid, resubscribeToQueries, documentStringOverride } = payload;
+    if (!isAllowed(getState, mutation)) throw new Error('Not signed in.');
+    const otherSession = findSession(payload, getState, dispatch);
+    const connection = await withConnection(getState, dispatch);
+    const query = documentStringOverride || findMutationText(mutation);
+    if (!query) throw new Error(`mutation not found ${mutation}`);
+    const mobileAppId = selectGlobalCurrentAppAppId(getState());
+    const result = await connection.mutate({
+      query,
+      variables,
+      logTags: mobileAppId ? { mobileAppId } : {},
+      mobileQueueingUploaderMutation: payload.queueingUploaderMutationMetadata,
+      ...otherSession,
+    });
+    return { name: mutation, uuid, result, resubscribeToQueries };
+  });
+
+function isAllowed(getState: GetState, mutation: string): boolean {
+  const state = getState();
+  const isSignedOutDriver =
+    selectGlobalCurrentApp(state) === App.driver && selectDriverAuthState(state) === DriverAuthStatus.signedOut;
+  return !isSignedOutDriver || selectDriverHasAuthedActions(state) || mutationsOfNobody.has(mutation);
+}
+
+/** The session of the driver who made the change: somebody else may be signed in by now. */
+function findSession({ principal, mutation }: MutatePayload, getState: GetState, dispatch: Dispatch) {
+  const state = getState();
+  if (!selectDriverHasAuthedActions(state) || !(principal?.driverId || principal?.userId)) return {};
+  const id = getPrincipalIdForPrincipal(principal);
+  const cookieOverride = selectGlobalCookieForPrincipalId(state)[id];
+  const csrfOverride = selectGlobalCsrfForPrincipalId(state)[id];
+  if (cookieOverride && csrfOverride) return { cookieOverride, csrfOverride };
+  dispatch(globalMutationTriedForUnknownPrincipal({ principal, mutation }));
+  return {};
+}
+
+/** For reducers: sends a mutation at once. One that must not get lost goes through `withQueueingMutation`. */
+export function withMutation<S, Name extends MutationName>(
+  state: ReducerResult<S>,
+  { mutation, variables, uuid }: MutationRequest<Name> & { readonly uuid: string },
+): WithEffects<S> {
+  return withActions(state, globalMutate(mutation, variables, uuid));
+}
+
+export const MutationResultStatus = { success: 'success', failure: 'failure', timeout: 'timeout' } as const;
+
+type Success = ReturnType<typeof globalMutationSuccess>;
+type Failure = ReturnType<typeof globalMutationFailure>;
+
+type MutationOutcome =
+  | { readonly status: 'timeout' }
+  | { readonly status: 'success'; readonly result: Success }
+  | { readonly status: 'failure'; readonly result: Failure };
+
+/** The next outcome of any mutation of this name. */
+export function futureMutationResult(
+  dispatch: Dispatch,
+  { name }: GraphqlOperation,
+  timeoutMs = 3 * MILLISECONDS_IN_MINUTE,
+): Promise<MutationOutcome> {
+  const isOutcome = (action: Action): action is Success | Failure =>
+    (globalMutationSuccess.guard(action) || globalMutationFailure.guard(action)) && action.payload.name === name;
+  return firstToSettle<MutationOutcome>((settled) => [
+    timeout(timeoutMs).then(() => ({ status: MutationResultStatus.timeout })),
+    futureAction(dispatch, isOutcome, settled).then((result) =>
+      globalMutationSuccess.guard(result)
+        ? { status: MutationResultStatus.success, result }
+        : { status: MutationResultStatus.failure, result },
+    ),
+  ]);
+}

@@ -1,0 +1,15 @@
+import { globalMakeMutateCommand } from '#connection/mutations/mutate_commands.ts';
+import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withSideEffect } from '#core/commands.ts';
+
+/** Holds nothing: it sends each mutation, and ends it with exactly one outcome. */
+export const mutationReducer: Reducer<null> = (state, action) => {
+  if (!globalMutate.guard(action)) return state;
+  const { mutation: name, uuid } = action.payload;
+  return withSideEffect(state, globalMakeMutateCommand(action.payload), {
+    successActionCreator: globalMutationSuccess,
+    failActionCreator: (error) =>
+      globalMutationFailure({ uuid, name, result: error instanceof Error ? error.message : String(error) }),
+  });
+};

@@ -1,0 +1,21 @@
+import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
+import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceHttp } from '#device/http.ts';
+import { networkReports } from '#device/network_reports.ts';
+
+export const INTERNET_REACHABILITY_TEST_URL = `https://${outsideHosts.connectivityCheck}/generate_204`;
+
+/** For the life of the process. */
+export const globalSubscribeToNetInfoCommand = makeCommand(
+  'globalSubscribeToNetInfoCommand',
+  async (_getState, dispatch) => {
+    dispatch(globalGotNetInfo(await networkReports.current.read()));
+    networkReports.current.onChange((report) => dispatch(globalGotNetInfo(report)));
+  },
+);
+
+/** Any answer proves the way out; only a request without one fails. */
+export const globalCheckInternetReachabilityCommand = makeCommand('globalCheckInternetReachabilityCommand', () =>
+  deviceHttp.current.fetch(INTERNET_REACHABILITY_TEST_URL),
+);

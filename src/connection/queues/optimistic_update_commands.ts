@@ -1,0 +1,48 @@
+import type { RootState } from '#app/root_state.ts';
+import {
+  selectGlobalPendingActionsQueuesMap,
+  selectGlobalRecentlySucceededActionsMap,
+} from '#connection/queues/pending_actions_selectors.ts';
+import type { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import type { Command, Reducer, ReducerResult, WithEffects } from '#core/commands.ts';
+import { getReducedState, makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+
+interface OptimisticUpdate<K extends keyof RootState> {
+  readonly queueId: QueueId;
+  /** The slice as the backend's data alone would make it. */
+  readonly downloadedState: RootState[K];
+  /** The slice's own reducer. */
+  readonly reducer: Reducer<RootState[K]>;
+  /** Makes the action upon which the slice becomes its payload. */
+  readonly replacerAction: (state: RootState[K]) => Action;
+  readonly stateKey: K;
+}
+
+/**
+ * For a slice whose data is downloaded and also changed through a queue. A download may have left the backend before
+ * the driver's last changes arrived there, and would take them from the screen. So they are laid over it once more: the
+ * reducer returns its present state with this command, and takes the outcome with the replacer action.
+ */
+export function withOptimisticUpdate<S, K extends keyof RootState>(
+  state: ReducerResult<S>,
+  update: OptimisticUpdate<K>,
+  beforeReplay?: Command,
+): WithEffects<S> {
+  const replay = async (getState: GetState, dispatch: Dispatch) => {
+    const root = getState();
+    const { queueId, downloadedState, reducer, replacerAction, stateKey } = update;
+    const succeeded = selectGlobalRecentlySucceededActionsMap(root)[queueId] ?? EMPTY_ARRAY;
+    const pending = selectGlobalPendingActionsQueuesMap(root)[queueId] ?? EMPTY_ARRAY;
+    void beforeReplay?.(getState, dispatch);
+    // What the reducer asks for beside its state has been done when the driver made the change.
+    const replayed = [...succeeded, ...pending].reduce(
+      (current, { triggeringSourceAction }) => getReducedState(reducer(current, triggeringSourceAction)),
+      downloadedState,
+    );
+    if (!deepEquals(replayed, root[stateKey])) dispatch(replacerAction(replayed));
+  };
+  return withSilentSideEffect(state, makeCommand('withOptimisticUpdate', replay));
+}

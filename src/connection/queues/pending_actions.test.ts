@@ -1,0 +1,269 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
+import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
+import {
+  globalDequeuePendingAction,
+  globalEnqueuePendingAction,
+  globalFlushPendingActionQueues,
+  globalFlushPendingActionQueuesComplete,
+} from '#connection/queues/pending_actions_actions.ts';
+import { pendingActionsReducer } from '#connection/queues/pending_actions_reducer.ts';
+import { initialPendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import { msBetweenRetries, QueueId } from '#connection/queues/queue_constants.ts';
+import type { FakeBackend } from '#connection/testing/fake_backend.ts';
+import { installFakeBackend } from '#connection/testing/fake_backend.ts';
+import type { Action } from '#core/actions.ts';
+import { getReducedState } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { FakePhone } from '#device/testing/fake_phone.ts';
+import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { futureAction } from '#frame/future_actions_commands.ts';
+import type { RunningApp } from '../../../test/running_app.ts';
+import { startApp } from '../../../test/running_app.ts';
+
+let phone: FakePhone;
+let backend: FakeBackend;
+let app: RunningApp;
+
+const source: Action = { type: 'TEST_CHANGE', payload: {}, meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 } };
+
+function makeChange(uuid: string, queueId: string = QueueId.test) {
+  const mutation = { uuid, mutation: 'BrixDriverAcceptedCarrierAssignment', variables: { uuid } };
+  return { uuid, queueId, triggeringSourceAction: source, mutation };
+}
+
+function enqueue(...uuids: readonly string[]) {
+  for (const uuid of uuids) app.store.dispatch(globalEnqueuePendingAction(makeChange(uuid)));
+}
+
+const arrived = () => backend.operations.map(({ variables }) => variables?.uuid);
+const queueOf = (queueId: string = QueueId.test) => app.store.getState().pendingActions.queues[queueId];
+const waiting = (queueId?: string) => queueOf(queueId)?.queue.map(({ uuid }) => uuid);
+
+beforeEach(async () => {
+  phone = installFakePhone({ identity: { bundleId: 'com.korvane.admin' } });
+  backend = installFakeBackend(phone.http);
+  app = startApp();
+  await phone.clock.advance(100);
+});
+
+afterEach(async () => {
+  await app.kill();
+  phone.restore();
+});
+
+async function restart() {
+  await app.kill();
+  app = startApp();
+}
+
+test('changes go up one after the other, and leave a trace for 5 s', async () => {
+  enqueue('a', 'b', 'c');
+  await phone.clock.advance(50);
+  expect(arrived()).toEqual(['a', 'b', 'c']);
+  expect(backend.operations[0]?.extensions.mobileQueueingUploaderMutation).toEqual({
+    queueId: 'test',
+    mutationUuid: 'a',
+  });
+  expect(queueOf()?.recentlySucceededActions.map(({ uuid }) => uuid)).toEqual(['a', 'b', 'c']);
+  await phone.clock.advance(4900);
+  expect(queueOf()?.recentlySucceededActions).toHaveLength(3);
+  await phone.clock.advance(1100);
+  expect(queueOf()?.recentlySucceededActions).toHaveLength(0);
+  expect(app.store.getState().pendingActions.mutationDocuments).toEqual({});
+});
+
+test('a change waits for the one before it, and is tried again for as long as it takes', async () => {
+  backend.answer = () => ({ error: 'Refused' });
+  enqueue('a', 'b');
+  await phone.clock.advance(10 * 60_000);
+  expect(new Set(arrived())).toEqual(new Set(['a']));
+  expect(queueOf()?.uploader).toMatchObject({ state: 'failed', failedAttemptCount: 15, onlineFailureCount: 15 });
+  backend.answer = () => ({ output: {} });
+  await phone.clock.advance(61_000);
+  expect(arrived().slice(-2)).toEqual(['a', 'b']);
+  expect(waiting()).toEqual([]);
+});
+
+test('the waits between attempts', () => {
+  expect([1, 2, 3, 4, 5, 6, 7, 8, 100].map(msBetweenRetries)).toEqual([
+    1000, 2000, 4000, 8000, 16_000, 32_000, 60_000, 60_000, 60_000,
+  ]);
+});
+
+test('an upload without an answer is sent again after two minutes, and its first answer settles it', async () => {
+  let answerFirst: (answer: { output: object }) => void = () => undefined;
+  backend.answer = () =>
+    new Promise((resolve) => {
+      answerFirst = resolve;
+    });
+  enqueue('a', 'b');
+  await phone.clock.advance(119_000);
+  expect(arrived()).toEqual(['a']);
+  const answerToFirst = answerFirst;
+  await phone.clock.advance(3000);
+  expect(arrived()).toEqual(['a', 'a']);
+  backend.answer = () => ({ output: {} });
+  answerToFirst({ output: {} });
+  await phone.clock.advance(10);
+  expect(arrived()).toEqual(['a', 'a', 'b']);
+});
+
+describe('after a restart', () => {
+  test('what was stored goes up before what is new, each with the document it was made for', async () => {
+    backend.answer = () => undefined;
+    enqueue('a', 'b');
+    await phone.clock.advance(4000);
+    expect(arrived().length).toBeGreaterThan(0);
+    backend.operations.length = 0;
+    backend.answer = () => ({ output: {} });
+    await restart();
+    // The stored queues have not been read yet.
+    enqueue('c');
+    expect(app.store.getState().persistence).toBe('loading');
+    await phone.clock.advance(1000);
+    expect(arrived()).toEqual(['a', 'b', 'c']);
+    expect(waiting()).toEqual([]);
+  });
+
+  test('an unknown queue goes up too, and a damaged entry blocks nothing', async () => {
+    await phone.clock.advance(4000);
+    await app.kill();
+    const stored = {
+      unheardOf: [makeChange('x', 'unheardOf')],
+      test: [
+        { ...makeChange('no variables'), mutation: { mutation: 'CurrentUser', uuid: 'no variables' } },
+        null,
+        makeChange('a'),
+      ],
+      driverHosEld: 'no list',
+    };
+    phone.storage.disk.set('STATE_pendingActions', JSON.stringify(stored));
+    app = startApp();
+    await phone.clock.advance(1000);
+    expect(arrived()).toEqual(['a', 'x']);
+    expect(phone.crashes).toEqual([
+      {
+        message: 'A stored change was damaged and is lost',
+        extra: { queueId: 'test', mutation: 'CurrentUser', uuid: 'no variables' },
+      },
+      {
+        message: 'A stored change was damaged and is lost',
+        extra: { queueId: 'test', mutation: undefined, uuid: undefined },
+      },
+    ]);
+  });
+});
+
+describe('when somebody sets the clock back', () => {
+  test('failed and unanswered uploads do not wait until it has caught up, and old successes go', async () => {
+    enqueue('done');
+    await phone.clock.advance(100);
+    backend.answer = () => ({ error: 'Refused' });
+    enqueue('a');
+    await phone.clock.advance(100);
+    phone.clock.setNowMs(phone.clock.nowMs() - 3_600_000);
+    backend.answer = () => ({ output: {} });
+    await phone.clock.advance(1100);
+    expect(waiting()).toEqual([]);
+    expect(queueOf()?.recentlySucceededActions.map(({ uuid }) => uuid)).toEqual(['a']);
+  });
+});
+
+test('a failure for want of a connection is no online failure', () => {
+  const enqueued = getReducedState(
+    pendingActionsReducer(initialPendingActionsState, {
+      ...source,
+      type: 'GLOBAL_ENQUEUE_PENDING_ACTION',
+      payload: { ...makeChange('a'), cookieMetadata: { principal: {} } },
+    }),
+  );
+  const uploading = getReducedState(
+    pendingActionsReducer(enqueued, {
+      ...source,
+      type: 'GLOBAL_PENDING_ACTION_ATTEMPT_UPLOAD_FOR_QUEUE',
+      payload: { queueId: 'test', uploadAtMs: 1 },
+    }),
+  );
+  const fail = (result: string) =>
+    getReducedState(pendingActionsReducer(uploading, globalMutationFailure({ uuid: 'a', name: 'Any', result }))).queues
+      .test?.uploader;
+  expect(fail('not connected')).toMatchObject({ failedAttemptCount: 1, onlineFailureCount: 0 });
+  expect(fail('mutation timed out')).toMatchObject({ failedAttemptCount: 1, onlineFailureCount: 0 });
+  expect(fail('connection closed')).toMatchObject({ failedAttemptCount: 1, onlineFailureCount: 1 });
+});
+
+test('only the head can be taken out', async () => {
+  backend.answer = () => undefined;
+  enqueue('a', 'b', 'a');
+  expect(waiting()).toEqual(['a', 'b']);
+  app.store.dispatch(globalDequeuePendingAction({ queueId: 'test', uuid: 'b', isSuccessful: false }));
+  expect(waiting()).toEqual(['a', 'b']);
+  app.store.dispatch(globalDequeuePendingAction({ queueId: 'test', uuid: 'a', isSuccessful: false }));
+  expect(waiting()).toEqual(['b']);
+  expect(queueOf()?.recentlySucceededActions).toEqual([]);
+  await phone.clock.advance(100);
+  expect(arrived().at(-1)).toBe('b');
+});
+
+test('another text under the same hash is never sent in place of the own one', async () => {
+  backend.answer = () => undefined;
+  enqueue('a');
+  await phone.clock.advance(100);
+  const text = backend.operations[0]?.query ?? '';
+  const hash = fastStringHash(text);
+  await phone.clock.advance(5000);
+  const documents = JSON.stringify({ [hash]: { documentString: 'mutation Other { other }', queuedCount: 1 } });
+  await app.kill();
+  phone.storage.disk.set('STATE_mutationDocuments', documents);
+  phone.storage.disk.set('STATE_pendingActions', JSON.stringify({}));
+  backend.operations.length = 0;
+  app = startApp();
+  await phone.clock.advance(500);
+  enqueue('b');
+  await phone.clock.advance(100);
+  expect(backend.operations[0]?.query).toBe(text);
+});
+
+test.each([
+  ['', 5381],
+  ['abc', 193_415_941],
+])('the hash of "%s"', (text, hash) => expect(fastStringHash(text)).toBe(hash));
+
+describe('a flush', () => {
+  const flush = (timeoutDuration: number) =>
+    app.store.dispatch(globalFlushPendingActionQueues({ startAt: phone.clock.nowMs(), timeoutDuration }));
+
+  test.each([
+    ['ends at once when nothing waits', [], 10, { state: 'flushed' }],
+    ['ends when the last change has arrived', ['a', 'b'], 200, { state: 'flushed' }],
+  ])('%s', async (_, uuids, withinMs, payload) => {
+    backend.answer = async () => ({ output: {} });
+    const complete = futureAction(app.store.dispatch, globalFlushPendingActionQueuesComplete.guard);
+    enqueue(...uuids);
+    flush(5000);
+    await phone.clock.advance(withinMs);
+    expect((await complete).payload).toEqual(payload);
+  });
+
+  test('tells what is left when its time is up', async () => {
+    backend.answer = () => undefined;
+    const complete = futureAction(app.store.dispatch, globalFlushPendingActionQueuesComplete.guard);
+    enqueue('a', 'b');
+    flush(5000);
+    await phone.clock.advance(6100);
+    expect((await complete).payload).toMatchObject({
+      state: 'not flushed',
+      remainingActionCounts: { test: 2, driverAuth: 0 },
+    });
+  });
+});
+
+test('an ordinary sign-out keeps the changes, one that ends an impersonation drops them', () => {
+  backend.answer = () => undefined;
+  enqueue('a');
+  app.store.dispatch(globalResetStateOnSignout({}));
+  expect(waiting()).toEqual(['a']);
+  app.store.dispatch(globalResetStateOnSignout({ wasImpersonation: true }));
+  expect(app.store.getState().pendingActions).toBe(initialPendingActionsState);
+});

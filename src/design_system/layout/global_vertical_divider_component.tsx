@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { ComponentTag } from '#design_system/component_registry.ts';
+import type { GlobalVerticalDividerProps } from '#design_system/layout/layout_types.ts';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
+
+function GlobalVerticalDivider({ inset, theme }: GlobalVerticalDividerProps & ThemedProps) {
+  return (
+    <GlobalViewComponent style={inset ? { marginVertical: inset } : undefined}>
+      <GlobalViewComponent style={lineStyles[theme].line} />
+    </GlobalViewComponent>
+  );
+}
+
+const lineStyles = createThemedObject((colors) =>
+  StyleSheet.create({ line: { flex: 1, width: hairlineWidth, backgroundColor: colors.gray300 } }),
+);
+
+export const GlobalVerticalDividerComponent = makeDumbComponent<GlobalVerticalDividerProps>({
+  name: 'GlobalVerticalDivider',
+  tags: new Set([ComponentTag.coreDesignSystem]),
+  component: withTheme(GlobalVerticalDivider),
+  mocks: { inset: [undefined, distances.xs] },
+});

@@ -1,0 +1,61 @@
+import { App } from '#core/app_identity.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverAuth, selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
+import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { hasCompletedDriverAuth } from '#driver/auth/driver_auth_stored_form_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
+import { translate } from '#localization/translate.ts';
+import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
+import {
+  selectGlobalCodepushDownloadProgress,
+  selectGlobalCodepushIsInstalling,
+} from '#platform/script_updates/codepush_selectors.ts';
+
+/** What the app is busy with while it shows no page: a translation key. */
+export const selectGlobalLoadingMessageKey = createSelector(
+  'selectGlobalLoadingMessageKey',
+  selectGlobalCodepushIsInstalling,
+  selectGlobalCodepushDownloadProgress,
+  selectGlobalApp,
+  selectDriverAuth,
+  (isInstalling, downloadProgress, app, auth) => {
+    if (isInstalling) return 'reusable-verb-restarting';
+    if (downloadProgress !== undefined) return 'codepush-app-downloading';
+    return isDriverApp(app) ? driverMessageKey(auth) : 'reusable-verb-loading';
+  },
+);
+
+function driverMessageKey(auth: DriverAuthState): string {
+  switch (auth.status) {
+    case DriverAuthStatus.signingIn:
+    case DriverAuthStatus.signingInPassenger:
+      return hasCompletedDriverAuth(auth) ? 'reusable-verb-loading' : 'home-label-signingIn';
+    case DriverAuthStatus.signingOut:
+    case DriverAuthStatus.signingOutGivingFeedback:
+      return 'auth-label-signingOut';
+    default:
+      return 'home-label-loading';
+  }
+}
+
+/** A second line, ready to be shown. */
+export const selectGlobalLoadingSubmessage = createSelector(
+  'selectGlobalLoadingSubmessage',
+  selectGlobalCodepushIsInstalling,
+  selectGlobalCodepushDownloadProgress,
+  selectGlobalApp,
+  selectDriverAuthState,
+  selectGlobalCurrentLanguage,
+  (isInstalling, downloadProgress, app, authStatus, language) => {
+    if (isInstalling) return undefined;
+    if (downloadProgress) return `${downloadProgress}%`;
+    // Whoever writes feedback on the way out is not waiting, so there is nothing to warn about.
+    if (!isDriverApp(app) || authStatus !== DriverAuthStatus.signingOut) return undefined;
+    return translate(language, 'auth-label-signingOutCloseAppWarning');
+  },
+);
+
+function isDriverApp(app: string): boolean {
+  return app === App.driver || app === App.Driver;
+}

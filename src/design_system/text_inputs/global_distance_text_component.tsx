@@ -1,0 +1,29 @@
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent, globalTextComponentMocks } from '#design_system/primitives/global_text_component.tsx';
+import type { GlobalDistanceTextProps } from '#design_system/text_inputs/text_inputs_types.ts';
+import { GlobalDistanceTarget, globalDistanceGetDisplayedVal, globalDistanceGetUnit } from '#localization/distances.ts';
+
+/** A distance in whole kilometres or miles: "12 km". */
+function GlobalDistanceText(props: GlobalDistanceTextProps) {
+  const { valueMeters, locale, unitOverride, children: _, ...textProps } = props;
+  const shown = globalDistanceGetDisplayedVal(valueMeters, locale, unitOverride);
+  return (
+    <GlobalTextComponent
+      {...textProps}
+      dangerouslyInjectUntranslatedText={`${shown} ${globalDistanceGetUnit(locale, unitOverride)}`}
+    />
+  );
+}
+
+export const GlobalDistanceTextComponent = makeDumbComponent<GlobalDistanceTextProps>({
+  name: 'GlobalDistanceText',
+  component: GlobalDistanceText,
+  mocks: {
+    ...globalTextComponentMocks,
+    children: [undefined],
+    dangerouslyInjectUntranslatedText: [undefined],
+    valueMeters: [123_456, 0],
+    locale: ['us', 'ca', 'gb', undefined],
+    unitOverride: [undefined, GlobalDistanceTarget.km, GlobalDistanceTarget.mi],
+  },
+});

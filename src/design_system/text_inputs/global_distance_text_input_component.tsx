@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import {
+  GlobalTextInputComponent,
+  globalTextInputComponentMocks,
+} from '#design_system/text_inputs/global_text_input_component.tsx';
+import type { GlobalDistanceTextInputProps } from '#design_system/text_inputs/text_inputs_types.ts';
+import { readTypedNumber } from '#design_system/text_inputs/typed_number.ts';
+import { deviceLocale } from '#device/locale.ts';
+import {
+  GlobalDistanceTarget,
+  globalDistanceConvertToMeters,
+  globalDistanceGetDisplayedVal,
+  globalDistanceGetTarget,
+} from '#localization/distances.ts';
+
+type Meters = GlobalDistanceTextInputProps['valueMeters'];
+
+interface Draft {
+  readonly text: string;
+  readonly meters: Meters;
+}
+
+/**
+ * A distance that its caller holds in metres. It is shown in whole kilometres or miles, but not while it is being typed:
+ * "1." would turn into "1", and the 5 that follows would make it 15.
+ */
+function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
+  const { valueMeters, onChangeNum, locale, unitOverride, ...textInputProps } = props;
+  const [draft, setDraft] = useState<Draft>();
+
+  const change = (text: string) => {
+    const typed = text.replace(deviceLocale.current.decimalSeparator(), '.');
+    if (typed.trim() === '.') {
+      setDraft({ text, meters: valueMeters });
+      return;
+    }
+    const value = readTypedNumber(typed);
+    if (value === undefined) return;
+    const meters =
+      text === '' ? undefined : globalDistanceConvertToMeters(value, globalDistanceGetTarget(locale, unitOverride));
+    setDraft({ text, meters });
+    onChangeNum(meters);
+  };
+
+  const shown = globalDistanceGetDisplayedVal(valueMeters, locale, unitOverride);
+  return (
+    <GlobalTextInputComponent
+      keyboardType="numeric"
+      onChangeText={change}
+      value={draft && isSameDistance(draft.meters, valueMeters) ? draft.text : String(shown ?? '')}
+      {...textInputProps}
+      onBlur={() => {
+        setDraft(undefined);
+        props.onBlur?.();
+      }}
+    />
+  );
+}
+
+/** Some callers keep whole metres. */
+function isSameDistance(a: Meters, b: Meters): boolean {
+  return typeof a === 'number' && typeof b === 'number' ? Math.abs(a - b) < 1 : (a ?? undefined) === (b ?? undefined);
+}
+
+// A caller's own value, handler and keyboard would take the place of the distance's.
+const { value, onChangeText, keyboardType, ...textInputMocks } = globalTextInputComponentMocks;
+
+export const GlobalDistanceTextInputComponent = makeDumbComponent<GlobalDistanceTextInputProps>({
+  name: 'GlobalDistanceTextInput',
+  component: GlobalDistanceTextInput,
+  mocks: {
+    ...textInputMocks,
+    valueMeters: [123_456, 0, undefined],
+    onChangeNum: [() => {}],
+    locale: ['us', 'ca', 'gb', undefined],
+    unitOverride: [undefined, GlobalDistanceTarget.km, GlobalDistanceTarget.mi],
+  },
+});

@@ -1,0 +1,8 @@
+import type { Action } from '#core/actions.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { InternalTemplateState } from '#internal/template/template_state.ts';
+import { initialInternalTemplateState } from '#internal/template/template_state.ts';
+
+export function internalTemplateReducer(state: InternalTemplateState, action: Action): InternalTemplateState {
+  return globalResetStateOnSignout.guard(action) ? initialInternalTemplateState : state;
+}

@@ -1,0 +1,51 @@
+import { render } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
+import { defaultReduxState } from '#app/slices.ts';
+import type { Action } from '#core/actions.ts';
+import { OrderedMap } from '#core/ordered_map.ts';
+import { makeStore } from '#core/store.ts';
+import { StoreProvider } from '#design_system/store_binding.tsx';
+import { backButton } from '#device/back_button.ts';
+import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
+
+const driverId = 7;
+const signedIn: Partial<RootState> = {
+  driverAuth: { ...defaultReduxState.driverAuth, status: 'signedIn', viewingDriverId: driverId },
+  driverCurrentDrivers: { currentDrivers: [{ id: driverId, name: 'Ana Ruiz', username: 'ana' }] },
+};
+const inWizard: Partial<RootState> = {
+  driverWizards: { driverWizards: { [driverId]: { wizards: {}, currentWizardIsActive: true } } },
+};
+const inspection = '/driver/hos/dotInspection';
+
+test.each<[string, readonly string[], Partial<RootState>, boolean, readonly string[]]>([
+  ['at the root the phone leaves the app, in a wizard too', [], inWizard, false, []],
+  ['a page is left', ['/driver/settings'], {}, true, ['GLOBAL_POP_NAVIGATION']],
+  ['a wizard is not', ['/driver/settings'], inWizard, true, []],
+  ['an inspection is left by its own way', [inspection], {}, true, ['DRIVER_HOS_ROADSIDE_INSPECTION_NAVIGATE_AWAY']],
+])('%s', (_, visited, state, isHandled, types) => {
+  const dispatched: Action[] = [];
+  const history = new OrderedMap(visited.map((path) => [path, 'in'] as const));
+  const store = makeStore(
+    (current, action) => {
+      dispatched.push(action);
+      return current;
+    },
+    { ...defaultReduxState, ...signedIn, ...state, navigator: { history, direction: 'in' } },
+  );
+  let press = () => false;
+  const restore = backButton.replace({
+    onPress(handle) {
+      press = handle;
+      return () => {};
+    },
+  });
+  render(
+    <StoreProvider store={store}>
+      <GlobalBackButtonListenerComponent />
+    </StoreProvider>,
+  );
+  expect([press(), dispatched.map(({ type }) => type)]).toEqual([isHandled, types]);
+  restore();
+});

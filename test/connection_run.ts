@@ -1,0 +1,348 @@
+import './as_driver_app.ts';
+
+import { strict as assert } from 'node:assert';
+import type { RootState } from '#app/root_state.ts';
+import { defaultReduxState, sliceReducers } from '#app/slices.ts';
+import { init } from '#app/store.ts';
+import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
+import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { baseHeaders, fleetGetGraphqlTokenCommand } from '#connection/session/connection_commands.ts';
+import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
+import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
+import type { Action } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
+import type { Store } from '#core/store.ts';
+import { makeStore } from '#core/store.ts';
+import { resetSyncedClockState } from '#core/synced_clock.ts';
+import { deviceClock } from '#device/clock.ts';
+import { cookieJars } from '#device/cookies.ts';
+import { deviceHttp } from '#device/http.ts';
+import { keyValueStorage } from '#device/key_value_storage.ts';
+import { deviceRandom } from '#device/random.ts';
+import { deviceSockets } from '#device/sockets.ts';
+import type { FakePhone } from '#device/testing/fake_phone.ts';
+import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { mutations } from '#documents/operations.ts';
+import {
+  driverFinishSignoutFlow,
+  driverGetCsrfTokenSuccess,
+  driverGetGraphqlTokenSuccess,
+} from '#driver/auth/driver_auth_actions.ts';
+import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
+import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence_actions.ts';
+import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
+import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+import type { Driver } from '../local/cloud/demo/drivers.ts';
+import { drivers } from '../local/cloud/demo/drivers.ts';
+import { gatewayRenamings, gateways } from '../local/cloud/demo/gateways.ts';
+import { haulage, organizations } from '../local/cloud/demo/organizations.ts';
+import { resetRecords } from '../local/cloud/records.ts';
+import type { Cloud } from '../local/cloud/server.ts';
+import { loadCloudRoutes, startCloud } from '../local/cloud/server.ts';
+import { noFaults, setFaults } from '../local/faults.ts';
+import { makeCookieJars } from '../local/phone_host/cookie_jars.ts';
+import { FailingDisk } from './failing_disk.ts';
+import { FailingNetwork, goodNetwork } from './failing_network.ts';
+import { MovedClock } from './moved_clock.ts';
+import { ProcessClock } from './process_clock.ts';
+import type { SeededRandom } from './seeded_random.ts';
+import { seededRandom } from './seeded_random.ts';
+
+const DEATHS = 10;
+const CHANGES_PER_LIFE = 20;
+/** One write interval, one heartbeat, and the pause between removals and writes. */
+const MOST_UNSAVED_MS = 2000 + 1000 + 150;
+const HOUR_MS = 3_600_000;
+
+/** Each queue renames a gateway of its own, so that the gateway's history tells what arrived, in which order. */
+const gatewayOfQueue: Readonly<Record<string, number>> = {
+  [QueueId.test]: internalSyncStoreDemoDeviceId,
+  [QueueId.driverAuth]: 1,
+  [QueueId.driverDvirs]: 2,
+  [QueueId.driverHosEld]: 3,
+  [QueueId.driverSettings]: 4,
+  [QueueId.pushTokens]: 5,
+};
+
+interface Change {
+  readonly queueId: string;
+  readonly name: string;
+  readonly driverId: number;
+  readonly atMs: number;
+  /** The app died before it could have been stored. On its way to the cloud it may have been all the same. */
+  mayBeMissing: boolean;
+}
+
+type DriverSlices = Pick<RootState, 'driverAuth' | 'driverCurrentDrivers'>;
+const signedIn = makeSimpleActionCreator<DriverSlices>('TEST_SIGNED_IN');
+
+/** The driver's own slices, as simple as can be: the subject is what is sent, and for whom. */
+function keepDriver<K extends keyof DriverSlices>(key: K) {
+  return (state: RootState[K], action: Action): RootState[K] => {
+    if (signedIn.guard(action)) return action.payload[key] as RootState[K];
+    if (globalResetStateOnSignout.guard(action)) return defaultReduxState[key];
+    if (globalLoaded.guard(action)) return (action.payload[key] as RootState[K] | undefined) ?? defaultReduxState[key];
+    return state;
+  };
+}
+
+const { driverFeatures } = defaultReduxState;
+const initialState: RootState = {
+  ...defaultReduxState,
+  driverFeatures: { ...driverFeatures, featureFlags: { ...driverFeatures.featureFlags, hasAuthedActions: true } },
+};
+const reducer: Reducer<RootState> = chainReducers([
+  combineSliceReducers<RootState>({
+    ...sliceReducers,
+    driverAuth: keepDriver('driverAuth'),
+    driverCurrentDrivers: keepDriver('driverCurrentDrivers'),
+    driverFeatures: (state) => state,
+  }),
+  reactivePersistenceReducer,
+]);
+
+let cloud: Promise<Cloud> | undefined;
+
+/** One driver's phone over many lives of the app, on a network that fails, before the local cloud itself. */
+class Run {
+  private readonly seed: number;
+  private readonly random: SeededRandom;
+  private readonly tell: (text: string) => void;
+  private readonly world = new MovedClock(1_600_000_000_000);
+  private readonly phone: { readonly browserId: string; readonly bundleId: string };
+  private readonly jars = makeCookieJars();
+  private readonly disk: FailingDisk;
+  private readonly network: FailingNetwork;
+  private readonly changes: Change[] = [];
+  private uuids = 0;
+  /** How far the phone's clock is ahead of the world's. */
+  private aheadMs = 0;
+
+  constructor(seed: number, startedCloud: Cloud, tell: (text: string) => void) {
+    this.seed = seed;
+    this.random = seededRandom(seed);
+    this.tell = (text) => tell(`${((this.world.nowMs() - 1_600_000_000_000) / 1000).toFixed(3)} s: ${text}`);
+    this.phone = { browserId: `run-${seed}`, bundleId: 'com.korvane.driver' };
+    this.disk = new FailingDisk(this.random, this.world, this.tell);
+    this.network = new FailingNetwork(this.random, this.world, startedCloud, this.jars, this.phone);
+  }
+
+  async live(isLast: boolean): Promise<void> {
+    const process = new ProcessClock(this.world, this.aheadMs);
+    const { store, fakePhone, restore } = this.start(process);
+    // Nothing can be touched before the stored state is there.
+    await this.world.advance(60_000, () => selectGlobalIsLoaded(store.getState()));
+    for (let made = 0, step = 0; made < CHANGES_PER_LIFE && step < 1000; step += 1) {
+      made += await this.doSomething(store, process, fakePhone);
+      await this.world.advance(this.random.pick([0, 10, 300, 1500, 4000, 30_000]));
+    }
+    if (isLast) await this.sendEverything(store, fakePhone);
+    this.tell(isLast ? 'the end' : 'the app dies');
+    this.die(process);
+    restore();
+  }
+
+  /** The cloud holds each change once, in the order of its queue, under the driver who made it. */
+  check(): void {
+    assert(this.changes.length >= DEATHS * CHANGES_PER_LIFE, `Only ${this.changes.length} changes were made`);
+    for (const [queueId, gatewayId] of Object.entries(gatewayOfQueue)) {
+      const made = this.changes.filter((change) => change.queueId === queueId);
+      const held = gatewayRenamings.all().filter((renaming) => renaming.gatewayId === gatewayId);
+      const heldNames = new Set(held.map(({ name }) => name));
+      const lost = made.filter(({ name, mayBeMissing }) => !mayBeMissing && !heldNames.has(name));
+      assert.deepEqual(lost, [], `${queueId}: lost`);
+      const arrived = held.map(({ name, renamedBy }) => `${name} by ${renamedBy}`);
+      const expected = made.filter(({ name }) => heldNames.has(name));
+      const texts = new Map(expected.map((change) => [`${change.name} by driver:${change.driverId}`, change]));
+      assert.deepEqual(arrived.toSorted(), [...texts.keys()].toSorted(), `${queueId}: doubled or under another driver`);
+      const inOrder = (text: string) => !texts.get(text)?.mayBeMissing;
+      assert.deepEqual(arrived.filter(inOrder), [...texts.keys()].filter(inOrder), `${queueId}: out of order`);
+    }
+  }
+
+  private start(process: ProcessClock) {
+    const fakePhone = installFakePhone({ identity: { bundleId: this.phone.bundleId } });
+    const restores = [
+      deviceClock.replace(process),
+      keyValueStorage.replace(this.disk.connect(process.steady())),
+      batchedStorage.replace(new BatchedAsyncStorage()),
+      deviceHttp.replace(this.network.connect(process)),
+      cookieJars.replace({ ...cookieJars.current, clear: async (jar) => this.jars.clear(this.phone, jar) }),
+      // Sockets carry no changes: this phone never gets one.
+      deviceSockets.replace({
+        open: () => ({ state: 'connecting', send: () => undefined, close: () => undefined }),
+      }),
+      deviceRandom.replace({
+        uuid: () => {
+          this.uuids += 1;
+          return `${this.seed}-${this.uuids}`;
+        },
+      }),
+    ];
+    resetSyncedClockState();
+    const store = makeStore(reducer, initialState);
+    const beat = () => {
+      process.setTimeout(beat, 1000);
+      store.dispatch(globalHeartbeat(process.nowMs()));
+    };
+    init(store);
+    beat();
+    const restore = () => {
+      for (const restoreService of restores.reverse()) restoreService();
+      fakePhone.restore();
+    };
+    return { store, fakePhone, restore };
+  }
+
+  /** What a driver, the road and the phone do. Tells how many changes were made. */
+  private async doSomething(store: Store, process: ProcessClock, fakePhone: FakePhone): Promise<number> {
+    const { random } = this;
+    const dice = random.integer(1, 100);
+    if (dice <= 8) {
+      this.changeNetwork(fakePhone);
+    } else if (dice <= 10) {
+      this.aheadMs = random.pick([0, -3 * HOUR_MS, 60_000, HOUR_MS]);
+      process.aheadMs = this.aheadMs;
+      this.tell(`the clock is ${this.aheadMs} ms ahead`);
+    } else if (!selectDriverAuthViewingDriverId(store.getState())) {
+      await this.signIn(store);
+    } else if (dice <= 14) {
+      await this.signOut(store);
+    } else {
+      const count = random.integer(1, 3);
+      for (let i = 0; i < count; i += 1) this.change(store);
+      return count;
+    }
+    return 0;
+  }
+
+  private changeNetwork(fakePhone: FakePhone): void {
+    const { random } = this;
+    this.network.health = random.pick([
+      goodNetwork,
+      { ...goodNetwork, isOffline: true },
+      { ...goodNetwork, lost: 30, unanswered: 30 },
+      { ...goodNetwork, late: 20, mute: 10 },
+      { isOffline: false, lost: 10, unanswered: 20, late: 10, mute: 5 },
+    ]);
+    const fault = random.pick([{}, {}, { answers500: true }, { refusesTokens: true }, { losesAnswers: true }]);
+    setFaults(this.phone, { ...noFaults, ...fault });
+    fakePhone.network.report({ isInternetReachable: !this.network.health.isOffline });
+    this.tell(`network ${JSON.stringify(this.network.health)}, cloud ${JSON.stringify(fault)}`);
+  }
+
+  private change(store: Store): void {
+    const queueId = this.random.pick(Object.keys(gatewayOfQueue));
+    const driverId = selectDriverAuthViewingDriverId(store.getState()) ?? 0;
+    const name = `${queueId} ${this.changes.length + 1}`;
+    this.tell(`driver ${driverId} makes "${name}"`);
+    this.changes.push({ queueId, name, driverId, atMs: this.world.nowMs(), mayBeMissing: false });
+    const triggeringSourceAction = internalSyncStoreDemoChangeDeviceName(name);
+    if (queueId === QueueId.test) {
+      store.dispatch(triggeringSourceAction);
+      return;
+    }
+    const uuid = deviceRandom.current.uuid();
+    const variables = { name, deviceId: gatewayOfQueue[queueId] };
+    const mutation = { uuid, mutation: mutations.ChangeDeviceName.name, variables };
+    store.dispatch(globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction, mutation }));
+  }
+
+  /** What the sign-in does, step by step; without an answer the driver is not signed in, and tries again. */
+  private async signIn(store: Store): Promise<void> {
+    const driver = this.random.pick(drivers.all().filter(({ organizationId }) => organizationId === haulage));
+    let isOver = false;
+    const signingIn = this.runSignIn(store, driver).then(
+      () => this.tell(`${driver.name} is signed in as ${driver.id}`),
+      (error: Error) => {
+        this.tell(`${driver.name} is not signed in: ${error.message}`);
+        // The next driver must not join the session of this one.
+        return cookieJars.current.clear('http');
+      },
+    );
+    void signingIn.finally(() => {
+      isOver = true;
+    });
+    // The screen gives up after 15 seconds, but nobody can call the request back.
+    await this.world.advance(15_000, () => isOver);
+  }
+
+  private async runSignIn(store: Store, driver: Driver): Promise<void> {
+    const baseUrl = selectGlobalCurrentHttpsUrl(store.getState());
+    const csrfToken = await readCsrfToken(baseUrl);
+    store.dispatch(driverGetCsrfTokenSuccess(csrfToken));
+    const { id, name, username, password } = driver;
+    const answer = await deviceHttp.current.fetch(`${baseUrl}/r/auth/signin_driver`, {
+      method: 'POST',
+      headers: { ...baseHeaders, 'X-Csrf-Token': csrfToken },
+      body: JSON.stringify({ login_domain: organizations.get(haulage).loginDomain, username, password }),
+    });
+    if (!answer.ok) throw new Error(`status ${answer.status}`);
+    const cookie = answer.headers.get('set-cookie') ?? '';
+    store.dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal: { driverId: id }, csrfToken }));
+    const token = await fleetGetGraphqlTokenCommand(store.getState, store.dispatch);
+    if (selectDriverAuthViewingDriverId(store.getState())) return;
+    const driverAuth = { ...defaultReduxState.driverAuth, driverId: id, viewingDriverId: id };
+    store.dispatch(
+      signedIn({
+        driverAuth: { ...driverAuth, status: DriverAuthStatus.signedIn },
+        driverCurrentDrivers: { currentDrivers: [{ id, name, username }] },
+      }),
+    );
+    store.dispatch(driverGetGraphqlTokenSuccess(token));
+  }
+
+  /** Also without a network: the driver may leave the truck. */
+  private async signOut(store: Store): Promise<void> {
+    this.tell('the driver signs out');
+    const baseUrl = selectGlobalCurrentHttpsUrl(store.getState());
+    deviceHttp.current.fetch(`${baseUrl}/r/auth/signout`).catch(() => undefined);
+    await this.world.advance(this.random.integer(0, 2000));
+    await cookieJars.current.clear('http');
+    store.dispatch(driverFinishSignoutFlow());
+    store.dispatch(globalResetStateOnSignout({ wasImpersonation: false }));
+  }
+
+  private async sendEverything(store: Store, fakePhone: FakePhone): Promise<void> {
+    this.tell('the network is good from now on');
+    this.network.health = goodNetwork;
+    setFaults(this.phone, noFaults);
+    fakePhone.network.report({ isInternetReachable: true });
+    const waiting = () =>
+      Object.values(selectGlobalPendingActionsQueues(store.getState())).flatMap(({ queue }) => queue);
+    for (let minutes = 0; minutes < 120 && waiting().length > 0; minutes += 1) await this.world.advance(60_000);
+    assert.equal(waiting().length, 0, 'Changes are still waiting after two hours on a good network');
+    // What is still on the road arrives too.
+    await this.world.advance(600_000);
+  }
+
+  private die(process: ProcessClock): void {
+    const savedUntilMs = this.disk.willingTimeBefore(this.world.nowMs(), MOST_UNSAVED_MS);
+    for (const change of this.changes) if (change.atMs > savedUntilMs) change.mayBeMissing = true;
+    process.die();
+    this.disk.cut();
+  }
+}
+
+/** Fails with a sentence when a change was lost, doubled or taken for another driver's. The same seed does the same. */
+export async function runConnection(seed: number, tell: (text: string) => void = () => undefined): Promise<void> {
+  cloud ??= loadCloudRoutes().then(startCloud);
+  const startedCloud = await cloud;
+  resetRecords();
+  for (const [queueId, id] of Object.entries(gatewayOfQueue)) {
+    gateways.put({ id, name: queueId, serial: `RUN-${id}`, organizationId: haulage });
+  }
+  const run = new Run(seed, startedCloud, tell);
+  for (let life = 0; life <= DEATHS; life += 1) await run.live(life === DEATHS);
+  run.check();
+}
