@@ -1,12 +1,13 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { packedPages } from './tools/packed_page.ts';
 
 // A package's browser version (Name.web.js) goes before its phone version (Name.js).
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), packedPages()],
   // react-native-web says `global` where it stops an animation; a browser has no such name.
   define: { global: 'globalThis' },
   resolve: {

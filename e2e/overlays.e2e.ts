@@ -3,27 +3,31 @@ import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
 import { buildPage } from './build_page.ts';
-import type { Overlay } from './overlays_page.tsx';
+import type { Overlay, OverlaysPage } from './overlays_page.tsx';
 import { phoneTest } from './phone.ts';
 
-/** What the script of the page defines. */
-declare const overlaysPage: typeof import('./overlays_page.tsx');
+/** What the page defines. */
+declare const overlaysPage: OverlaysPage;
 
 const pictures = 'test-results';
 let built: Awaited<ReturnType<typeof buildPage>>;
 beforeAll(async () => {
-  built = await buildPage(fileURLToPath(new URL('overlays_page.tsx', import.meta.url)), 'overlaysPage');
+  built = await buildPage(fileURLToPath(new URL('overlays_page.tsx', import.meta.url)));
   mkdirSync(pictures, { recursive: true });
 });
 
-async function openPage(page: Page, look: 'day' | 'night' = 'day'): Promise<void> {
-  await page.goto('/');
-  // The launcher's own look stays behind.
-  await page.setContent('<!doctype html><html lang="en"><body style="margin: 0"></body></html>');
-  await page.addStyleTag({ content: built.styles });
-  await page.addScriptTag({ content: built.script });
-  await page.evaluate(() => overlaysPage.mount());
-  if (look === 'night') await open(page, 'night');
+const html = `<!doctype html>
+<title>Overlays</title>
+<link rel="icon" href="data:,">
+<link rel="stylesheet" href="/overlays.css">
+<meta name="viewport" content="width=device-width">
+<body style="margin: 0"><script type="module" src="/overlays.js"></script>`;
+
+async function openPage(page: Page): Promise<void> {
+  await page.route('**/overlays', (route) => route.fulfill({ contentType: 'text/html', body: html }));
+  await page.route('**/overlays.css', (route) => route.fulfill({ contentType: 'text/css', body: built.styles }));
+  await page.route('**/overlays.js', (route) => route.fulfill({ contentType: 'text/javascript', body: built.script }));
+  await page.goto('/overlays');
   await page.getByText('First page').waitFor();
 }
 
@@ -31,6 +35,7 @@ async function open(page: Page, overlay: Overlay): Promise<void> {
   await page.evaluate((name) => overlaysPage.open(name), overlay);
 }
 
+/** What says that it is open, and the control that closes it. */
 const alerts: readonly [Overlay, text: string, close: string][] = [
   ['base', 'Document saved', 'globalBaseAlert_confirm_button'],
   ['bigButton', 'Vehicle stopped', 'globalBigButtonAlert_0_button'],
@@ -42,53 +47,50 @@ const alerts: readonly [Overlay, text: string, close: string][] = [
   ['dateAndTime', 'OK', 'global-modal-date-time-picker-confirm'],
 ];
 
-for (const look of ['day', 'night'] as const) {
-  phoneTest(`alerts, toasts and pickers open and close by ${look}`, async ({ phone: { page } }) => {
-    await openPage(page, look);
+phoneTest('alerts, toasts and pickers open and close, by day and by night', async ({ phone: { page } }) => {
+  await openPage(page);
+  for (const look of ['day', 'night']) {
+    if (look === 'night') await open(page, 'night');
     for (const [overlay, text, close] of alerts) {
       await open(page, overlay);
       await page.getByText(text).first().waitFor();
       await page.waitForTimeout(300);
       await page.screenshot({ path: `${pictures}/overlay_${overlay}_${look}.png` });
-      await page.getByTestId(close).click({ position: { x: 5, y: 5 } });
+      // In its corner: the alert covers the middle of the mask.
+      await page.getByTestId(close).click({ position: { x: 12, y: 12 } });
       await page.getByTestId(close).waitFor({ state: 'detached' });
     }
-  });
-}
-
-phoneTest('stars lead to the words that fit them', async ({ phone: { page } }) => {
-  await openPage(page);
+  }
   await open(page, 'rating');
   await page.getByTestId('globalRatingAlert_star_3').click();
   await page.getByText('Leave Feedback').click();
   await page.getByText('How would you rate').waitFor({ state: 'detached' });
 });
 
-phoneTest(
-  'a page slides in over the one before it, a drawer rises, and the back key undoes both',
-  async ({ phone }) => {
-    const { page } = phone;
-    await openPage(page);
-    const first = page.getByText('First page');
-    await open(page, 'secondPage');
-    expect(await first.count()).toBe(1);
-    await first.waitFor({ state: 'detached' });
-
-    await open(page, 'menu');
-    await page.getByText('The menu').waitFor();
-    await page.waitForTimeout(300);
-    await page.screenshot({ path: `${pictures}/overlay_drawer.png` });
-    await page.keyboard.press('Escape');
-    await page.getByText('The menu').waitFor({ state: 'detached' });
-    await page.keyboard.press('Escape');
-    await first.waitFor();
-    await page.getByText('Second page').waitFor({ state: 'detached' });
-  },
-);
-
-phoneTest('an outage shows as one line, and a press opens the whole of it', async ({ phone: { page } }) => {
+phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ phone: { page } }) => {
   await openPage(page);
+  const first = page.getByText('First page');
+  await open(page, 'secondPage');
+  expect(await first.count()).toBe(1);
+  await first.waitFor({ state: 'detached' });
+
+  await open(page, 'menu');
+  await page.getByText('The menu').waitFor();
+  await page.waitForTimeout(300);
+  await page.screenshot({ path: `${pictures}/overlay_drawer.png` });
+  await page.keyboard.press('Escape');
+  await page.getByText('The menu').waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await first.waitFor();
+  await page.getByText('Second page').waitFor({ state: 'detached' });
+});
+
+phoneTest('messages show as one line each, and a press opens the whole of one', async ({ phone: { page } }) => {
+  await openPage(page);
+  await open(page, 'messages');
   await open(page, 'outage');
+  await page.getByText('This is a message about system message #2').waitFor();
+  await page.screenshot({ path: `${pictures}/overlay_messages.png` });
   await page.getByText('The live map is delayed.').click();
   await page.getByRole('alertdialog', { name: 'Outage' }).getByText('OK').click();
 });

@@ -3,31 +3,34 @@ import { createRoot } from 'react-dom/client';
 import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import {
-  mockBannerAlert,
-  mockBlockingBaseAlert,
-  mockBlockingBigButtonAlert,
-  mockBlockingRatingAlert,
-} from '#alerts/blocking_alerts/blocking_alert_mocks.ts';
-import {
   globalEnqueueBannerBlockingAlert,
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
   globalEnqueueRatingBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { GlobalBlockingAlertManagerComponent } from '#alerts/blocking_alerts/global_blocking_alert_manager_component.tsx';
+import {
+  mockBannerAlert,
+  mockBlockingBaseAlert,
+  mockBlockingBigButtonAlert,
+  mockBlockingRatingAlert,
+} from '#alerts/blocking_alerts/mock_blocking_alerts_actions.ts';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/global_modal_date_time_picker_component.tsx';
 import { GlobalSystemMessagesComponent } from '#alerts/system_messages/global_system_messages_component.tsx';
+import { createMockDriverSystemMessages } from '#alerts/system_messages/system_message_mocks.ts';
 import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messages_actions.ts';
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { createStore } from '#app/store.ts';
+import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/actions.ts';
 import { wrapActionWithMetadata } from '#core/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
+import { queries } from '#documents/operations.ts';
 import { globalToggleOn } from '#frame/toggles_actions.ts';
 import { LocalizationProvider } from '#localization/localization_context.tsx';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
@@ -98,6 +101,11 @@ const openers = {
   errorToast: () => toast({ icon: 'error', title: 'Not sent', message: 'It will be tried again.', bottom: true }),
   drivingToast: () => toast({ icon: 'hos-drive', title: 'You are driving', isDismissable: false }),
   outage: () => globalUpdateSystemMessages({ messages: [{ title: 'Outage', message: 'The live map is delayed.' }] }),
+  messages: () =>
+    globalUpdateWithSubscribedState({
+      query: queries.DriverAppSystemMessagesQuery,
+      result: { driverAppSystemMessages: { messages: createMockDriverSystemMessages(2, true) } },
+    }),
   date: () => pick('date'),
   time: () => pick('time'),
   dateAndTime: () => pick('datetime'),
@@ -112,29 +120,27 @@ function open(overlay: Overlay): void {
   store.dispatch(openers[overlay]());
 }
 
-function mount(): void {
-  const root = document.createElement('div');
-  root.style.cssText = 'position: fixed; inset: 0; display: flex';
-  document.body.replaceChildren(root);
-  createRoot(root).render(
-    <StoreProvider store={store}>
-      <ThemeProvider>
-        <LocalizationProvider>
-          <SafeAreaProvider>
-            <GlobalAppLayoutListenerComponent>
-              <Navigator />
-              <GlobalBackButtonListenerComponent />
-              <GlobalModalDateTimePickerComponent />
-              <GlobalToastMessageManagerComponent />
-              <GlobalBlockingAlertManagerComponent />
-            </GlobalAppLayoutListenerComponent>
-          </SafeAreaProvider>
-        </LocalizationProvider>
-      </ThemeProvider>
-    </StoreProvider>,
-  );
-}
+const root = document.createElement('div');
+root.style.cssText = 'position: fixed; inset: 0; display: flex';
+document.body.append(root);
+createRoot(root).render(
+  <StoreProvider store={store}>
+    <ThemeProvider>
+      <LocalizationProvider>
+        <SafeAreaProvider>
+          <GlobalAppLayoutListenerComponent>
+            <Navigator />
+            <GlobalBackButtonListenerComponent />
+            <GlobalModalDateTimePickerComponent />
+            <GlobalToastMessageManagerComponent />
+            <GlobalBlockingAlertManagerComponent />
+          </GlobalAppLayoutListenerComponent>
+        </SafeAreaProvider>
+      </LocalizationProvider>
+    </ThemeProvider>
+  </StoreProvider>,
+);
 
-const overlaysPage = { open, mount };
+const overlaysPage = { open };
 export type OverlaysPage = typeof overlaysPage;
 Object.assign(globalThis, { overlaysPage });

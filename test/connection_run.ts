@@ -3,7 +3,6 @@ import './as_driver_app.ts';
 import { strict as assert } from 'node:assert';
 import type { RootState } from '#app/root_state.ts';
 import { defaultReduxState, sliceReducers } from '#app/slices.ts';
-import { init } from '#app/store.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
@@ -18,9 +17,7 @@ import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
-import { resetSyncedClockState } from '#core/synced_clock.ts';
 import { deviceClock } from '#device/clock.ts';
-import { cookieJars } from '#device/cookies.ts';
 import { deviceHttp } from '#device/http.ts';
 import { keyValueStorage } from '#device/key_value_storage.ts';
 import { deviceRandom } from '#device/random.ts';
@@ -35,8 +32,6 @@ import {
 } from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence_actions.ts';
 import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
@@ -55,6 +50,7 @@ import { FailingDisk } from './failing_disk.ts';
 import { FailingNetwork, goodNetwork } from './failing_network.ts';
 import { MovedClock } from './moved_clock.ts';
 import { ProcessClock } from './process_clock.ts';
+import { startApp } from './running_app.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
 
@@ -84,12 +80,12 @@ interface Change {
 }
 
 type DriverSlices = Pick<RootState, 'driverAuth' | 'driverCurrentDrivers'>;
-const signedIn = makeSimpleActionCreator<DriverSlices>('TEST_SIGNED_IN');
+const driverChanged = makeSimpleActionCreator<DriverSlices>('TEST_DRIVER_CHANGED');
 
 /** The driver's own slices, as simple as can be: the subject is what is sent, and for whom. */
 function keepDriver<K extends keyof DriverSlices>(key: K) {
   return (state: RootState[K], action: Action): RootState[K] => {
-    if (signedIn.guard(action)) return action.payload[key] as RootState[K];
+    if (driverChanged.guard(action)) return action.payload[key] as RootState[K];
     if (globalResetStateOnSignout.guard(action)) return defaultReduxState[key];
     if (globalLoaded.guard(action)) return (action.payload[key] as RootState[K] | undefined) ?? defaultReduxState[key];
     return state;
@@ -134,12 +130,14 @@ class Run {
     this.tell = (text) => tell(`${((this.world.nowMs() - 1_600_000_000_000) / 1000).toFixed(3)} s: ${text}`);
     this.phone = { browserId: `run-${seed}`, bundleId: 'com.korvane.driver' };
     this.disk = new FailingDisk(this.random, this.world, this.tell);
-    this.network = new FailingNetwork(this.random, this.world, startedCloud, this.jars, this.phone);
+    this.network = new FailingNetwork(this.random, this.world, startedCloud, this.jars, this.phone, this.tell);
   }
 
   async live(isLast: boolean): Promise<void> {
     const process = new ProcessClock(this.world, this.aheadMs);
-    const { store, fakePhone, restore } = this.start(process);
+    const fakePhone = installFakePhone({ identity: { bundleId: this.phone.bundleId } });
+    const restores = this.installServices(process);
+    const { store, kill } = startApp(() => makeStore(reducer, initialState));
     // Nothing can be touched before the stored state is there.
     await this.world.advance(60_000, () => selectGlobalIsLoaded(store.getState()));
     for (let made = 0, step = 0; made < CHANGES_PER_LIFE && step < 1000; step += 1) {
@@ -147,9 +145,15 @@ class Run {
       await this.world.advance(this.random.pick([0, 10, 300, 1500, 4000, 30_000]));
     }
     if (isLast) await this.sendEverything(store, fakePhone);
+
     this.tell(isLast ? 'the end' : 'the app dies');
-    this.die(process);
-    restore();
+    const savedUntilMs = this.disk.willingTimeBefore(this.world.nowMs(), MOST_UNSAVED_MS);
+    for (const change of this.changes) if (change.atMs > savedUntilMs) change.mayBeMissing = true;
+    process.die();
+    this.disk.cut();
+    await kill();
+    for (const restore of restores.reverse()) restore();
+    fakePhone.restore();
   }
 
   /** The cloud holds each change once, in the order of its queue, under the driver who made it. */
@@ -170,14 +174,11 @@ class Run {
     }
   }
 
-  private start(process: ProcessClock) {
-    const fakePhone = installFakePhone({ identity: { bundleId: this.phone.bundleId } });
-    const restores = [
+  private installServices(process: ProcessClock): (() => void)[] {
+    return [
       deviceClock.replace(process),
       keyValueStorage.replace(this.disk.connect(process.steady())),
-      batchedStorage.replace(new BatchedAsyncStorage()),
       deviceHttp.replace(this.network.connect(process)),
-      cookieJars.replace({ ...cookieJars.current, clear: async (jar) => this.jars.clear(this.phone, jar) }),
       // Sockets carry no changes: this phone never gets one.
       deviceSockets.replace({
         open: () => ({ state: 'connecting', send: () => undefined, close: () => undefined }),
@@ -189,19 +190,6 @@ class Run {
         },
       }),
     ];
-    resetSyncedClockState();
-    const store = makeStore(reducer, initialState);
-    const beat = () => {
-      process.setTimeout(beat, 1000);
-      store.dispatch(globalHeartbeat(process.nowMs()));
-    };
-    init(store);
-    beat();
-    const restore = () => {
-      for (const restoreService of restores.reverse()) restoreService();
-      fakePhone.restore();
-    };
-    return { store, fakePhone, restore };
   }
 
   /** What a driver, the road and the phone do. Tells how many changes were made. */
@@ -261,44 +249,51 @@ class Run {
   /** What the sign-in does, step by step; without an answer the driver is not signed in, and tries again. */
   private async signIn(store: Store): Promise<void> {
     const driver = this.random.pick(drivers.all().filter(({ organizationId }) => organizationId === haulage));
+    // The app may have died before it could store the last sign-in, whose session the next driver mustn't join.
+    this.jars.clear(this.phone, 'http');
+    const patience = new AbortController();
+    const cancel = (reason: string) => {
+      this.tell(`${driver.name} is not signed in: ${reason}`);
+      store.dispatch(driverChanged(defaultReduxState));
+      patience.abort();
+    };
     let isOver = false;
-    const signingIn = this.runSignIn(store, driver).then(
-      () => this.tell(`${driver.name} is signed in as ${driver.id}`),
-      (error: Error) => {
-        this.tell(`${driver.name} is not signed in: ${error.message}`);
-        // The next driver must not join the session of this one.
-        return cookieJars.current.clear('http');
-      },
-    );
-    void signingIn.finally(() => {
-      isOver = true;
-    });
-    // The screen gives up after 15 seconds, but nobody can call the request back.
+    void this.runSignIn(store, driver, patience.signal)
+      .then(
+        () => this.tell(`${driver.name} is signed in as ${driver.id}`),
+        (error: Error) => patience.signal.aborted || cancel(error.message),
+      )
+      .then(() => {
+        isOver = true;
+      });
     await this.world.advance(15_000, () => isOver);
+    if (!isOver) cancel('it took too long');
   }
 
-  private async runSignIn(store: Store, driver: Driver): Promise<void> {
+  private async runSignIn(store: Store, driver: Driver, signal: AbortSignal): Promise<void> {
     const baseUrl = selectGlobalCurrentHttpsUrl(store.getState());
     const csrfToken = await readCsrfToken(baseUrl);
+    signal.throwIfAborted();
     store.dispatch(driverGetCsrfTokenSuccess(csrfToken));
     const { id, name, username, password } = driver;
     const answer = await deviceHttp.current.fetch(`${baseUrl}/r/auth/signin_driver`, {
       method: 'POST',
       headers: { ...baseHeaders, 'X-Csrf-Token': csrfToken },
       body: JSON.stringify({ login_domain: organizations.get(haulage).loginDomain, username, password }),
+      signal,
     });
     if (!answer.ok) throw new Error(`status ${answer.status}`);
     const cookie = answer.headers.get('set-cookie') ?? '';
     store.dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal: { driverId: id }, csrfToken }));
-    const token = await fleetGetGraphqlTokenCommand(store.getState, store.dispatch);
-    if (selectDriverAuthViewingDriverId(store.getState())) return;
     const driverAuth = { ...defaultReduxState.driverAuth, driverId: id, viewingDriverId: id };
     store.dispatch(
-      signedIn({
+      driverChanged({
         driverAuth: { ...driverAuth, status: DriverAuthStatus.signedIn },
         driverCurrentDrivers: { currentDrivers: [{ id, name, username }] },
       }),
     );
+    const token = await fleetGetGraphqlTokenCommand(store.getState, store.dispatch);
+    signal.throwIfAborted();
     store.dispatch(driverGetGraphqlTokenSuccess(token));
   }
 
@@ -308,7 +303,7 @@ class Run {
     const baseUrl = selectGlobalCurrentHttpsUrl(store.getState());
     deviceHttp.current.fetch(`${baseUrl}/r/auth/signout`).catch(() => undefined);
     await this.world.advance(this.random.integer(0, 2000));
-    await cookieJars.current.clear('http');
+    this.jars.clear(this.phone, 'http');
     store.dispatch(driverFinishSignoutFlow());
     store.dispatch(globalResetStateOnSignout({ wasImpersonation: false }));
   }
@@ -324,13 +319,6 @@ class Run {
     assert.equal(waiting().length, 0, 'Changes are still waiting after two hours on a good network');
     // What is still on the road arrives too.
     await this.world.advance(600_000);
-  }
-
-  private die(process: ProcessClock): void {
-    const savedUntilMs = this.disk.willingTimeBefore(this.world.nowMs(), MOST_UNSAVED_MS);
-    for (const change of this.changes) if (change.atMs > savedUntilMs) change.mayBeMissing = true;
-    process.die();
-    this.disk.cut();
   }
 }
 

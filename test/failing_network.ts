@@ -2,6 +2,7 @@ import type { DeviceClock } from '#device/clock.ts';
 import type { DeviceHttp } from '#device/http.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/http.ts';
 import type { Cloud, CloudAnswer } from '../local/cloud/server.ts';
+import { findSession } from '../local/cloud/sessions.ts';
 import type { CookieJars } from '../local/phone_host/cookie_jars.ts';
 import type { Phone } from '../local/phones.ts';
 import type { MovedClock } from './moved_clock.ts';
@@ -30,13 +31,22 @@ export class FailingNetwork {
   private readonly cloud: Cloud;
   private readonly jars: CookieJars;
   private readonly phone: Phone;
+  private readonly tell: (line: string) => void;
 
-  constructor(random: SeededRandom, world: MovedClock, cloud: Cloud, jars: CookieJars, phone: Phone) {
+  constructor(
+    random: SeededRandom,
+    world: MovedClock,
+    cloud: Cloud,
+    jars: CookieJars,
+    phone: Phone,
+    tell: (line: string) => void,
+  ) {
     this.random = random;
     this.world = world;
     this.cloud = cloud;
     this.jars = jars;
     this.phone = phone;
+    this.tell = tell;
   }
 
   /** The HTTP client as one process of the app sees it: its clock tells whether it still lives. */
@@ -54,6 +64,8 @@ export class FailingNetwork {
     const arrives = fate !== 'lost' && (fate !== 'mute' || random.integer(0, 1) === 1);
     // The cookies are those of the moment when the request leaves.
     const headers = this.headersOf(url, init);
+    const what = `${new URL(url).pathname} ${/"mutationUuid":"[^"]*"/.exec(String(init.body))?.[0] ?? ''}`;
+    this.tell(`${what} leaves, ${fate}, for the drivers ${findSession(headers.cookie).driverIds ?? 'nobody'}`);
 
     return new Promise((resolve, reject) => {
       const fail = () => reject(new TypeError(NETWORK_REQUEST_FAILED));
@@ -62,9 +74,11 @@ export class FailingNetwork {
       if (!arrives) return;
       world.setTimeout(async () => {
         const answer = await this.respond(url, init, headers);
+        this.tell(`${what} has arrived, status ${answer?.status ?? 200}`);
         if (!isAnswered) return;
         process.setTimeout(() => {
-          if (!answer) return fail();
+          // Its caller may have given up.
+          if (!answer || init.signal?.aborted) return fail();
           if (init.credentials !== 'omit') this.keepCookies(url, answer);
           resolve(toResponse(url, answer));
         }, returnMs);

@@ -1,15 +1,10 @@
 import { strict as assert } from 'node:assert';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
 import type { Action } from '#core/actions.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { Reducer } from '#core/commands.ts';
 import { globalInit } from '#core/global_actions.ts';
-import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
-import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
+import { OrderedMap } from '#core/ordered_map.ts';
 import type { Store } from '#core/store.ts';
-import { makeStore } from '#core/store.ts';
-import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
 import { deviceClock } from '#device/clock.ts';
 import { cookieJars } from '#device/cookies.ts';
 import { crashReports } from '#device/crash_reports.ts';
@@ -21,8 +16,8 @@ import { persistedKeysToSelectors } from '#frame/persisted_forms_selectors.ts';
 import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
 import { storageKeyOf } from '#frame/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
-import { persistenceReducer, reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
 import { FailingDisk } from './failing_disk.ts';
+import { startFrameStore } from './frame_store.ts';
 import { MovedClock } from './moved_clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
@@ -50,7 +45,7 @@ const changes: readonly Change[] = [
   }),
   ({ toggles }) => ({ toggles: { ...toggles, isPersistingNavigation: !toggles.isPersistingNavigation } }),
   ({ navigator }, random) => ({
-    navigator: { ...navigator, history: [[`/driver/page/${random.integer(1, 3)}`, 'in']] },
+    navigator: { ...navigator, history: new OrderedMap([[`/driver/${random.integer(1, 3)}`, 'in']]) },
   }),
 ];
 
@@ -65,19 +60,16 @@ const watchedKeys = [
 ] as const satisfies readonly PersistedKey[];
 
 /** Slices as simple as can be: the subject is what happens between the store and the disk. */
-function makeReducer(): Reducer<RootState> {
-  const unchanged = Object.keys(defaultReduxState).map((slice) => [slice, (state: unknown) => state]);
-  const watched = watchedKeys.map((slice) => [
+const simpleSlices = Object.fromEntries(
+  watchedKeys.map((slice) => [
     slice,
     (state: unknown, action: Action) => {
       if (replaceSlice.guard(action) && action.payload.slice === slice) return action.payload.value;
       if (globalLoaded.guard(action)) return action.payload[slice] ?? state;
       return state;
     },
-  ]);
-  const table = { ...Object.fromEntries([...unchanged, ...watched]), persistence: persistenceReducer };
-  return chainReducers([combineSliceReducers<RootState>(table), reactivePersistenceReducer]);
-}
+  ]),
+);
 
 type Text = string | undefined;
 
@@ -158,15 +150,10 @@ class Phone {
     this.hasOtherVersion = disk.texts.get(VERSION_KEY) === 'brix-0';
     this.startHistories(onDisk);
 
+    const store = startFrameStore(simpleSlices);
     let outcome: Action | undefined;
-    const watch: Reducer<RootState> = (state, action) => {
-      if (globalLoaded.guard(action) || globalLoadingFail.guard(action)) outcome = action;
-      return state;
-    };
-    const store = makeStore(chainReducers([makeReducer(), watch]), defaultReduxState);
-    registerInfraStoreReferenceForLogging(store);
-    registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);
     store.subscribe(() => {
+      outcome ??= store.actions.find((action) => globalLoaded.guard(action) || globalLoadingFail.guard(action));
       if (outcome) this.remember(store, outcome, onDisk);
     });
     const beat = () => {

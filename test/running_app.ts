@@ -34,13 +34,13 @@ export interface RunningApp {
  * Starts the whole app but its screens, with a heartbeat, on the phone whose services are installed. One app runs at a
  * time: kill it before the next one starts, which then finds what the phone's storage has kept.
  */
-export function startApp(): RunningApp {
+export function startApp(makeAppStore = createStore): RunningApp {
   const life = { isOver: false };
   const restores = lifelines.map((service) => service.replace(makeMortal(service.current, life)));
   restores.push(batchedStorage.replace(new BatchedAsyncStorage()));
   resetSyncedClockState();
 
-  const store = createStore();
+  const store = makeAppStore();
   const clock = deviceClock.current;
   const beat = () => {
     store.dispatch(globalHeartbeat(clock.nowMs()));

@@ -4,7 +4,7 @@ import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineArguments, EngineLog } from '#hos_engine/hos_engine_types.ts';
-import { instantOf, sampleArguments, sampleLog } from '#hos_engine/scenario_notation.ts';
+import { instantOf, sampleArguments, sampleLog } from '../test/hos_scenarios.ts';
 
 export const name = 'hours calculation';
 

@@ -14,6 +14,8 @@ export interface CookieJars {
   /** Keeps the cookies of an answer's "set-cookie" headers. One that the rules forbid is dropped, as browsers do. */
   keep(phone: Phone, jars: readonly CookieJarName[], url: string, setCookies: readonly string[] | undefined): void;
   read(phone: Phone, jar: CookieJarName, url: string): PhoneCookie[];
+  /** The cookies of this name on every host whose name contains the pattern. */
+  find(phone: Phone, jar: CookieJarName, name: string, domainPattern: string): PhoneCookie[];
   write(phone: Phone, jar: CookieJarName, url: string, cookie: PhoneCookie): void;
   clear(phone: Phone, jar: CookieJarName): void;
 }
@@ -48,6 +50,12 @@ export function makeCookieJars(file?: string): CookieJars {
       if (setCookies.length > 0) save();
     },
     read: (phone, name, url) => jarOf(phone, name).getCookiesSync(url).map(toPhoneCookie),
+    find: (phone, jar, name, domainPattern) =>
+      (jarOf(phone, jar).serializeSync()?.cookies ?? [])
+        .map((stored) => Cookie.fromJSON(stored))
+        .filter((cookie) => cookie !== undefined)
+        .filter(({ key, domain }) => key === name && domain?.includes(domainPattern))
+        .map(toPhoneCookie),
     write(phone, name, url, cookie) {
       jarOf(phone, name).setCookieSync(fromPhoneCookie(cookie), url);
       save();

@@ -40,6 +40,9 @@ export function startPhoneHost(cloudPort: () => number, cookieFile?: string): Ph
   function answerCookies(browserId: string, request: CookiesRequest): CookiesAnswer {
     const phone = { browserId, bundleId: request.bundleId };
     if (request.do === 'read') return { cookies: jars.read(phone, request.jar, request.url) };
+    if (request.do === 'find') {
+      return { cookies: jars.find(phone, request.jar, request.name, request.domainPattern) };
+    }
     if (request.do === 'write') jars.write(phone, request.jar, request.url, request.cookie);
     else jars.clear(phone, request.jar);
     return { cookies: [] };

@@ -99,9 +99,19 @@ export interface PhoneCookie {
   readonly httpOnly?: boolean;
 }
 
-/** The JSON body. The answer is JSON too: `CookiesAnswer`, with the cookies that the address would be sent. */
+/**
+ * The JSON body. The answer is JSON too: `CookiesAnswer`, with the cookies that the address would be sent ("read"), or
+ * those of one name on every host whose name contains the pattern ("find").
+ */
 export type CookiesRequest =
   | { readonly bundleId: string; readonly jar: CookieJarName; readonly do: 'read'; readonly url: string }
+  | {
+      readonly bundleId: string;
+      readonly jar: CookieJarName;
+      readonly do: 'find';
+      readonly name: string;
+      readonly domainPattern: string;
+    }
   | {
       readonly bundleId: string;
       readonly jar: CookieJarName;

@@ -14,6 +14,17 @@ import { callTarget } from './targets.ts';
 const passedUp = ['accept', 'accept-language', 'content-type', 'user-agent'];
 const passedDown = ['content-type', 'cache-control', 'content-disposition'];
 
+/** As a phone's own web view would say it. */
+const failurePage = `<!doctype html>
+<html lang="en" ${webViewFailureAttribute}>
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width, initial-scale=1">
+  <title>Page not loaded</title>
+  <p style="margin: 4rem 1.5rem; font: 16px/1.5 system-ui, sans-serif; text-align: center; color: #4b5a67">
+    This page can’t be loaded. Check your internet connection.
+  </p>
+</html>`;
+
 export async function relayWebView(
   { browserId, jars, cloudPort }: RelayContext,
   incoming: IncomingMessage,
@@ -54,6 +65,6 @@ export async function relayWebView(
     if (outgoing.headersSent) return void outgoing.destroy();
     // Status 200, since the browser reports any other in its console, as if the program had failed.
     outgoing.writeHead(200, { 'content-type': 'text/html; charset=utf-8' });
-    outgoing.end(`<!doctype html><html ${webViewFailureAttribute}><title>Page not loaded</title></html>`);
+    outgoing.end(failurePage);
   }
 }

@@ -1,6 +1,7 @@
 import { bundleId } from '#core/app_identity.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { rootRegistration } from '#device/root_registration.ts';
+import { init as startCrashReporting } from '#platform/crash_reporting/start_crash_reporting.ts';
 
 /** App name record: the phone starts the root component by this name. */
 const app = { name: 'Brix', displayName: 'Brix' };
@@ -12,9 +13,12 @@ async function start(): Promise<void> {
   if (driverBundleIds.includes(bundleId())) {
     const { dangerouslyPatchCoreJsNetworkingApis } = await import('#connection/hosts/driver_app_proxy.ts');
     dangerouslyPatchCoreJsNetworkingApis();
+    const { hosCalculationBackend } = await import('#driver/hos/eld_engine/hos_calculation_backend.ts');
+    hosCalculationBackend.replace(await import('#hos_engine/hos_engine.ts'));
   }
   // The root module makes the store while it loads, so it loads when the phone asks for it.
   rootRegistration.current.registerRoot(app.name, async () => (await import('#app/app_root.tsx')).AppRoot);
+  startCrashReporting();
   logRambundleInfo('entry');
   await rootRegistration.current.startApp(app.name);
 }

@@ -9,7 +9,9 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalHeartbeatComponent } from '#frame/heartbeat_component.tsx';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
+import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
+import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
 
 type Listener = ComponentType<Record<never, never>>;
 
@@ -19,6 +21,8 @@ const globalListeners: readonly Listener[] = [
   GlobalModalDateTimePickerComponent,
   GlobalToastMessageManagerComponent,
   GlobalBlockingAlertManagerComponent,
+  GlobalKeyboardListenerComponent,
+  GlobalAppStateListenerComponent,
   GlobalAppearanceListenerComponent,
   GlobalHeartbeatComponent,
 ];

@@ -17,6 +17,7 @@ import type { DriverDrivingRestModePopupState } from '#driver/driving_rest_mode_
 import type { DriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { DriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
+import type { DriverHosEldCalculationsState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import type { DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
@@ -29,12 +30,15 @@ import type { FutureActionsState } from '#frame/future_actions_state.ts';
 import type { HeartbeatState } from '#frame/heartbeat_state.ts';
 import type { PersistenceState } from '#frame/persistence_state.ts';
 import type { TogglesState } from '#frame/toggles_state.ts';
+import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
 import type { InternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
 import type { InternalTemplateState } from '#internal/template/template_state.ts';
 import type { NavigatorState } from '#navigation/navigator_state.ts';
 import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
+import type { AppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
 import type { AppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
+import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
 import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
 import type { OrganizationsState } from '#platform/organizations/organizations_state.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
@@ -46,6 +50,7 @@ import type { GlobalCodepushState } from '#platform/script_updates/codepush_stat
 export interface RootState {
   readonly animation: AnimationState;
   readonly appLayoutListener: AppLayoutListenerState;
+  readonly appStateListener: AppStateListenerState;
   readonly appearanceListener: AppearanceListenerState;
   readonly connection: ConnectionState;
   readonly deviceInfo: DeviceInfoState;
@@ -56,6 +61,7 @@ export interface RootState {
   readonly driverDrivingRestModePopup: DriverDrivingRestModePopupState;
   readonly driverFeatures: DriverFeaturesState;
   readonly driverHosEld: DriverHosEldState;
+  readonly driverHosEldCalculations: DriverHosEldCalculationsState;
   readonly driverSettings: DriverSettingsState;
   readonly driverSyncedClockLogger: DriverSyncedClockLoggerState;
   readonly driverSystemMessages: DriverSystemMessagesState;
@@ -76,6 +82,8 @@ export interface RootState {
   readonly internalFlowsTestState: InternalFlowsTestStateState;
   readonly internalSyncStoreDemo: InternalSyncStoreDemoState;
   readonly internalTemplate: InternalTemplateState;
+  readonly keyboardListener: KeyboardListenerState;
+  readonly manualEntry: ManualEntryState;
   /** Holds nothing: the slice sends mutations. */
   readonly mutations: null;
   readonly navigator: NavigatorState;

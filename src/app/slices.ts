@@ -54,6 +54,8 @@ import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/drive
 import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border_check_reducer.ts';
 import type { DriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
+import type { DriverHosEldCalculationsState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
+import { initialDriverHosEldCalculationState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { driverSettingsReducer } from '#driver/settings/driver_settings_reducer.ts';
@@ -88,6 +90,9 @@ import { initialPersistenceState } from '#frame/persistence_state.ts';
 import { togglesReducer } from '#frame/toggles_reducer.ts';
 import type { TogglesState } from '#frame/toggles_state.ts';
 import { initialTogglesState } from '#frame/toggles_state.ts';
+import { manualEntryReducer } from '#industrial/manual_entry/manual_entry_reducer.ts';
+import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { internalFlowsTestStateReducer } from '#internal/flows_test_state/flows_test_state_reducer.ts';
 import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
 import { initialInternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
@@ -103,11 +108,19 @@ import { initialNavigatorState } from '#navigation/navigator_state.ts';
 import { appLayoutListenerReducer } from '#platform/app_listeners/app_layout_listener_reducer.ts';
 import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
 import { initialAppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { appStateListenerReducer } from '#platform/app_listeners/app_state_listener_reducer.ts';
+import type { AppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
+import { initialAppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
 import { appearanceListenerReducer } from '#platform/app_listeners/appearance_listener_reducer.ts';
 import type { AppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
 import { initialAppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
+import { keyboardListenerReducer } from '#platform/app_listeners/keyboard_listener_reducer.ts';
+import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
+import { initialKeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
+import { deviceInfoReducer } from '#platform/device_info/device_info_reducer.ts';
 import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
 import { initialDeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import { organizationsReducer } from '#platform/organizations/organizations_reducer.ts';
 import type { OrganizationsState } from '#platform/organizations/organizations_state.ts';
 import { initialOrganizationsState } from '#platform/organizations/organizations_state.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
@@ -131,9 +144,10 @@ function slice<S>(reducer: Reducer<S>, initialState: S): Slice<S> {
 export const slices: Slices = {
   animation: slice<AnimationState>(animationReducer, initialAnimationState),
   appLayoutListener: slice<AppLayoutListenerState>(appLayoutListenerReducer, initialAppLayoutListenerState),
+  appStateListener: slice<AppStateListenerState>(appStateListenerReducer, initialAppStateListenerState),
   appearanceListener: slice<AppearanceListenerState>(appearanceListenerReducer, initialAppearanceListenerState),
   connection: slice<ConnectionState>(connectionReducer, initialConnectionState),
-  deviceInfo: slice<DeviceInfoState>((state) => state, initialDeviceInfoState),
+  deviceInfo: slice<DeviceInfoState>(deviceInfoReducer, initialDeviceInfoState),
   driverAuth: slice<DriverAuthState>((state) => state, initialDriverAuthState),
   driverBackendTime: slice<DriverBackendTimeState>(driverBackendTimeReducer, initialDriverBackendTimeState),
   driverBorderCheck: slice<DriverBorderCheckState>(driverBorderCheckReducer, initialDriverBorderCheckState),
@@ -144,6 +158,7 @@ export const slices: Slices = {
   ),
   driverFeatures: slice<DriverFeaturesState>((state) => state, initialDriverFeaturesState),
   driverHosEld: slice<DriverHosEldState>((state) => state, initialDriverHosEldState),
+  driverHosEldCalculations: slice<DriverHosEldCalculationsState>((state) => state, initialDriverHosEldCalculationState),
   driverSettings: slice<DriverSettingsState>(driverSettingsReducer, initialDriverSettingsState),
   driverSyncedClockLogger: slice<DriverSyncedClockLoggerState>(
     driverSyncedClockLoggerReducer,
@@ -185,9 +200,11 @@ export const slices: Slices = {
     initialInternalSyncStoreDemoState,
   ),
   internalTemplate: slice<InternalTemplateState>(internalTemplateReducer, initialInternalTemplateState),
+  keyboardListener: slice<KeyboardListenerState>(keyboardListenerReducer, initialKeyboardListenerState),
+  manualEntry: slice<ManualEntryState>(manualEntryReducer, initialManualEntryState),
   mutations: slice<null>(mutationReducer, null),
   navigator: slice<NavigatorState>(navigatorReducer, initialNavigatorState),
-  organizations: slice<OrganizationsState>((state) => state, initialOrganizationsState),
+  organizations: slice<OrganizationsState>(organizationsReducer, initialOrganizationsState),
   pendingActions: slice<PendingActionsState>(pendingActionsReducer, initialPendingActionsState),
   persistence: slice<PersistenceState>(persistenceReducer, initialPersistenceState),
   subscriptions: slice<SubscriptionsState>(subscriptionsReducer, initialSubscriptionsState),

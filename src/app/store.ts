@@ -7,6 +7,7 @@ import { chainReducers, combineSliceReducers, makeTryCatchReducer, wrapReducers 
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
+import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
 import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
 import { withoutFatalRestores } from '#frame/restoring_reducer.ts';
 
@@ -30,5 +31,6 @@ export const store = createStore();
 export function init(startedStore: Store): void {
   registerInfraStoreReferenceForLogging(startedStore);
   registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(startedStore);
+  registerStoreForWebviewHosCalcs(startedStore);
   startedStore.dispatch(globalInit({}));
 }

@@ -6,15 +6,12 @@
  *    GET  /r/auth/csrf        answers `CsrfAnswer`: the token that belongs to the request's session.
  *    GET  /r/auth/websocket   with "X-Csrf-Token"; answers a JSON text, the token that opens the socket. It stands in an
  *                             address without being escaped, so it holds only letters, digits, "-", "_" and ".".
- *    Without a session both answer a status outside of 200 to 299.
+ *    Both also answer an app without a session: it learns through its queries that nobody is signed in.
  * 2. Operations, queries and mutations alike: POST /r/graphql (`GraphqlRequestBody`, `GraphqlAnswer`).
  * 3. Notices. WebSocket /graphql?token=TOKEN (`ClientMessage`, `ServerMessage`). The phone watches there whether the
  *    data behind an answer has changed, and runs the query again when it has. An unknown token is refused with the
- *    handshake (status 401); "null" stands for none.
+ *    handshake (status 401); "null" is that of an app that holds none yet.
  */
-
-/** A value that JSON can carry. */
-export type Json = string | number | boolean | null | readonly Json[] | { readonly [key: string]: Json };
 
 export type Variables = Readonly<Record<string, unknown>>;
 

@@ -185,3 +185,26 @@ function hasSameFields(a: Values, b: Values): boolean {
   const keys = Object.keys(b);
   return keys.length === Object.keys(a).length && keys.every((key) => Object.is(a[key], b[key]));
 }
+
+/**
+ * The component inside a connected one, drawn from sample props without a store. Made once for each component and kept
+ * in `registry`, since another component type would lose its state at every render.
+ */
+export function connectedComponentToDumbComponent(
+  component: DescribedComponent,
+  registry: Map<DescribedComponent, DescribedComponent>,
+): DescribedComponent {
+  const known = registry.get(component);
+  if (known) return known;
+  const { Dumb, displayName, tags, mocks, storybookMocks, shouldCreateSnapshot } = component;
+  const Inner = (Dumb ?? component) as ComponentType<Values>;
+  const dumb = Object.assign((props: Values) => <Inner {...props} />, {
+    displayName,
+    tags,
+    mocks,
+    storybookMocks,
+    shouldCreateSnapshot,
+  }) as DescribedComponent;
+  registry.set(component, dumb);
+  return dumb;
+}

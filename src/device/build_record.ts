@@ -12,9 +12,13 @@ export interface BuildRecord {
   readonly minorVersion: string;
   /** Text, since it comes from outside; `BUILD_NUMBER` reads it. */
   readonly buildNumber: string;
+  /** The crash-reporting project's address with its public key; empty: reports stay in the console. */
+  readonly crashReportsDsn: string;
   /** Whom a user calls or writes to for help; every deployment has its own. */
   readonly supportPhoneNumber: string;
   readonly supportEmail: string;
+  /** Users with an e-mail address here belong to the maker's own staff, and see more of the apps. */
+  readonly staffEmailDomain: string;
 }
 
 declare global {
@@ -32,7 +36,9 @@ export const buildRecord = makeService<BuildRecord>(() => ({
   majorVersion: '57',
   minorVersion: '1',
   buildNumber: '7429',
+  crashReportsDsn: '',
   supportPhoneNumber: '1-800-555-0199',
   supportEmail: 'support@korvane.example',
+  staffEmailDomain: 'korvane.example',
   ...(typeof window === 'undefined' ? undefined : window.__build),
 }));

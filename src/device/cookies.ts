@@ -12,8 +12,11 @@ export interface CookieJars {
   read(jar: CookieJarName, url: string): Promise<Readonly<Record<string, PhoneCookie>>>;
   write(jar: CookieJarName, url: string, cookie: PhoneCookie): Promise<void>;
   clear(jar: CookieJarName): Promise<void>;
-  /** Tells of each change of one cookie that web pages of this address are sent. The returned function ends it. */
-  watch(url: string, cookieName: string, onChange: () => void): () => void;
+  /**
+   * Tells of each change that web pages make to the cookies of this name, on any host whose name contains the pattern.
+   * The returned function ends it.
+   */
+  watch(domainPattern: string, cookieName: string, onChange: () => void): () => void;
 }
 
 const WATCH_PERIOD_MS = 500;
@@ -31,30 +34,29 @@ async function ask(request: CookiesRequest): Promise<readonly PhoneCookie[]> {
 function makeBrowserCookieJars(): CookieJars {
   const { bundleId } = deviceIdentity.current;
 
-  async function read(jar: CookieJarName, url: string) {
-    const cookies = await ask({ bundleId, jar, do: 'read', url });
-    return Object.fromEntries(cookies.map((cookie) => [cookie.name, cookie]));
-  }
-
   return {
-    read,
+    async read(jar, url) {
+      const cookies = await ask({ bundleId, jar, do: 'read', url });
+      return Object.fromEntries(cookies.map((cookie) => [cookie.name, cookie]));
+    },
     async write(jar, url, cookie) {
       await ask({ bundleId, jar, do: 'write', url, cookie });
     },
     async clear(jar) {
       await ask({ bundleId, jar, do: 'clear' });
     },
-    watch(url, cookieName, onChange) {
+    watch(domainPattern, name, onChange) {
       let isWatching = true;
       let known: string | undefined;
       async function look() {
         try {
-          const value = (await read('web', url))[cookieName]?.value ?? '';
+          const cookies = await ask({ bundleId, jar: 'web', do: 'find', name, domainPattern });
           if (!isWatching) return;
-          if (known !== undefined && known !== value) onChange();
-          known = value;
+          const values = JSON.stringify(cookies.map(({ value }) => value));
+          if (known !== undefined && known !== values) onChange();
+          known = values;
         } catch {
-          // The host is busy or restarting: the next look compares with the same known value.
+          // The host is busy or restarting: the next look compares with the same known values.
         }
         if (isWatching) timer = deviceClock.current.setTimeout(look, WATCH_PERIOD_MS);
       }

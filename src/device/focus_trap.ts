@@ -30,6 +30,8 @@ function makeBrowserFocusTrap(): FocusTrap {
       };
 
       root.tabIndex = -1;
+      // Only what can be pressed shows that it has the focus.
+      root.style.outline = 'none';
       root.focus({ preventScroll: true });
       document.addEventListener('keydown', keepInside);
       return () => {

@@ -79,7 +79,7 @@ function isAnswerHead(value: unknown): value is HttpAnswerHead {
 const statusesWithoutBody: readonly number[] = [101, 204, 205, 304];
 
 /** A browser's Response hides "set-cookie" and can't be told its address: both are put over it. */
-export function makeResponse(head: HttpAnswerHead, body: Blob | null): Response {
+export function makeResponse(head: HttpAnswerHead, body: Blob | string | null): Response {
   const { status, statusText } = head;
   const response = new Response(statusesWithoutBody.includes(status) ? null : body, { status, statusText });
   return Object.defineProperties(response, {

@@ -39,9 +39,16 @@ export interface RunningMotion {
 
 const EASING_STEPS = 32;
 
+const cssOfEasings = new WeakMap<MotionTiming['easing'], string>();
+
 function easingToCss(easing: MotionTiming['easing']): string {
-  const steps = Array.from({ length: EASING_STEPS + 1 }, (_, i) => easing(i / EASING_STEPS).toFixed(4));
-  return `linear(${steps.join(', ')})`;
+  let css = cssOfEasings.get(easing);
+  if (!css) {
+    const steps = Array.from({ length: EASING_STEPS + 1 }, (_, i) => easing(i / EASING_STEPS).toFixed(4));
+    css = `linear(${steps.join(', ')})`;
+    cssOfEasings.set(easing, css);
+  }
+  return css;
 }
 
 function offsetToCss(offset: number | string): string {

@@ -12,6 +12,17 @@ export type DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject = {
   readonly pendingCarrierEdits: ReadonlyArray<unknown>;
 };
 
+export type DataInputFormat =
+  | 'Number'
+  | 'String';
+
+/** A field that was left blank comes as its id alone. */
+export type AssetManualEntryValue = {
+  readonly id: number;
+  readonly stringValue?: string | null | undefined;
+  readonly doubleValue?: number | null | undefined;
+};
+
 export type CreateAdminAppFeedbackMutationVariables = Exact<{
   buildNumber: string;
   bundleVersion: string;
@@ -142,6 +153,29 @@ export type BrixFleetIsEligibleForRatingPromptQueryVariables = Exact<{
 
 export type BrixFleetIsEligibleForRatingPromptQuery = { readonly currentUser: { readonly id: number, readonly isEligibleForFleetRatingPrompt: boolean | null } | null };
 
+export type BrixGlobalCreateDeviceInfoEntryMutationVariables = Exact<{
+  uuid: string;
+  happenedAtMs: number;
+  deviceUuid: string;
+  sessionUuid: string;
+  bundleId?: string | null | undefined;
+  nativeBuildNumber?: number | null | undefined;
+  codepushBuildNumber: number;
+  platform: string;
+  osVersion?: string | null | undefined;
+  model?: string | null | undefined;
+}>;
+
+
+export type BrixGlobalCreateDeviceInfoEntryMutation = { readonly createDeviceInfoEntry: boolean | null };
+
+export type BrixGlobalSearchOrgsQueryVariables = Exact<{
+  query: string;
+}>;
+
+
+export type BrixGlobalSearchOrgsQuery = { readonly search: { readonly organizations: ReadonlyArray<{ readonly id: number, readonly name: string, readonly groups: ReadonlyArray<{ readonly id: number, readonly name: string, readonly deviceCount: number | null }> | null }> | null } | null };
+
 export type BrixInternalDemoGatewayNameQueryVariables = Exact<{
   id: number;
 }>;
@@ -156,6 +190,30 @@ export type BrixInternalDemoUpdateGatewayNameMutationVariables = Exact<{
 
 
 export type BrixInternalDemoUpdateGatewayNameMutation = { readonly updateDeviceName: { readonly id: number } | null };
+
+export type BrixManualEntryQueryVariables = Exact<{
+  orgId: number;
+  durationMs: number;
+  endMs: number;
+}>;
+
+
+export type BrixManualEntryQuery = { readonly currentUser: { readonly id: number, readonly displayName: string } | null, readonly organization: { readonly assets: ReadonlyArray<{ readonly uuid: string, readonly name: string, readonly ancestorAssets: ReadonlyArray<{ readonly name: string }>, readonly assetManualEntryConfigs: ReadonlyArray<{ readonly assetUuid: string, readonly orgId: number, readonly createdAt: string, readonly createdBy: number, readonly machineInputId: number, readonly configProto: { readonly sectionId: number, readonly sectionIndex: number, readonly sectionName: string }, readonly dataInput: { readonly id: number, readonly name: string, readonly type: string, readonly displayUnits: string, readonly dataInputFormat: DataInputFormat, readonly lastPoint: ReadonlyArray<{ readonly doubleValue: number | null, readonly protoValue: { readonly manualEntryStringValue: string | null } | null }>, readonly lastMapping: { readonly objectType: number, readonly mappingConfig: { readonly formula: string | null, readonly variables: ReadonlyArray<{ readonly variable: string, readonly dataInput: { readonly id: number, readonly dataInputFormat: DataInputFormat, readonly lastPoint: ReadonlyArray<{ readonly doubleValue: number | null, readonly protoValue: { readonly manualEntryStringValue: string | null } | null }> } | null }>, readonly validationConfig: { readonly dataType: string | null, readonly previousRef: boolean | null, readonly validationFormula: string | null, readonly enumOptions: ReadonlyArray<string> | null } | null } | null } | null } | null }>, readonly assetManualEntrySubmissions: ReadonlyArray<{ readonly submissionId: string, readonly timestamp: number, readonly createdBy: { readonly id: number, readonly displayName: string }, readonly points: ReadonlyArray<{ readonly machineInputId: number, readonly dataInput: { readonly id: number, readonly name: string, readonly type: string, readonly displayUnits: string, readonly dataInputFormat: DataInputFormat, readonly lastMapping: { readonly objectType: number, readonly mappingConfig: { readonly validationConfig: { readonly dataType: string | null, readonly previousRef: boolean | null, readonly validationFormula: string | null, readonly enumOptions: ReadonlyArray<string> | null } | null } | null } | null } | null, readonly proto: { readonly intValue: number | null, readonly doubleValue: number | null, readonly protoValue: { readonly manualEntryStringValue: string | null } | null } | null }> }> }> } | null };
+
+export type DescribedDataInputFragment = { readonly id: number, readonly name: string, readonly type: string, readonly displayUnits: string, readonly dataInputFormat: DataInputFormat, readonly lastMapping: { readonly objectType: number, readonly mappingConfig: { readonly validationConfig: { readonly dataType: string | null, readonly previousRef: boolean | null, readonly validationFormula: string | null, readonly enumOptions: ReadonlyArray<string> | null } | null } | null } | null };
+
+export type DataInputPointFragment = { readonly doubleValue: number | null, readonly protoValue: { readonly manualEntryStringValue: string | null } | null };
+
+export type BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables = Exact<{
+  createdBy: number;
+  timeMs: number;
+  assetUuid: string;
+  orgId: number;
+  values: ReadonlyArray<AssetManualEntryValue> | AssetManualEntryValue;
+}>;
+
+
+export type BrixManualEntryCreateAssetManualEntrySubmissionMutation = { readonly createAssetManualEntrySubmission: { readonly submissionId: string } };
 
 export type ChangeDeviceNameMutationVariables = Exact<{
   deviceId: number;
@@ -180,8 +238,12 @@ export interface OperationTypes {
   DriverAppSystemMessagesQuery: { variables: DriverAppSystemMessagesQueryVariables; result: DriverAppSystemMessagesQuery };
   BrixFleetAppRatingAction: { variables: BrixFleetAppRatingActionMutationVariables; result: BrixFleetAppRatingActionMutation };
   BrixFleetIsEligibleForRatingPrompt: { variables: BrixFleetIsEligibleForRatingPromptQueryVariables; result: BrixFleetIsEligibleForRatingPromptQuery };
+  BrixGlobalCreateDeviceInfoEntry: { variables: BrixGlobalCreateDeviceInfoEntryMutationVariables; result: BrixGlobalCreateDeviceInfoEntryMutation };
+  BrixGlobalSearchOrgs: { variables: BrixGlobalSearchOrgsQueryVariables; result: BrixGlobalSearchOrgsQuery };
   BrixInternalDemoGatewayName: { variables: BrixInternalDemoGatewayNameQueryVariables; result: BrixInternalDemoGatewayNameQuery };
   BrixInternalDemoUpdateGatewayName: { variables: BrixInternalDemoUpdateGatewayNameMutationVariables; result: BrixInternalDemoUpdateGatewayNameMutation };
+  BrixManualEntry: { variables: BrixManualEntryQueryVariables; result: BrixManualEntryQuery };
+  BrixManualEntryCreateAssetManualEntrySubmission: { variables: BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables; result: BrixManualEntryCreateAssetManualEntrySubmissionMutation };
   ChangeDeviceName: { variables: ChangeDeviceNameMutationVariables; result: ChangeDeviceNameMutation };
 }
 
@@ -200,8 +262,12 @@ export const documentTexts: Readonly<Record<string, string>> = {
   DriverAppSystemMessagesQuery: "query DriverAppSystemMessagesQuery{driverAppSystemMessages{messages{id title message visibleAt visibleUntil}}}",
   BrixFleetAppRatingAction: "mutation BrixFleetAppRatingAction($orgId:int64!$action:string!$deviceType:string!$deviceModel:string$appVersion:string!$rating:int64){recordFleetAppRatingAction(orgId:$orgId action:$action deviceType:$deviceType deviceModel:$deviceModel appVersion:$appVersion rating:$rating)}",
   BrixFleetIsEligibleForRatingPrompt: "query BrixFleetIsEligibleForRatingPrompt($orgId:int64!$installedAtMs:int64!){currentUser{id isEligibleForFleetRatingPrompt(orgId:$orgId installedAtMs:$installedAtMs)}}",
+  BrixGlobalCreateDeviceInfoEntry: "mutation BrixGlobalCreateDeviceInfoEntry($uuid:string!$happenedAtMs:int64!$deviceUuid:string!$sessionUuid:string!$bundleId:string$nativeBuildNumber:int64$codepushBuildNumber:int64!$platform:string!$osVersion:string$model:string){createDeviceInfoEntry(uuid:$uuid happenedAtMs:$happenedAtMs deviceUuid:$deviceUuid sessionUuid:$sessionUuid bundleId:$bundleId nativeBuildNumber:$nativeBuildNumber codepushBuildNumber:$codepushBuildNumber platform:$platform osVersion:$osVersion model:$model)}",
+  BrixGlobalSearchOrgs: "query BrixGlobalSearchOrgs($query:string!){search(query:$query){organizations{id name groups{id name deviceCount}}}}",
   BrixInternalDemoGatewayName: "query BrixInternalDemoGatewayName($id:int64!){device(id:$id){name}}",
   BrixInternalDemoUpdateGatewayName: "mutation BrixInternalDemoUpdateGatewayName($name:string!$deviceId:int64!){updateDeviceName(deviceId:$deviceId name:$name){id}}",
+  BrixManualEntry: "query BrixManualEntry($orgId:int64!$durationMs:int64!$endMs:int64!){currentUser{id displayName}organization(id:$orgId){assets{uuid name ancestorAssets{name}assetManualEntryConfigs{assetUuid orgId createdAt createdBy configProto{sectionId sectionIndex sectionName}machineInputId dataInput{...DescribedDataInput lastPoint{...DataInputPoint}lastMapping{mappingConfig{formula variables{variable dataInput{id dataInputFormat lastPoint{...DataInputPoint}}}}}}}assetManualEntrySubmissions(durationMs:$durationMs endMs:$endMs){submissionId timestamp createdBy{id displayName}points{machineInputId dataInput{...DescribedDataInput}proto{intValue doubleValue protoValue{manualEntryStringValue}}}}}}}fragment DescribedDataInput on DataInput{id name type displayUnits dataInputFormat lastMapping{objectType mappingConfig{validationConfig{dataType previousRef validationFormula enumOptions}}}}fragment DataInputPoint on DataInputPoint{doubleValue protoValue{manualEntryStringValue}}",
+  BrixManualEntryCreateAssetManualEntrySubmission: "mutation BrixManualEntryCreateAssetManualEntrySubmission($createdBy:int64!$timeMs:int64!$assetUuid:string!$orgId:int64!$values:[AssetManualEntryValue!]!){createAssetManualEntrySubmission(createdBy:$createdBy timeMs:$timeMs assetUuid:$assetUuid orgId:$orgId values:$values){submissionId}}",
   ChangeDeviceName: "mutation ChangeDeviceName($deviceId:int64!$name:string!){updateDeviceName(deviceId:$deviceId name:$name){id name}}",
 };
 

@@ -59,7 +59,12 @@ export class BatchedAsyncStorage {
   }
 
   async setItem(key: string, text: string): Promise<void> {
-    if (this.cache.get(key) === text || !this.isSaving) return;
+    if (!this.isSaving) return;
+    if (this.cache.get(key) === text) {
+      // Two equal texts are compared to their ends, one text with itself is not: the next time it is itself.
+      this.cache.set(key, text);
+      return;
+    }
     // Without a wait when the cache is there: who forces a sync relies on what was set before it.
     if (!this.isLoaded) await this.initCache();
     this.cache.set(key, text);
@@ -221,34 +226,22 @@ export class BatchedAsyncStorage {
 
   /** Waits for a change of the device. One that fails leaves its keys unknown. */
   private async confirm(keys: readonly string[], change: Promise<void>): Promise<void> {
-    const doubt = () => {
-      for (const key of keys) this.unknownKeys.add(key);
-    };
     try {
       await answerOf(change);
     } catch (error) {
-      doubt();
-      const doubtAgain = () => {
-        doubt();
-        this.sync();
-      };
-      // Given up on, it may still go over what is written after it.
-      if (error instanceof NoAnswerError) void change.then(doubtAgain, doubtAgain);
+      for (const key of keys) this.unknownKeys.add(key);
       throw error;
     }
-  }
-}
-
-class NoAnswerError extends Error {
-  constructor() {
-    super('The device storage gave no answer');
   }
 }
 
 async function answerOf<T>(access: Promise<T>): Promise<T> {
   let timer: number | undefined;
   const noAnswer = new Promise<never>((_resolve, reject) => {
-    timer = deviceClock.current.setTimeout(() => reject(new NoAnswerError()), STORAGE_ANSWER_LIMIT_MS);
+    timer = deviceClock.current.setTimeout(
+      () => reject(new Error('The device storage gave no answer')),
+      STORAGE_ANSWER_LIMIT_MS,
+    );
   });
   try {
     return await Promise.race([access, noAnswer]);

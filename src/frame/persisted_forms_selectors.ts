@@ -10,11 +10,15 @@ import { selectDriverPersistableCurrentDrivers } from '#driver/current_drivers/d
 import { selectDriverPersistableFeatures } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverPersistableHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverPersistableSettings } from '#driver/settings/driver_settings_selectors.ts';
+import { selectDriverPersistableWizards } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
 import { selectGlobalPersistableToggles } from '#frame/toggles_selectors.ts';
+import { selectManualEntryPersistableManualEntrySubmissions } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { selectInternalPersistableSyncStoreDemo } from '#internal/sync_store_demo/sync_store_demo_selectors.ts';
 import { selectGlobalPersistableNavigation } from '#navigation/navigator_selectors.ts';
 import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalPersistableOrganization } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalPersistableCodepush } from '#platform/script_updates/codepush_selectors.ts';
 
 /**
  * What is stored under each persisted key: a copy of the slice without what a restart must not bring back. A row comes
@@ -28,10 +32,14 @@ export const persistedKeysToSelectors: { readonly [K in PersistedKey]?: (state: 
   driverFeatures: selectDriverPersistableFeatures,
   driverHosEld: selectDriverPersistableHosEld,
   driverSettings: selectDriverPersistableSettings,
+  driverWizards: selectDriverPersistableWizards,
+  globalCodepush: selectGlobalPersistableCodepush,
   globalCookie: selectGlobalPersistableCookie,
   internalSyncStoreDemo: selectInternalPersistableSyncStoreDemo,
+  manualEntry: selectManualEntryPersistableManualEntrySubmissions,
   mutationDocuments: selectGlobalPersistableMutationDocuments,
   navigator: selectGlobalPersistableNavigation,
+  organizations: selectGlobalPersistableOrganization,
   pendingActions: selectGlobalPersistablePendingActions,
   toggles: selectGlobalPersistableToggles,
 };

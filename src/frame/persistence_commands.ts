@@ -148,7 +148,7 @@ function readStoredForm(key: PersistedKey, state: RootState): { readonly value: 
   if (!select) return undefined;
   try {
     const value = select(state);
-    jsonTextOf(value);
+    if (value) jsonTextOf(value);
     return { value };
   } catch (error) {
     // Once is enough: it would be the same every second.

@@ -94,7 +94,7 @@ export function makeDayRecord(
     CycleSetting: { Label: verdict.rules.cycle.Label },
     ShiftsWithExemptionViolationMetadata: shiftRecords(verdict, day, days),
     IsOffDutyDeferralBlockedBySplitSleeper: false,
-    MaxTimeAvailableToDefer: verdict.days.canDeferMs(dayIndex),
+    MaxTimeAvailableToDefer: Math.max(0, verdict.days[dayIndex]?.clocks.canDeferMs ?? 0),
     DriverId: 0,
     Logs: [],
     ShiftTimeMs: totalBetween(recorded.work, startMs, endMs),

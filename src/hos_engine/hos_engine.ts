@@ -123,7 +123,7 @@ function prepare(args: EngineArguments, window: { startMs: number; endMs: number
   const todayIndex = days.findIndex((day) => nowMs >= day.startMs && nowMs < day.endMs);
   const governed = governedStretches({ logs: ordered, rulesets, zoneChanges, calendar, line: federalLine, flags });
   const shortHaul = shortHaulByDay(days, governed, { line: federalLine, flags });
-  const situation = { days, todayIndex, calendar, exemptionClaims, flags };
+  const situation = { days, calendar, exemptionClaims, flags };
   const stretches: readonly JudgedStretch[] = judgedStretches(governed, shortHaul, { lineFor, situation });
   return { days, todayIndex, stretches, recorded: makeRecorded(ordered, segments, nowMs) };
 }

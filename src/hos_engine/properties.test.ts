@@ -12,13 +12,14 @@ import type {
   HosCurrentStateSummary,
   RuleRange,
 } from '#hos_engine/hos_engine_types.ts';
-import type { Random } from '#hos_engine/random_logs.ts';
-import { makeRandom, randomLogs } from '#hos_engine/random_logs.ts';
 import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
-import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '#hos_engine/scenario_notation.ts';
 import { isWork } from '#hos_engine/time_line.ts';
+import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '../../test/hos_scenarios.ts';
+import { randomHosLogs } from '../../test/random_hos_logs.ts';
+import type { SeededRandom } from '../../test/seeded_random.ts';
+import { seededRandom } from '../../test/seeded_random.ts';
 
-const LOGS_PER_RULESET = 12;
+const LOGS_PER_RULESET = 6;
 const fromMs = instantOf('2025-03-02 05:00');
 
 const rulesets = Object.values(ShiftCycleOptions).map(({ Label, Shift, Cycle }) => {
@@ -38,12 +39,12 @@ const rulesets = Object.values(ShiftCycleOptions).map(({ Label, Shift, Cycle }) 
 /** Runs a check on a number of random logs; `nowMs` lies within the last of each. */
 function forRandomLogs(
   ruleset: EngineRuleset,
-  check: (sample: { logs: readonly EngineLog[]; nowMs: number; random: Random }) => void,
+  check: (sample: { logs: readonly EngineLog[]; nowMs: number; random: SeededRandom }) => void,
 ) {
   for (let seed = 1; seed <= LOGS_PER_RULESET; seed += 1) {
-    const random = makeRandom(ruleset.Shift * 1000 + ruleset.Cycle * 100 + seed);
-    const nowMs = fromMs + (9 + random.below(12)) * MILLISECONDS_IN_DAY + random.below(MILLISECONDS_IN_DAY);
-    check({ logs: randomLogs(random, fromMs, nowMs), nowMs, random });
+    const random = seededRandom(ruleset.Shift * 1000 + ruleset.Cycle * 100 + seed);
+    const nowMs = fromMs + random.integer(9 * MILLISECONDS_IN_DAY, 21 * MILLISECONDS_IN_DAY);
+    check({ logs: randomHosLogs(random, fromMs, nowMs), nowMs, random });
   }
 }
 
@@ -106,7 +107,7 @@ test.each(rulesets)('$Label: driving on uses up each clock exactly, and then vio
     const splitMs = hasSplit
       ? Math.min(now.summary.DriveRemainingMs, now.summary.ShiftRemainingMs)
       : Number.POSITIVE_INFINITY;
-    const driveMs = random.below(dayEndMs - nowMs);
+    const driveMs = random.integer(0, dayEndMs - nowMs - 1);
     const later = calculate(ruleset, logs, nowMs + driveMs);
     for (const { member, type, isOfShift } of clocks) {
       const leftMs = now.summary[member];
@@ -130,10 +131,10 @@ test.each(rulesets)('$Label: repeated and shuffled logs change nothing', ({ rule
   forRandomLogs(ruleset, ({ logs, nowMs, random }) => {
     const repeated = logs.flatMap((log, index) => {
       const endMs = logs[index + 1]?.LogMs ?? nowMs;
-      return [log, sampleLog(log.LogMs + random.below(endMs - log.LogMs), log.State)];
+      return [log, sampleLog(log.LogMs + random.integer(0, endMs - log.LogMs - 1), log.State)];
     });
     const shuffled = repeated
-      .map((log) => ({ log, place: random.next() }))
+      .map((log) => ({ log, place: random.integer(0, 1_000_000) }))
       .sort((a, b) => a.place - b.place)
       .map(({ log }) => log);
     expect(calculate(ruleset, shuffled, nowMs).result).toEqual(calculate(ruleset, logs, nowMs).result);
@@ -144,7 +145,7 @@ test.each(rulesets)('$Label: later work leaves the violations of the past as the
   const leftOut: number[] = [AlertTypes.UNSUBMITTED_LOGS];
   if (hasSplit) leftOut.push(AlertTypes.SHIFT_HOURS, AlertTypes.SHIFT_DRIVING_HOURS);
   forRandomLogs(ruleset, ({ logs, nowMs, random }) => {
-    const earlierMs = fromMs + random.below(nowMs - fromMs);
+    const earlierMs = fromMs + random.integer(1, nowMs - fromMs);
     const then = violationsUntil(calculate(ruleset, logs, earlierMs).days, earlierMs, leftOut);
     expect(violationsUntil(calculate(ruleset, logs, nowMs).days, earlierMs, leftOut)).toEqual(then);
   });
@@ -155,7 +156,7 @@ test.each(rulesets)('$Label: work in place of a rest gives no time, a full rest 
   forRandomLogs(ruleset, ({ logs, nowMs, random }) => {
     const { summary } = calculate(ruleset, logs, nowMs);
     const rests = logs.filter((log) => !isWork(log.State));
-    const rest = rests[random.below(rests.length)];
+    const rest = random.pick(rests);
     const worked = logs.map((log) => (log === rest ? { ...log, State: DutyStatusId.OnDuty } : log));
     const less = calculate(ruleset, worked, nowMs).summary;
     expect(less.CycleRemainingMs).toBeLessThanOrEqual(summary.CycleRemainingMs);

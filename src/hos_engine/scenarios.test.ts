@@ -1,6 +1,6 @@
 /** Worked examples, each with the reason for its figures. A case that ever went wrong joins the table. */
 import { expect, test } from 'vitest';
-import { runScenario } from '#hos_engine/scenario_notation.ts';
+import { runScenario } from '../../test/hos_scenarios.ts';
 
 const scenarios: Readonly<Record<string, string>> = {
   // 4 h driven, 4 h 30 min on duty and elapsed.
@@ -181,6 +181,44 @@ const scenarios: Readonly<Record<string, string>> = {
     now    2025-03-04 23:00: drive 0:00, shift 1:00, break -1, cycle 52:00, tomorrow 52:00
     also   OnDutyRemainingMs 1:00, DailyDriveRemainingMs -1, DailyOnDutyRemainingMs -1
     violation 2: 2025-03-04 22:00 to 2025-03-04 23:00
+  `,
+  'split sleeper: two pairs in a row, the second legal through the first': `
+    zone   America/Chicago
+    rules  default US70
+    log    2025-03-04: 06:00 D, 11:00 SB, 18:00 ON, 20:00 D, 23:00 OFF
+    log    2025-03-05: 02:00 ON, 03:00 D, 09:30 OFF
+    now    2025-03-05 09:30: drive 1:30, shift 1:30, break 1:30, cycle 52:30, tomorrow 52:30
+    now    2025-03-05 13:00: drive 1:30, shift 0:00, break 8:00, cycle 52:30, tomorrow 52:30
+  `,
+  // However the rests are paired, an hour lies after the window or two after the driving time.
+  'split sleeper: a second rest that only one of two firsts can have': `
+    zone   America/Chicago
+    rules  default US70
+    log    2025-03-04: 10:00 D, 15:00 SB, 23:00 D
+    log    2025-03-05: 01:00 OFF, 03:00 D, 09:00 OFF, 13:00 D
+    now    2025-03-05 16:00: drive 0:00, shift 0:00, break 5:00, cycle 54:00, tomorrow 54:00
+    violation 1: 2025-03-05 15:00 to 2025-03-05 16:00
+  `,
+  'a half hour on duty is a break from driving': `
+    zone   America/Chicago
+    rules  default US70
+    log    2025-03-04: 06:00 D, 11:00 ON, 11:30 D
+    now    2025-03-04 15:30: drive 2:00, shift 4:30, break 4:00, cycle 60:30, tomorrow 60:30
+  `,
+  'a rest of 34 hours less a minute restarts no cycle': `
+    zone   America/Chicago
+    rules  default US60
+    log    2025-03-17..2025-03-21: 06:00 ON, 07:00 D, 12:00 OFF, 12:30 D, 17:00 OFF
+    log    2025-03-23: 02:59 ON, 03:29 D
+    now    2025-03-23 07:29: drive 7:00, shift 9:30, break 4:00, cycle 3:00, tomorrow 13:30
+  `,
+  // The clocks jumped at 02:00 on the 9th: eleven hours on the clock are ten.
+  'a rest over the spring change ends an hour later on the clock': `
+    zone   America/Chicago
+    rules  default US70
+    log    2025-03-08: 05:30 D, 11:00 OFF, 11:30 D, 17:00 OFF
+    now    2025-03-09 03:59: drive 0:00, shift 0:00, break 8:00, cycle 59:00, tomorrow 59:00
+    now    2025-03-09 04:00: drive 11:00, shift 14:00, break 8:00, cycle 59:00, tomorrow 59:00
   `,
 };
 

@@ -8,10 +8,10 @@ import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { ShiftSetting, SplitSleeperSetting } from '#driver/hos/rules/shift_constants.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
-import type { Claim, ShiftLimits } from '#hos_engine/exemptions.ts';
+import type { Claim } from '#hos_engine/exemptions.ts';
 import { limitsWith } from '#hos_engine/exemptions.ts';
 import type { Range, Rest, Segment, Tally } from '#hos_engine/time_line.ts';
-import { reachedAt, runsOf, totalBetween } from '#hos_engine/time_line.ts';
+import { runsOf, totalReachedAt, totalUntil } from '#hos_engine/time_line.ts';
 
 /** The moments whose clocks run from the end of one rest, the base. */
 export interface Shift extends Range {
@@ -27,13 +27,16 @@ export interface Half {
   readonly isLongInBerth: boolean;
 }
 
-/** A way to pair the rests of a period, as far as it has been followed. */
+/**
+ * A way to pair the rests of a period, as far as it has been followed. Its clocks are running totals: how much driving
+ * and duty window there may have been since the beginning of the time line.
+ */
 interface Path {
   readonly leg: Leg;
   /** Driving after a limit: after both limits it counts twice. */
   readonly violationMs: number;
-  /** What the duty window leaves out since the base, beside long rests in the berth. */
-  readonly leftOutMs: number;
+  readonly driveUpToMs: number;
+  readonly windowUpToMs: number;
   /** Waits for its second half. */
   readonly first: Half | undefined;
 }
@@ -42,12 +45,18 @@ interface Path {
 interface Leg {
   readonly baseMs: number;
   readonly startMs: number;
-  readonly limits: ShiftLimits;
   readonly claims: readonly Claim[];
   /** Of the period's claims, how many this leg and those before it take. */
   readonly claimsTaken: number;
   readonly pair: readonly Half[];
   readonly former: Leg | undefined;
+}
+
+/** The running totals at an instant. */
+interface Mark {
+  readonly ms: number;
+  readonly drivenMs: number;
+  readonly windowMs: number;
 }
 
 interface Search {
@@ -77,19 +86,20 @@ export function pairRests(
   halves: readonly Half[],
   search: Search,
 ): { shifts: readonly Shift[]; paired: readonly Half[] } {
-  const { claims } = search;
-  const unpaired = advance(firstPath(period, claims.length, search), period, search);
+  const start = markAt(period.startMs, search);
+  const end = markAt(period.endMs, search);
+  const unpaired = advance(firstPath(start, search.claims.length, search), start, end, search);
   const isLegal = period.endingRest && unpaired.violationMs === 0;
   const best = halves.length < 2 || isLegal ? unpaired : bestPath(period, halves, search);
   const shifts: Shift[] = [];
   const paired: Half[] = [];
-  let endMs = period.endMs;
+  let { endMs } = period;
   for (let leg: Leg | undefined = best.leg; leg; leg = leg.former) {
-    if (leg.startMs <= endMs) shifts.unshift({ baseMs: leg.baseMs, startMs: leg.startMs, endMs, claims: leg.claims });
+    if (leg.startMs <= endMs) shifts.push({ baseMs: leg.baseMs, startMs: leg.startMs, endMs, claims: leg.claims });
     paired.push(...leg.pair);
     endMs = Math.min(endMs, leg.startMs);
   }
-  return { shifts, paired };
+  return { shifts: shifts.reverse(), paired };
 }
 
 /**
@@ -98,57 +108,57 @@ export function pairRests(
  */
 function bestPath(period: DutyPeriod, halves: readonly Half[], search: Search): Path {
   const { claims } = search;
-  let paths: readonly Path[] = claimChoices(0, claims).map((claimsTaken) => firstPath(period, claimsTaken, search));
-  let fromMs = period.startMs;
+  let from = markAt(period.startMs, search);
+  let paths: readonly Path[] = claimChoices(0, claims).map((claimsTaken) => firstPath(from, claimsTaken, search));
   for (const half of halves) {
-    const { startMs, endMs } = half.rest;
-    const made = claims.filter(({ atMs }) => atMs < endMs).length;
-    paths = paths
-      .map((path) => advance(path, { startMs: fromMs, endMs: startMs }, search))
-      .filter(({ leg }) => leg.claimsTaken >= made)
-      .flatMap((path) => continuations(path, half, { made, isEnd: half.rest === period.endingRest }, search));
-    paths = withoutHopeless(paths, endMs, search);
-    fromMs = endMs;
+    const start = markAt(half.rest.startMs, search);
+    const end = markAt(half.rest.endMs, search);
+    const claimsMade = claims.filter(({ atMs }) => atMs < end.ms).length;
+    const rest = { half, start, end, claimsMade, isEnd: half.rest === period.endingRest };
+    const followed = paths
+      .filter(({ leg }) => leg.claimsTaken >= claimsMade)
+      .flatMap((path) => continuations(advance(path, from, start, search), rest, search));
+    paths = withoutHopeless(followed, end);
+    from = end;
   }
-  const finished = paths
+  const end = markAt(period.endMs, search);
+  return paths
     .filter((path) => !path.first && path.leg.claimsTaken === claims.length)
-    .map((path) => advance(path, { startMs: fromMs, endMs: period.endMs }, search));
-  const left = (path: Path) => timeLeft(path, period.endMs, search);
-  return finished.reduce((best, path) => {
-    if (path.violationMs !== best.violationMs) return path.violationMs < best.violationMs ? path : best;
-    const [a, b] = [left(path), left(best)];
-    const difference = Math.min(a.driveMs, a.windowMs) - Math.min(b.driveMs, b.windowMs);
-    return (difference || a.driveMs + a.windowMs - b.driveMs - b.windowMs) > 0 ? path : best;
-  });
+    .map((path) => advance(path, from, end, search))
+    .reduce((best, path) => (isBetter(path, best, end) ? path : best));
+}
+
+function isBetter(path: Path, best: Path, now: Mark): boolean {
+  if (path.violationMs !== best.violationMs) return path.violationMs < best.violationMs;
+  const [a, b] = [timeLeft(path, now), timeLeft(best, now)];
+  const shorter = Math.min(a.driveMs, a.windowMs) - Math.min(b.driveMs, b.windowMs);
+  return shorter === 0 ? a.driveMs + a.windowMs > b.driveMs + b.windowMs : shorter > 0;
 }
 
 /** What a rest can be: an ordinary one, the second of a pair, the first of the next one, or both. */
 function continuations(
   path: Path,
-  half: Half,
-  { made, isEnd }: { made: number; isEnd: boolean },
+  rest: { half: Half; start: Mark; end: Mark; claimsMade: number; isEnd: boolean },
   search: Search,
 ): readonly Path[] {
-  const leftOutMs = search.split.ExcludeQualifyingRestBreaksFromCharge
-    ? totalBetween(search.window, half.rest.startMs, half.rest.endMs)
-    : 0;
-  const ways: Path[] = [path];
+  const { half, start, end, claimsMade, isEnd } = rest;
+  const leftOutMs = search.split.ExcludeQualifyingRestBreaksFromCharge ? end.windowMs - start.windowMs : 0;
   const { first, leg } = path;
   if (!first) {
-    if (!isEnd) ways.push({ ...path, first: half, leftOutMs: path.leftOutMs + leftOutMs });
-  } else if (isPair(first, half, search) && leg.claimsTaken === made) {
-    for (const claimsTaken of claimChoices(made, search.claims)) {
-      const next = makeLeg(
-        { baseMs: first.rest.endMs, startMs: half.rest.endMs },
-        { claimsTaken, former: leg },
-        search,
-      );
-      const paired: Path = { ...path, leg: { ...next, pair: [first, half] }, leftOutMs, first: undefined };
-      ways.push(paired);
-      if (!isEnd) ways.push({ ...paired, first: half });
-    }
+    return isEnd ? [path] : [path, { ...path, first: half, windowUpToMs: path.windowUpToMs + leftOutMs }];
   }
-  return ways;
+  if (!isPair(first, half, search) || leg.claimsTaken !== claimsMade) return [path];
+  const base = markAt(first.rest.endMs, search);
+  const paired = claimChoices(claimsMade, search.claims).map((claimsTaken) => {
+    const next = firstPath(base, claimsTaken, search, leg);
+    return {
+      ...next,
+      leg: { ...next.leg, startMs: end.ms, pair: [first, half] },
+      violationMs: path.violationMs,
+      windowUpToMs: next.windowUpToMs + leftOutMs,
+    };
+  });
+  return isEnd ? [path, ...paired] : [path, ...paired, ...paired.map((next) => ({ ...next, first: half }))];
 }
 
 function isPair(first: Half, second: Half, { shift, split }: Search): boolean {
@@ -159,10 +169,17 @@ function isPair(first: Half, second: Half, { shift, split }: Search): boolean {
   );
 }
 
-function firstPath(period: DutyPeriod, claimsTaken: number, search: Search): Path {
-  const { startMs } = period;
-  const leg = makeLeg({ baseMs: startMs, startMs }, { claimsTaken, former: undefined }, search);
-  return { leg, violationMs: 0, leftOutMs: 0, first: undefined };
+/** A path whose clocks run from a base. */
+function firstPath(base: Mark, claimsTaken: number, { shift, claims: all }: Search, former?: Leg): Path {
+  const claims = all.slice(former?.claimsTaken ?? 0, claimsTaken);
+  const { driveMs, windowMs } = limitsWith(shift, claims);
+  return {
+    leg: { baseMs: base.ms, startMs: base.ms, claims, claimsTaken, pair: [], former },
+    violationMs: 0,
+    driveUpToMs: base.drivenMs + driveMs,
+    windowUpToMs: base.windowMs + windowMs,
+    first: undefined,
+  };
 }
 
 /**
@@ -173,50 +190,46 @@ function claimChoices(taken: number, claims: readonly Claim[]): readonly number[
   return Array.from({ length: claims.length - taken + 1 }, (_, more) => taken + more);
 }
 
-function makeLeg(
-  from: Pick<Leg, 'baseMs' | 'startMs'>,
-  { claimsTaken, former }: Pick<Leg, 'claimsTaken' | 'former'>,
-  { shift, claims: all }: Search,
-): Leg {
-  const claims = all.slice(former?.claimsTaken ?? 0, claimsTaken);
-  return { ...from, claims, claimsTaken, limits: limitsWith(shift, claims), pair: [], former };
-}
-
 /** Adds the violations of the work between two rests. */
-function advance(path: Path, { startMs, endMs }: Range, { driving, window }: Search): Path {
-  const { baseMs, limits } = path.leg;
-  const driveEndsMs = reachedAt(driving, baseMs, limits.driveMs);
-  const windowEndsMs = reachedAt(window, baseMs, limits.windowMs + path.leftOutMs);
-  const violationMs =
-    totalBetween(driving, Math.max(startMs, driveEndsMs), endMs) +
-    totalBetween(driving, Math.max(startMs, windowEndsMs), endMs);
+function advance(path: Path, from: Mark, to: Mark, { driving, window }: Search): Path {
+  const { driveUpToMs, windowUpToMs } = path;
+  let violationMs = Math.max(0, to.drivenMs - Math.max(from.drivenMs, driveUpToMs));
+  if (windowUpToMs <= from.windowMs) {
+    violationMs += to.drivenMs - from.drivenMs;
+  } else if (windowUpToMs < to.windowMs) {
+    violationMs += to.drivenMs - totalUntil(driving, totalReachedAt(window, windowUpToMs));
+  }
   return violationMs === 0 ? path : { ...path, violationMs: path.violationMs + violationMs };
 }
 
-function timeLeft({ leg, leftOutMs }: Path, atMs: number, { driving, window }: Search) {
-  return {
-    driveMs: Math.max(0, leg.limits.driveMs - totalBetween(driving, leg.baseMs, atMs)),
-    windowMs: Math.max(0, leg.limits.windowMs + leftOutMs - totalBetween(window, leg.baseMs, atMs)),
-  };
+function markAt(ms: number, { driving, window }: Search): Mark {
+  return { ms, drivenMs: totalUntil(driving, ms), windowMs: totalUntil(window, ms) };
+}
+
+function timeLeft({ driveUpToMs, windowUpToMs }: Path, { drivenMs, windowMs }: Mark) {
+  return { driveMs: Math.max(0, driveUpToMs - drivenMs), windowMs: Math.max(0, windowUpToMs - windowMs) };
 }
 
 /** Without the paths for which another one is at least as good in everything that still matters. */
-function withoutHopeless(paths: readonly Path[], atMs: number, search: Search): readonly Path[] {
-  const rated = paths.map((path) => ({ path, ...timeLeft(path, atMs, search) }));
-  type Rated = (typeof rated)[number];
-  const isAsGood = (a: Rated, b: Rated) =>
-    a.path.violationMs <= b.path.violationMs &&
-    a.driveMs >= b.driveMs &&
-    a.windowMs >= b.windowMs &&
-    a.path.leg.claimsTaken === b.path.leg.claimsTaken &&
-    isFirstAsGood(a.path.first, b.path.first);
-  const kept: Rated[] = [];
-  for (const candidate of rated) {
-    if (kept.some((other) => isAsGood(other, candidate))) continue;
-    const others = kept.filter((other) => !isAsGood(candidate, other));
-    kept.splice(0, kept.length, ...others, candidate);
+function withoutHopeless(paths: readonly Path[], now: Mark): readonly Path[] {
+  const kept: Path[] = [];
+  for (const path of paths) {
+    if (kept.some((other) => isAsGood(other, path, now))) continue;
+    const others = kept.filter((other) => !isAsGood(path, other, now));
+    kept.splice(0, kept.length, ...others, path);
   }
-  return kept.map(({ path }) => path);
+  return kept;
+}
+
+function isAsGood(a: Path, b: Path, { drivenMs, windowMs }: Mark): boolean {
+  return (
+    a.violationMs <= b.violationMs &&
+    // Of clocks that are both used up, neither is worse.
+    Math.max(a.driveUpToMs, drivenMs) >= b.driveUpToMs &&
+    Math.max(a.windowUpToMs, windowMs) >= b.windowUpToMs &&
+    a.leg.claimsTaken === b.leg.claimsTaken &&
+    isFirstAsGood(a.first, b.first)
+  );
 }
 
 function isFirstAsGood(a: Half | undefined, b: Half | undefined): boolean {

@@ -12,7 +12,8 @@ export function summaryOf(
   RuleRanges: readonly RuleRange[],
 ): HosCurrentStateSummary {
   const { rules, line, clocks, cycle, breaks, rests } = verdict;
-  const { today } = verdict.days;
+  const today = verdict.days[todayIndex]?.clocks;
+  if (!today) throw new Error('The instant of the calculation lies outside its days.');
   const restMs = line.runningRest ? line.endMs - line.runningRest.startMs : 0;
   return {
     DriveRemainingMs: clocks.driveRemainingMs,

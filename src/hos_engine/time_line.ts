@@ -188,9 +188,16 @@ export function totalBetween(tally: Tally, fromMs: number, toMs: number): number
 
 /** The first instant at which so much time has passed since another one; Infinity when it never has. */
 export function reachedAt(tally: Tally, fromMs: number, amountMs: number): number {
-  if (amountMs <= 0) return fromMs;
-  const { endsMs, totalsMs } = tally;
-  const totalMs = totalUntil(tally, fromMs) + amountMs;
+  return amountMs <= 0 ? fromMs : totalReachedAt(tally, totalUntil(tally, fromMs) + amountMs);
+}
+
+export function totalUntil({ startsMs, endsMs, totalsMs }: Tally, ms: number): number {
+  const begun = countWhile(startsMs, (startMs) => startMs <= ms);
+  if (begun === 0) return 0;
+  return (totalsMs[begun - 1] ?? 0) - Math.max(0, (endsMs[begun - 1] ?? ms) - ms);
+}
+
+export function totalReachedAt({ endsMs, totalsMs }: Tally, totalMs: number): number {
   const index = countWhile(totalsMs, (untilEndMs) => untilEndMs < totalMs);
   const endMs = endsMs[index];
   const untilEndMs = totalsMs[index];
@@ -208,12 +215,6 @@ export function partsBetween({ startsMs, endsMs }: Tally, fromMs: number, toMs: 
     parts.push({ startMs: Math.max(startMs, fromMs), endMs: Math.min(endsMs[index] ?? toMs, toMs) });
   }
   return parts;
-}
-
-function totalUntil({ startsMs, endsMs, totalsMs }: Tally, ms: number): number {
-  const begun = countWhile(startsMs, (startMs) => startMs <= ms);
-  if (begun === 0) return 0;
-  return (totalsMs[begun - 1] ?? 0) - Math.max(0, (endsMs[begun - 1] ?? ms) - ms);
 }
 
 /** How many items at the beginning of a list pass, when none does after the first that doesn't. */

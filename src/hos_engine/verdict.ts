@@ -3,7 +3,7 @@ import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import type { Cycle } from '#hos_engine/cycle.ts';
 import { judgeCycle } from '#hos_engine/cycle.ts';
-import type { JudgedDays } from '#hos_engine/daily_limits.ts';
+import type { JudgedDay } from '#hos_engine/daily_limits.ts';
 import { judgeDays } from '#hos_engine/daily_limits.ts';
 import { dutyPeriods } from '#hos_engine/duty_periods.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
@@ -27,8 +27,6 @@ import type { Violation } from '#hos_engine/violation.ts';
 /** What a calculation is about, whichever ruleset looks at it. */
 export interface Situation {
   readonly days: readonly HosDay[];
-  /** The place of the day that holds the instant of the calculation. */
-  readonly todayIndex: number;
   readonly calendar: HosCalendar;
   readonly exemptionClaims: readonly EngineExemptionClaim[];
   readonly flags: EngineFlags;
@@ -43,7 +41,8 @@ export interface Verdict {
   readonly violations: readonly Violation[];
   readonly clocks: ShiftClocks;
   readonly cycle: Cycle;
-  readonly days: JudgedDays;
+  /** One for each day of the situation. */
+  readonly days: readonly JudgedDay[];
   readonly rests: JudgedRests;
   /** Undefined without a rest-break rule. */
   readonly breaks: JudgedBreaks | undefined;
@@ -55,7 +54,7 @@ export interface Verdict {
 const BIG_DAY_PAUSE_DAYS = 6;
 
 export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdict {
-  const { days, todayIndex, calendar, flags } = situation;
+  const { days, calendar, flags } = situation;
   const judgedFromMs = days[DAYS_LOOKED_BACK]?.startMs ?? 0;
   const periods = dutyPeriods(line, rules.shift.MinOffHours * MILLISECONDS_IN_HOUR);
   const claims = claimsOf(situation.exemptionClaims, days, { line, periods, flags }).filter(
@@ -83,10 +82,10 @@ export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdi
   });
   const breaks = rules.restBreak && judgeRestBreaks(rules.restBreak, line, judgedFromMs, rules.isBreakDue);
   const cycle = judgeCycle(rules, line, days);
-  const judgedDays = judgeDays(rules, line, {
-    days,
+  const judgedDays = judgeDays(days, {
+    rules,
+    line,
     claims,
-    todayIndex,
     countsTimeBeyondReset: flags.AddNonCoreHoursToDailyNonResetHoursEnabled,
   });
   const rests = judgeMandatoryRests(rules.cycle, line, flags);
@@ -99,7 +98,7 @@ export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdi
       ...violations,
       ...(breaks?.violations ?? []),
       ...cycle.violations,
-      ...judgedDays.violations,
+      ...judgedDays.flatMap((day) => day.violations),
       ...rests.violations,
       ...[...repeated].flatMap((claim) => repeatedClaimViolation(claim, shifts, line)),
     ],

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { App } from '#core/app_identity.ts';
+import { OrderedMap } from '#core/ordered_map.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
@@ -23,7 +24,7 @@ interface Known {
 function makeState({ path = '/fleet', device, org, override, driver }: Known): RootState {
   const currentDrivers = driver === undefined ? [] : [{ id: 7, locale: driver } as DriverCurrentDriver];
   return {
-    navigator: { history: [[path, 'none']], direction: 'none' },
+    navigator: { history: new OrderedMap([[path, 'none']]), direction: 'none' },
     deviceInfo: { deviceLocale: device },
     subscriptions: {
       CurrentOrg: org && { value: { organization: { locale: org } } },

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.backgroundDarkSemiTransparent,
   },
   fill: { flex: 1 },
-  anchor: { position: 'absolute', bottom: 0, width: '100%', zIndex: 201, elevation: 2 },
+  anchor: { position: 'absolute', bottom: 0, left: 0, width: '100%', zIndex: 201, elevation: 2 },
   drawer: { flex: 1, borderTopLeftRadius: borderRadii.medium, borderTopRightRadius: borderRadii.medium },
 });
 

@@ -6,6 +6,7 @@ import { deviceIdentity } from '#device/identity.ts';
 import * as driver from '#navigation/navigate_to_driver_actions.ts';
 import * as fleet from '#navigation/navigate_to_fleet_actions.ts';
 import { navigateToInternalDevtoolsPendingActionsPage } from '#navigation/navigate_to_internal_actions.ts';
+import { navigateToManualEntryAssetSubmissionsList } from '#navigation/navigate_to_manual_entry_actions.ts';
 import * as video from '#navigation/navigate_to_workforce_video_actions.ts';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
 
@@ -33,6 +34,7 @@ test.each<[string, Action, string, string]>([
   ['no vehicle', fleet.navigateToShowVehicle('marker')(0), map, 'in'],
   ['all tags', fleet.navigateToFleetTagSelect()(), '/fleet/fleetTagSelect/0', 'in'],
   ['one tag', fleet.navigateToFleetTagSelect(7, 'up')(), '/fleet/fleetTagSelect/7', 'up'],
+  ['an asset', navigateToManualEntryAssetSubmissionsList({ assetUuid: 'a' }), '/manual_entry/a/submissions', 'in'],
   ['a menu entry', fleet.navigateToFleetFeedbackPage, '/fleet/feedback', 'up'],
 ])('opens %s', (_, action, destination, direction) => {
   expect(action).toMatchObject({ type: 'GLOBAL_NAVIGATE', payload: { destination, direction } });

@@ -18,9 +18,12 @@ export type Matcher = (path: string | null | undefined) => Route;
  */
 export function makeMatcher(patterns: readonly string[], defaultPath: string): Matcher {
   const defaultRoute: Route = { path: defaultPath, routeParams: {} };
+  const rows = patterns.map((pattern) => ({ pattern, beginning: literalBeginning(pattern) }));
   return (path) => {
     if (path == null) return defaultRoute;
-    for (const pattern of patterns) {
+    for (const { pattern, beginning } of rows) {
+      // Nearly all patterns fall out here, and are never compiled.
+      if (!path.startsWith(beginning)) continue;
       const match = regexpOf(pattern).exec(path);
       if (match) return { path: pattern, routeParams: readParams(regexpOf(pattern), match) };
     }
@@ -28,12 +31,17 @@ export function makeMatcher(patterns: readonly string[], defaultPath: string): M
   };
 }
 
+/** The text up to the first parameter or "*"; a "/" at its end may be missing in the path. */
+function literalBeginning(pattern: string): string {
+  return pattern.replace(/(\/?:\w|\*|\/$).*$/, '');
+}
+
 const regexps = new Map<string, pathToRegexp.PathRegExp>();
 
 function regexpOf(pattern: string): pathToRegexp.PathRegExp {
   let regexp = regexps.get(pattern);
   if (!regexp) {
-    regexp = pathToRegexp(pattern, { end: false });
+    regexp = pathToRegexp(pattern, { end: false, sensitive: true });
     regexps.set(pattern, regexp);
   }
   return regexp;

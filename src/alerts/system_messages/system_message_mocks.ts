@@ -1,9 +1,11 @@
 import { now } from '#core/synced_clock.ts';
+import { floorMinutes } from '#core/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 
 /** Messages from the backend for the gallery, visible from now on for an hour. */
 export function createMockDriverSystemMessages(count = 0, withTitles = false) {
-  const visibleAt = now();
+  // Windows are looked at by the minute.
+  const visibleAt = floorMinutes(now());
   return Array.from({ length: count }, (_, id) => ({
     id,
     title: withTitles ? `Title ${id + 1}` : null,

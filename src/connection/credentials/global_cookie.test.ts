@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
+import { defaultReduxState } from '#app/slices.ts';
 import { checkCookieIsValid } from '#connection/credentials/cookie_validity.ts';
 import {
   globalClearCookieForPrincipalIds,
@@ -54,7 +55,6 @@ test('looks them through with the first heartbeat, and then every 10 minutes', (
 });
 
 test('forgets the sessions that nobody needs any more, and those that have run out', async () => {
-  const { defaultReduxState } = await import('#app/slices.ts');
   const queued = { cookieMetadata: { principal: { driverId: 3 } } } as never;
   const cookieForPrincipalId = {
     'driver:1': 'a=viewing',

@@ -25,7 +25,7 @@ export const driverRefusedToProxyNonAllowlistedRequest = makeSimpleActionCreator
 );
 
 const updateCheckOrigin = resolveServiceStatelessly('http', DEFAULT_DOMAIN, DEFAULT_CELL, 'clouddriverserver');
-const updateCheckUrl = `${updateCheckOrigin}/r/brix/v0.1/public/codepush/update_check`;
+export const updateCheckUrl = `${updateCheckOrigin}/r/brix/v0.1/public/codepush/update_check`;
 
 const webProtocols: readonly string[] = ['http:', 'https:', 'ws:', 'wss:'];
 

@@ -9,13 +9,16 @@ import { queries } from '#documents/operations.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverHasDebouncedUpdates } from '#driver/features/driver_features_selectors.ts';
+import { selectManualEntryActiveSubscriptions } from '#industrial/manual_entry/manual_entry_subscriptions_selectors.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { SharedPaths } from '#navigation/app_paths_constants.ts';
 import { selectGlobalCurrentAppPath } from '#navigation/navigator_selectors.ts';
 import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 
 /** What each app keeps subscribed beside the queries of all apps, by the app's path. An app adds its own row. */
-const appSubscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>> = {};
+const appSubscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>> = {
+  '/manual_entry': selectManualEntryActiveSubscriptions,
+};
 
 export const selectGlobalCurrentUserSubscription = createSelector(
   'selectGlobalCurrentUserSubscription',

@@ -40,7 +40,6 @@ test('a download never takes back what the phone has changed', async () => {
   backend.answer = () => undefined;
   app.store.dispatch(internalSyncStoreDemoChangeDeviceName('first'));
   app.store.dispatch(internalSyncStoreDemoChangeDeviceName('second'));
-  await phone.clock.settle();
   await download('old');
   expect(shownName()).toBe('second');
 

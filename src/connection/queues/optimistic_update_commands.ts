@@ -8,6 +8,7 @@ import type { Action, Dispatch, GetState } from '#core/actions.ts';
 import type { Command, Reducer, ReducerResult, WithEffects } from '#core/commands.ts';
 import { getReducedState, makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { deepEquals } from '#core/deep_equality.ts';
+import { globalError } from '#core/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 
 interface OptimisticUpdate<K extends keyof RootState> {
@@ -36,7 +37,8 @@ export function withOptimisticUpdate<S, K extends keyof RootState>(
     const { queueId, downloadedState, reducer, replacerAction, stateKey } = update;
     const succeeded = selectGlobalRecentlySucceededActionsMap(root)[queueId] ?? EMPTY_ARRAY;
     const pending = selectGlobalPendingActionsQueuesMap(root)[queueId] ?? EMPTY_ARRAY;
-    void beforeReplay?.(getState, dispatch);
+    // The replay doesn't wait for it.
+    beforeReplay?.(getState, dispatch).catch((error: unknown) => dispatch(globalError(error)));
     // What the reducer asks for beside its state has been done when the driver made the change.
     const replayed = [...succeeded, ...pending].reduce(
       (current, { triggeringSourceAction }) => getReducedState(reducer(current, triggeringSourceAction)),

@@ -5,7 +5,7 @@ import type { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { now } from '#core/synced_clock.ts';
 import { deviceRandom } from '#device/random.ts';
 import type { MutationName } from '#documents/operations.ts';
@@ -77,9 +77,17 @@ export function withQueueingMutation<S, Name extends MutationName>(
   queueId: QueueId,
 ): WithEffects<S> {
   const uuid = deviceRandom.current.uuid();
-  return withActions(
+  const enqueue = globalEnqueuePendingAction({
+    uuid,
+    queueId,
+    triggeringSourceAction,
+    mutation: { ...mutation, uuid },
+  });
+  // A command and no list of actions: the change is queued before anything else can happen. A sign-out that follows at
+  // once would else give it to nobody, and a download would take it from the screen.
+  return withSilentSideEffect(
     state,
-    globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction, mutation: { ...mutation, uuid } }),
+    makeCommand('withQueueingMutation', async (_getState, dispatch) => dispatch(enqueue)),
   );
 }
 

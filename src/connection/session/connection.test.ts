@@ -83,6 +83,19 @@ test.each<[string, FakeAnswer | undefined]>([
   expect(connection()).toMatchObject({ csrfToken: 'c', graphqlToken: null });
 });
 
+test.each<[string, FakeAnswer | undefined, string | null]>([
+  ['a refused token ends the session', { status: 401, body: 'csrf' }, null],
+  ['a lost answer does not', undefined, 'old'],
+  ['a broken backend does not', { status: 500, body: 'down' }, 'old'],
+])('%s', async (_, answer, graphqlToken) => {
+  start({ connection: { graphqlToken: 'old', wasSignedIn: true } });
+  answers['/r/auth/websocket'] = answer;
+  await phone.clock.advance(10);
+  app.store.dispatch(fleetGotCookie());
+  await phone.clock.advance(10);
+  expect(connection().graphqlToken).toBe(graphqlToken);
+});
+
 test('a restart comes back with the stored tokens and addresses', async () => {
   start({
     connection: { graphqlToken: 'g', domain: 'eu', cell: 'us2', connectionId: 7, wasSignedIn: true, csrfToken: 5 },

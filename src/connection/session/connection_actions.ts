@@ -12,7 +12,10 @@ export const globalGetCsrfTokenFail = makePayloadlessActionCreator('GLOBAL_GET_C
 
 export const globalGetGraphqlToken = makePayloadlessActionCreator('GLOBAL_GET_GRAPHQL_TOKEN');
 export const globalGetGraphqlTokenSuccess = makeSimpleActionCreator<string>('GLOBAL_GET_GRAPHQL_TOKEN_SUCCESS');
-export const globalGetGraphqlTokenFail = makePayloadlessActionCreator('GLOBAL_GET_GRAPHQL_TOKEN_FAIL');
+export const globalGetGraphqlTokenFail = makeSimpleActionCreator<{
+  /** There is no session, so nobody is signed in any more. */
+  readonly isRefused: boolean;
+}>('GLOBAL_GET_GRAPHQL_TOKEN_FAIL');
 
 export const globalResetWebsocketConnection = makePayloadlessActionCreator('GLOBAL_RESET_WEBSOCKET_CONNECTION');
 export const globalResetWebsocketConnectionSuccess = makeSimpleActionCreator<{

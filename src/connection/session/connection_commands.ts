@@ -29,6 +29,9 @@ export const fleetGetCsrfTokenCommand = makeCommand('fleetGetCsrfTokenCommand', 
   return readCsrfToken(baseUrl);
 });
 
+/** The backend has answered that there is no session, which no further attempt can change. */
+export class TokenRefusedError extends Error {}
+
 export const fleetGetGraphqlTokenCommand = makeCommand('fleetGetGraphqlTokenCommand', async (getState) => {
   const baseUrl = selectGlobalCurrentHttpsUrl(getState());
   if (!baseUrl) throw new Error('no base URL for gql token request :(');
@@ -37,6 +40,11 @@ export const fleetGetGraphqlTokenCommand = makeCommand('fleetGetGraphqlTokenComm
   const answer = await deviceHttp.current.fetch(`${baseUrl}${wirePaths.websocketToken}`, {
     headers: { ...baseHeaders, [wireHeaders.csrf]: csrfToken },
   });
+  // Refused with the CSRF token of an earlier session, it says nothing about the one that has begun meanwhile.
+  const isOfThisSession = selectGlobalCsrfToken(getState()) === csrfToken;
+  if (isOfThisSession && (answer.status === 401 || answer.status === 403)) {
+    throw new TokenRefusedError('gql token request refused');
+  }
   const token: unknown = JSON.parse(await answer.text());
   // An error has a JSON body too: taken for a token it would sign the user in with nothing behind it.
   if (!answer.ok) throw new Error(`gql token request answered with status ${answer.status}`);

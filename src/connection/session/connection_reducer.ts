@@ -30,6 +30,7 @@ import {
   globalResetWebsocketConnectionCommand,
   globalSignedOutCommand,
   makeCloseConnectionCommand,
+  TokenRefusedError,
 } from '#connection/session/connection_commands.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { initialConnectionState } from '#connection/session/connection_state.ts';
@@ -121,9 +122,11 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalGetGraphqlToken.guard(action)) {
     return withSideEffect(state, fleetGetGraphqlTokenCommand, {
       successActionCreator: globalGetGraphqlTokenSuccess,
-      failActionCreator: globalGetGraphqlTokenFail,
+      failActionCreator: (error) => globalGetGraphqlTokenFail({ isRefused: error instanceof TokenRefusedError }),
     });
   }
+  // Without this the sign-out page would wait for ever: the former token still counts as signed in.
+  if (globalGetGraphqlTokenFail.guard(action)) return action.payload.isRefused ? withGraphqlToken(state, null) : state;
   if (globalGetGraphqlTokenSuccess.guard(action)) return withGraphqlToken(state, action.payload);
   if (driverGetGraphqlTokenSuccess.guard(action)) {
     return withGraphqlToken(state, action.payload, driverExecuteNextAuthTask(driverGetGraphqlToken.acType));
@@ -190,7 +193,7 @@ function restore(state: ConnectionState, stored: unknown): ConnectionState {
 
 function withGraphqlToken(
   state: ConnectionState,
-  graphqlToken: string,
+  graphqlToken: string | null,
   ...followUps: readonly Dispatchable[]
 ): ReducerResult<ConnectionState> {
   return withActions({ ...state, graphqlToken }, globalResetWebsocketConnection(), ...followUps);

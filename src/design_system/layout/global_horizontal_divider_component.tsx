@@ -9,9 +9,11 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 
 function GlobalHorizontalDivider({ section, inset, theme }: GlobalHorizontalDividerProps & ThemedProps) {
+  // A section list hands its separators the section they stand in, under the same name.
+  const isBand = section === true;
   return (
     <GlobalViewComponent style={inset ? styles.inset : styles.edgeToEdge}>
-      <GlobalViewComponent style={section ? lineStyles[theme].band : lineStyles[theme].hairline} />
+      <GlobalViewComponent style={isBand ? lineStyles[theme].band : lineStyles[theme].hairline} />
     </GlobalViewComponent>
   );
 }

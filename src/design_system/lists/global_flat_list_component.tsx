@@ -1,15 +1,19 @@
 import type { ReactElement } from 'react';
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
+import type { ListRenderItemInfo } from 'react-native';
 import { FlatList } from 'react-native';
 import { deviceNow } from '#core/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { ComponentDescription } from '#design_system/component_registry.ts';
+import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { globalListAbortLoading, globalListCompleteLoading } from '#design_system/lists/list_loading_actions.ts';
 import { listLoadingFooter } from '#design_system/lists/list_loading_footer.tsx';
 import type { GlobalFlatListProps, ListLoadReport } from '#design_system/lists/lists_types.ts';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import type { ScrollEvent } from '#device/scroll_rest.ts';
+import { makeScrollRestWatch } from '#device/scroll_rest.ts';
 
 interface Props extends GlobalFlatListProps<unknown> {
   readonly onListCompleteLoading: (report: ListLoadReport) => void;
@@ -18,7 +22,8 @@ interface Props extends GlobalFlatListProps<unknown> {
 
 function GlobalFlatList(props: Props) {
   useLoadReport(props);
-  const { data, isLoading, emptyDataDisplayText, testID } = props;
+  const onScroll = useMomentumScrollEnd(props.onMomentumScrollEnd);
+  const { data, renderItem, isLoading, emptyDataDisplayText, testID } = props;
   if (!isLoading && emptyDataDisplayText && data.length === 0) {
     return <GlobalEmptyStateComponent label={emptyDataDisplayText} testID={testID} />;
   }
@@ -36,9 +41,9 @@ function GlobalFlatList(props: Props) {
       ListHeaderComponent={props.headerComponent}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={props.onEndReachedThreshold}
-      onMomentumScrollEnd={props.onMomentumScrollEnd}
+      onScroll={onScroll}
       onViewableItemsChanged={props.onViewableItemsChanged}
-      renderItem={props.renderItem}
+      renderItem={(info) => <ListItem {...info} renderItem={renderItem} />}
       style={flexOne}
       testID={testID}
       viewabilityConfig={props.viewabilityConfig}
@@ -47,13 +52,60 @@ function GlobalFlatList(props: Props) {
   );
 }
 
+interface ListItemProps extends ListRenderItemInfo<unknown> {
+  readonly renderItem: Props['renderItem'];
+}
+
+/** The toolkit asks for all mounted items again whenever scrolling brings a few new ones. */
+const ListItem = memo(({ renderItem, ...info }: ListItemProps) => renderItem(info));
+ListItem.displayName = 'GlobalFlatListItem';
+
 /** Reports once how long it took until the list had its data, or until the user gave up on it. */
 function useLoadReport(props: Props): void {
-  const latest = useRef(props);
-  latest.current = props;
-  const mountedAtMs = useRef(0);
-  const hasReported = useRef(false);
+  const [run] = useState<LoadRun>({ props, startedAtMs: 0, hasReported: false });
+  useEffect(() => {
+    run.props = props;
+  });
+
+  useEffect(() => {
+    run.startedAtMs = deviceNow();
+    return () => {
+      if (run.props.isLoading) report(run, run.props.onListAbortLoading);
+    };
+  }, [run]);
+
+  // A list that never says whether it loads is not measured.
+  const hasLoaded = props.isLoading === false;
+  useEffect(() => {
+    if (hasLoaded) report(run, run.props.onListCompleteLoading);
+  }, [run, hasLoaded]);
 }
+
+interface LoadRun {
+  props: Props;
+  startedAtMs: number;
+  hasReported: boolean;
+}
+
+function report(run: LoadRun, send: Props['onListCompleteLoading']): void {
+  const { perfMeasurementId } = run.props;
+  if (!perfMeasurementId || run.hasReported) return;
+  run.hasReported = true;
+  send({ loadDurationMs: deviceNow() - run.startedAtMs, measurementId: perfMeasurementId });
+}
+
+function useMomentumScrollEnd(onEnd: Props['onMomentumScrollEnd']): ((event: ScrollEvent) => void) | undefined {
+  const latest = useRef(onEnd);
+  useEffect(() => {
+    latest.current = onEnd;
+  });
+  const [watch] = useState(() => makeScrollRestWatch((event) => latest.current?.(event)));
+  useEffect(() => watch.stop, [watch]);
+  return onEnd && watch.onScroll;
+}
+
+/** The factory can't keep the type of the items. */
+type FlatListComponent = ComponentDescription & (<Item>(props: GlobalFlatListProps<Item>) => ReactElement);
 
 export const GlobalFlatListComponent = makeConnectedComponent({
   name: 'GlobalFlatList',
@@ -63,5 +115,13 @@ export const GlobalFlatListComponent = makeConnectedComponent({
     onListCompleteLoading: globalListCompleteLoading,
     onListAbortLoading: globalListAbortLoading,
   },
-  mocks: {},
-});
+  mocks: {
+    data: [['Truck 1', 'Truck 2', 'Truck 3'], []],
+    renderItem: [({ item }) => <GlobalRowComponent header={String(item)} />],
+    keyExtractor: [String],
+    isLoading: [undefined, true, false],
+    emptyDataDisplayText: [undefined, 'No trucks'],
+    separatorComponent: [undefined, GlobalHorizontalDividerComponent],
+    testID: ['list'],
+  },
+}) as FlatListComponent;

@@ -52,7 +52,7 @@ const styles = createThemedObject((colors) =>
       marginVertical: distances.xxs,
       maxHeight: distances.xxl,
     },
-    warning: { backgroundColor: colors.amber },
+    warning: { backgroundColor: colors.amber, paddingHorizontal: distances.xs, paddingVertical: distances.xxs },
     text: { flexShrink: 1, marginHorizontal: distances.xs },
   }),
 );

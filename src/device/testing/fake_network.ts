@@ -42,7 +42,8 @@ export function makeFakeHttp(): FakeHttp {
     const answer = await Promise.race([http.answer(request), aborted]);
     if (!answer) throw new TypeError(NETWORK_REQUEST_FAILED);
     const { status = 200, headers = {}, body = '' } = answer;
-    return makeResponse({ url, status, statusText: '', headers: Object.entries(headers) }, new Blob([body]));
+    // A text and no Blob: it is read in promise turns alone, so that moved time never overtakes an answer.
+    return makeResponse({ url, status, statusText: '', headers: Object.entries(headers) }, body);
   }
 
   const http: FakeHttp = {

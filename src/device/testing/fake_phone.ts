@@ -11,6 +11,8 @@ import { cookieJars } from '../cookies.ts';
 import { crashRecorder } from '../crash_recorder.ts';
 import type { CrashEvent } from '../crash_reports.ts';
 import { crashReports } from '../crash_reports.ts';
+import type { DeviceInfo } from '../device_info.ts';
+import { deviceInfo } from '../device_info.ts';
 import { deviceHttp } from '../http.ts';
 import type { DeviceIdentity } from '../identity.ts';
 import { deviceIdentity, makeIdentity } from '../identity.ts';
@@ -93,6 +95,9 @@ export interface FakePhone {
   restore(): void;
 }
 
+/** Never answers, so that an app under test sends no report about its phone. Install another one to see it. */
+const silentDeviceInfo = new Proxy({}, { get: () => () => new Promise(() => undefined) }) as DeviceInfo;
+
 const DEFAULT_NOW_MS = Date.UTC(2024, 5, 3, 12);
 
 /** Puts a whole phone that a test moves by hand in the place of the real one. Call `restore` when the test ends. */
@@ -128,6 +133,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
       };
     },
   });
+  install(deviceInfo, silentDeviceInfo);
   install(deviceLinks, {
     canOpen: async () => true,
     open: async (url) => void openedLinks.push(url),

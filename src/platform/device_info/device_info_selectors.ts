@@ -1,5 +1,10 @@
-import { App, bundleId } from '#core/app_identity.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { App, bundleId, globalCapabilities, SpecialMode } from '#core/app_identity.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { deviceIdentity } from '#device/identity.ts';
+import { windowMetrics } from '#device/window_metrics.ts';
+import { defaultDecimalSeparator } from '#localization/locale_constants.ts';
+import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
 
 export const selectGlobalDeviceInfo = createSelector(
   'selectGlobalDeviceInfo',
@@ -7,7 +12,9 @@ export const selectGlobalDeviceInfo = createSelector(
   (state) => state.deviceInfo,
 );
 
-/** The installed bundle id, asked of the phone and not of the slice. */
+// Asked of the phone itself, since they are needed before there is a store.
+
+/** The installed bundle id. */
 export function selectGlobalApp(): string {
   return bundleId();
 }
@@ -30,6 +37,43 @@ export function selectGlobalIsKorvaneIGDiscovery(): boolean {
   return bundleId() === App.igDiscovery;
 }
 
+export function selectGlobalIsKorvaneDeveloper(): boolean {
+  return globalCapabilities().has(SpecialMode.korvaneDeveloper);
+}
+
+/** How the phone is held now. A square window counts as landscape. */
+export function selectGlobalDeviceOrientation() {
+  const { width, height } = windowMetrics.current.read();
+  return width < height ? PORTRAIT_ORIENTATION : LANDSCAPE_ORIENTATION;
+}
+
+/** No permission of the phone holds the driver app back. */
+export function selectDriverUnauthorizedDevicePermissions(): readonly never[] {
+  return EMPTY_ARRAY;
+}
+
+export function selectGlobalCanOpenDeviceSettings(): boolean {
+  return true;
+}
+
+function selectField<K extends keyof DeviceInfoState>(name: string, field: K) {
+  return createSelector(name, selectGlobalDeviceInfo, (deviceInfo) => deviceInfo[field]);
+}
+
+export const selectGlobalAppName = selectField('selectGlobalAppName', 'applicationName');
+export const selectGlobalMobileAppAppId = selectField('selectGlobalMobileAppAppId', 'mobileAppAppId');
+export const selectGlobalDeviceName = selectField('selectGlobalDeviceName', 'deviceName');
+export const selectGlobalDeviceAppType = selectField('selectGlobalDeviceAppType', 'appType');
+export const selectGlobalAppSystemVersion = selectField('selectGlobalAppSystemVersion', 'systemVersion');
+export const selectGlobalAppModel = selectField('selectGlobalAppModel', 'model');
+export const selectGlobalCodepushBuildNumber = selectField('selectGlobalCodepushBuildNumber', 'codepushBuildNumber');
+export const selectGlobalCodepushVersion = selectField('selectGlobalCodepushVersion', 'codepushVersion');
+export const selectGlobalNativeVersion = selectField('selectGlobalNativeVersion', 'nativeVersion');
+export const selectGlobalSha = selectField('selectGlobalSha', 'sha');
+export const selectGlobalInstalledAtMs = selectField('selectGlobalInstalledAtMs', 'installedAtMs');
+/** Absent until the phone has answered. */
+export const selectGlobalDeviceLocale = selectField('selectGlobalDeviceLocale', 'deviceLocale');
+
 export const selectGlobalDeviceUuid = createSelector(
   'selectGlobalDeviceUuid',
   selectGlobalDeviceInfo,
@@ -42,17 +86,40 @@ export const selectGlobalSessionUuid = createSelector(
   (deviceInfo) => deviceInfo.sessionUuid || 'unknown',
 );
 
-export const selectGlobalMobileAppAppId = createSelector(
-  'selectGlobalMobileAppAppId',
+export const selectGlobalDeviceSessionStartTime = createSelector(
+  'selectGlobalDeviceSessionStartTime',
   selectGlobalDeviceInfo,
-  (deviceInfo) => deviceInfo.mobileAppAppId,
+  (deviceInfo) => deviceInfo.sessionStartTime || 0,
 );
 
-/** Absent until the phone has answered. */
-export const selectGlobalDeviceLocale = createSelector(
-  'selectGlobalDeviceLocale',
+export const selectGlobalDeviceType = createSelector(
+  'selectGlobalDeviceType',
   selectGlobalDeviceInfo,
-  (deviceInfo) => deviceInfo.deviceLocale,
+  (deviceInfo) => deviceInfo.deviceType ?? '',
+);
+
+export const selectGlobalDeviceAppIsDevBuild = createSelector(
+  'selectGlobalDeviceAppIsDevBuild',
+  selectGlobalDeviceAppType,
+  (appType) => appType === 'development',
+);
+
+export const selectGlobalDeviceOSAndType = createSelector(
+  'selectGlobalDeviceOSAndType',
+  selectGlobalDeviceType,
+  (deviceType) => `${deviceIdentity.current.operatingSystem} ${deviceType}`,
+);
+
+export const selectGlobalDeviceDecimalSeparator = createSelector(
+  'selectGlobalDeviceDecimalSeparator',
+  selectGlobalDeviceLocale,
+  (locale) => locale?.decimalSeparator ?? defaultDecimalSeparator,
+);
+
+export const selectDriverAppDeviceOsVersion = createSelector(
+  'selectDriverAppDeviceOsVersion',
+  selectGlobalDeviceInfo,
+  ({ systemName, systemVersion }) => `${systemName}: ${systemVersion}`,
 );
 
 export const selectGlobalPersistableDeviceInfo = createSelector(

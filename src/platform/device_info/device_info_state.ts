@@ -5,6 +5,7 @@ import { deviceNow } from '#core/synced_clock.ts';
 import { deviceIdentity } from '#device/identity.ts';
 import { deviceRandom } from '#device/random.ts';
 import type { Locale } from '#localization/locale_constants.ts';
+import { defaultLocale } from '#localization/locale_constants.ts';
 
 /** Known without waiting, from the start of the script bundle on. */
 interface StartedDeviceInfo {
@@ -79,3 +80,39 @@ function makeInitialState(): DeviceInfoState {
 }
 
 export const initialDeviceInfoState: DeviceInfoState = makeInitialState();
+
+export const mockDeviceInfoState: DeviceInfoState = {
+  applicationName: 'Brix',
+  bundleId: 'com.korvane.driver',
+  mobileAppAppId: 'driver',
+  codepushBuildNumber: 7429,
+  codepushVersion: '57.1.7429',
+  sha: 'brix:0123456789a',
+  nativeVersion: '57.1.0',
+  model: 'Phone 7',
+  systemName: 'Android',
+  systemVersion: '14',
+  isTablet: false,
+  appType: 'production',
+  sessionUuid: 'mock-session-uuid',
+  sessionStartTime: 1_700_000_000_000,
+  deviceUuid: 'mock-device-uuid',
+  installedAtMs: 1_690_000_000_000,
+  carrier: 'Carrier',
+  ipAddress: '192.0.2.7',
+  isBatteryCharging: true,
+  deviceName: 'Phone of Maria',
+  buildId: 'BUILD.7',
+  totalDiskCapacity: 64e9,
+  totalMemory: 4e9,
+  usedMemory: 3e8,
+  maxMemory: 5e8,
+  isEmulator: false,
+  isLandscape: false,
+  userAgent: 'Mock browser',
+  deviceType: 'Handset',
+  fontScale: 1,
+  colorScheme: 'day',
+  deviceLocale: { ...defaultLocale, decimalSeparator: '.' },
+  lastReportedTimeMs: 1_700_000_000_000,
+};

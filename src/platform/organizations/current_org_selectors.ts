@@ -1,5 +1,6 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
+import { selectGlobalSelectedGroupId } from '#platform/organizations/organizations_selectors.ts';
 
 export const selectGlobalCurrentUserOrg = createSelector(
   'selectGlobalCurrentUserOrg',
@@ -17,4 +18,37 @@ export const selectGlobalCurrentUserOrgCell = createSelector(
   'selectGlobalCurrentUserOrgCell',
   selectGlobalCurrentUserOrg,
   (org) => org?.cellId ?? undefined,
+);
+
+export const selectGlobalCurrentUserOrgHasAnyDevices = createSelector(
+  'selectGlobalCurrentUserOrgHasAnyDevices',
+  selectGlobalCurrentUserOrg,
+  (org) => org?.groups?.some(({ deviceCount }) => Boolean(deviceCount)) ?? false,
+);
+
+/** Whether the user may create links that share a vehicle's live position. */
+export const selectFleetViewerCanWriteFleetViewerToken = createSelector(
+  'selectFleetViewerCanWriteFleetViewerToken',
+  selectGlobalCurrentUserOrg,
+  (org) => org?.viewerCanWriteFleetViewerToken ?? undefined,
+);
+
+/** The selected group of the current organization, or its first one while none is selected. */
+export const selectGlobalCurrentGroup = createSelector(
+  'selectGlobalCurrentGroup',
+  selectGlobalCurrentUserOrg,
+  selectGlobalSelectedGroupId,
+  (org, groupId) => (groupId === null ? org?.groups?.[0] : org?.groups?.find(({ id }) => id === groupId)),
+);
+
+export const selectGlobalCurrentGroupId = createSelector(
+  'selectGlobalCurrentGroupId',
+  selectGlobalCurrentGroup,
+  (group) => group?.id ?? null,
+);
+
+export const selectFleetGroupHasCameras = createSelector(
+  'selectFleetGroupHasCameras',
+  selectGlobalCurrentGroup,
+  (group) => group?.hasCameras ?? null,
 );

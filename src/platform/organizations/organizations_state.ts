@@ -1,10 +1,5 @@
 import { OrderedMap } from '#core/ordered_map.ts';
-
-/** The organization and the group in use. */
-export interface OrgGroupId {
-  readonly org: number;
-  readonly group: number;
-}
+import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
 
 export interface OrganizationsState {
   readonly selectedOrgGroupId: OrgGroupId | null;
@@ -13,6 +8,7 @@ export interface OrganizationsState {
   /** The last group chosen in each recently chosen organization, oldest first. */
   readonly recentlySelectedIds: OrderedMap<number, number>;
   readonly orgSearchQuery: string;
+  /** The search for the current text has not answered yet. */
   readonly searchIsLoading: boolean;
 }
 
@@ -21,5 +17,13 @@ export const initialOrganizationsState: OrganizationsState = {
   unappliedOrgGroupId: null,
   recentlySelectedIds: new OrderedMap(),
   orgSearchQuery: '',
+  searchIsLoading: false,
+};
+
+export const mockOrganizationsState: OrganizationsState = {
+  selectedOrgGroupId: { org: 1, group: 11 },
+  unappliedOrgGroupId: { org: 2, group: 21 },
+  recentlySelectedIds: new OrderedMap([[1, 11]]),
+  orgSearchQuery: 'north',
   searchIsLoading: false,
 };

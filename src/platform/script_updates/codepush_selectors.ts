@@ -1,4 +1,6 @@
+import { deepEquals } from '#core/deep_equality.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
+import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 
 export const selectGlobalCodepushState = createSelector(
   'selectGlobalCodepushState',
@@ -17,4 +19,12 @@ export const selectGlobalCodepushDownloadProgress = createSelector(
   'selectGlobalCodepushDownloadProgress',
   selectGlobalCodepushState,
   ({ downloadProgress }) => downloadProgress,
+);
+
+/** Packages and progress belong to this start: the update service itself knows what it holds. */
+export const selectGlobalPersistableCodepush = createSelector(
+  'selectGlobalPersistableCodepush',
+  selectGlobalCodepushState,
+  ({ downloadProgress, remotePackage, localPackage, isInstalling, ...kept }): GlobalCodepushState => kept,
+  { outputsAreEqual: deepEquals },
 );

@@ -16,7 +16,7 @@ import {
 import type { GlobalBlockingAlertManagerState } from '#alerts/blocking_alerts/blocking_alerts_state.ts';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 
-/** Sample alerts for the gallery and the devtools. */
+/** Sample alerts for the gallery and the devtools, as the enqueue actions make them. */
 
 const happenedAtMs = Date.UTC(2024, 5, 10, 9, 30);
 const noop = () => {};

@@ -1,0 +1,64 @@
+import { act, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, expect, test } from 'vitest';
+import { App } from '#core/app_identity.ts';
+import { pretendTestEnv } from '#core/test_env.ts';
+import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
+import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import type { OperatingSystem } from '#device/identity.ts';
+import { orientationLock } from '#device/orientation_lock.ts';
+import { SafeAreaProvider } from '#device/safe_area.tsx';
+import type { FakePhone } from '#device/testing/fake_phone.ts';
+import { installFakePhone } from '#device/testing/fake_phone.ts';
+
+let phone: FakePhone | undefined;
+afterEach(() => {
+  phone?.restore();
+  pretendTestEnv(undefined);
+});
+
+test.each<[string, string, OperatingSystem, string[]]>([
+  ['turns the phone', App.admin, 'ios', ['portrait', 'free']],
+  ['turns nothing on Android', App.admin, 'android', []],
+  ['turns nothing in the driver app', App.driver, 'ios', []],
+  ['turns nothing in an app that nobody knows', 'com.korvane.w6', 'ios', []],
+])('a page %s', (_, bundleId, operatingSystem, expected) => {
+  phone = installFakePhone({ identity: { bundleId, operatingSystem } });
+  const orders: string[] = [];
+  const restoreLock = orientationLock.replace({
+    lockTo: (orientation) => void orders.push(orientation),
+    unlockAll: () => void orders.push('free'),
+  });
+  render(
+    <SafeAreaProvider>
+      <GlobalPageComponent key="upright" orientationLock="portrait" />
+    </SafeAreaProvider>,
+  ).rerender(
+    <SafeAreaProvider>
+      <GlobalPageComponent key="next" />
+    </SafeAreaProvider>,
+  );
+  restoreLock();
+  expect(orders).toEqual(expected);
+});
+
+test('a lazy part shows its placeholder first', async () => {
+  phone = installFakePhone();
+  pretendTestEnv(false);
+  const { container } = render(
+    <GlobalLazyComponent placeholder={<Text>wait</Text>}>
+      <Text>chart</Text>
+    </GlobalLazyComponent>,
+  );
+  expect(container.textContent).toBe('wait');
+  await act(() => phone?.clock.advance(1));
+  expect(container.textContent).toBe('chart');
+});
+
+test("an empty state keeps the icon's own colour", () => {
+  render(<GlobalEmptyStateComponent icon={{ set: 'MaterialIcon', name: 'error', color: 'red' }} testID="label" />);
+  const label = screen.getByTestId('label');
+  const icon = label.parentElement?.querySelector<HTMLElement>('[aria-hidden=true]');
+  expect([label.textContent, icon?.style.color]).toEqual(['No results', 'rgba(255, 0, 0, 1.00)']);
+});

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { Children, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+interface SwipePagerProps {
+  /** The page that shows. Only the caller changes it: a swipe that it doesn't follow goes back. */
+  readonly index: number;
+  /** A swipe has brought another page. */
+  readonly onSwipe: (index: number) => void;
+  /** Where between the pages the frame stands: 1.5 is half of the second and half of the third. */
+  readonly onMove: (position: number) => void;
+  /** One child a page. */
+  readonly children?: ReactNode;
+}
+
+/**
+ * Pages side by side, which the finger swipes through one by one. The browser scrolls them by itself, so they follow the
+ * finger however busy the scripts are, and lists in them scroll up and down as ever.
+ */
+export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps) {
+  const frame = useRef<View>(null);
+  const [swipes, setSwipes] = useState(0);
+  const latest = useRef({ index, onSwipe, onMove });
+  useLayoutEffect(() => {
+    latest.current = { index, onSwipe, onMove };
+  });
+
+  useEffect(() => {
+    const element = elementOf(frame.current);
+    if (!element) return undefined;
+    const move = () => latest.current.onMove(positionOf(element) ?? latest.current.index);
+    const rest = () => {
+      const page = Math.round(positionOf(element) ?? latest.current.index);
+      if (page === latest.current.index) return;
+      latest.current.onSwipe(page);
+      setSwipes((count) => count + 1);
+    };
+    move();
+    element.addEventListener('scroll', move, { passive: true });
+    element.addEventListener('scrollend', rest);
+    return () => {
+      element.removeEventListener('scroll', move);
+      element.removeEventListener('scrollend', rest);
+    };
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a swipe that the caller didn't follow, `index` is the same
+  useEffect(() => show(frame.current, index, 'smooth'), [index, swipes]);
+
+  return (
+    <View ref={frame} onLayout={() => show(frame.current, index, 'instant')} style={styles.frame}>
+      {Children.map(children, (page) => (
+        <View style={styles.page}>{page}</View>
+      ))}
+    </View>
+  );
+}
+
+/** In the browser a view is its element. */
+function elementOf(view: View | null): HTMLElement | null {
+  return view as unknown as HTMLElement | null;
+}
+
+/** Nothing while the frame has no width, as in a page that is hidden. */
+function positionOf(element: HTMLElement): number | undefined {
+  return element.clientWidth > 0 ? element.scrollLeft / element.clientWidth : undefined;
+}
+
+function show(frame: View | null, index: number, behavior: ScrollBehavior): void {
+  const element = elementOf(frame);
+  if (!element) return;
+  // Neither the Tab key nor a screen reader gets into a page beside the frame.
+  for (const [i, page] of [...element.children].entries()) (page as HTMLElement).inert = i !== index;
+  if (Math.round(positionOf(element) ?? index) === index && behavior === 'smooth') return;
+  element.scrollTo({ left: index * element.clientWidth, behavior });
+}
+
+const snapping: Record<'frame' | 'page', object> = {
+  frame: {
+    overflowX: 'auto',
+    overflowY: 'hidden',
+    overscrollBehaviorX: 'contain',
+    scrollbarWidth: 'none',
+    scrollSnapType: 'x mandatory',
+  },
+  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' },
+};
+
+const styles = StyleSheet.create<{ frame: ViewStyle; page: ViewStyle }>({
+  frame: { flex: 1, flexDirection: 'row', ...snapping.frame },
+  page: { width: '100%', ...snapping.page },
+});

@@ -1,0 +1,15 @@
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverUseWebviewHosCalculations } from '#driver/features/driver_features_selectors.ts';
+import {
+  selectDriverWebviewHosCalcsHasBooted,
+  selectDriverWebviewHosCalcsHasThrown,
+} from '#frame/toggles_selectors.ts';
+
+/** Whether the hidden page does the hours calculations. */
+export const selectDriverWebviewIsActive = createSelector(
+  'selectDriverWebviewIsActive',
+  selectDriverUseWebviewHosCalculations,
+  selectDriverWebviewHosCalcsHasBooted,
+  selectDriverWebviewHosCalcsHasThrown,
+  (isUsed, hasBooted, hasThrown) => isUsed && hasBooted && !hasThrown,
+);

@@ -1,0 +1,73 @@
+/** How much of a day a driver was off duty, and whether what is missing still fits into it (SOR/2005-313, s. 14). */
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
+import type { DailyOffDutySetting } from '#driver/hos/rules/daily_off_duty_constants.ts';
+import type { Range, Rest, TimeLine } from '#hos_engine/time_line.ts';
+import { countWhile } from '#hos_engine/time_line.ts';
+import type { Violation } from '#hos_engine/violation.ts';
+import { violationsAfter } from '#hos_engine/violation.ts';
+
+/** All time off duty, or the part of it that lies outside the rests that end a shift. */
+export type OffDutyPart = 'total' | 'nonReset';
+
+export interface RequiredOffDuty {
+  readonly type: AlertType;
+  readonly part: OffDutyPart;
+  readonly requiredMs: number;
+}
+
+export interface OffDutyHours {
+  takenMs(day: Range, part: OffDutyPart): number;
+  /** What a driver still has to take; a running rest counts from its first minute, as it only has to go on. */
+  missingMs(day: Range, required: RequiredOffDuty): number;
+  /** Work after the moment from which the missing time no longer fits into the day. */
+  workTooLate(day: Range, required: RequiredOffDuty): readonly Violation[];
+}
+
+export function offDutyHours(
+  setting: DailyOffDutySetting,
+  line: TimeLine,
+  { countsTimeBeyondReset }: { countsTimeBeyondReset: boolean },
+): OffDutyHours {
+  const shortestMs = setting.QualifyingThresholdMinutes * MILLISECONDS_IN_MINUTE;
+  const resetMs = setting.ResetBreakThresholdHours * MILLISECONDS_IN_HOUR;
+
+  /** The rest's time in the day. The half hour that it has to last need not lie in the day. */
+  function countedMs(rest: Rest, day: Range, part: OffDutyPart): number {
+    const lengthMs = rest.endMs - rest.startMs;
+    if (part === 'total' || lengthMs < resetMs) return overlapMs(rest, day);
+    return countsTimeBeyondReset ? overlapMs({ startMs: rest.startMs + resetMs, endMs: rest.endMs }, day) : 0;
+  }
+  const isLongEnough = (rest: Rest) => rest.endMs - rest.startMs >= shortestMs;
+  const sumMs = (rests: readonly Rest[], day: Range, part: OffDutyPart) =>
+    rests.reduce((sum, rest) => sum + countedMs(rest, day, part), 0);
+
+  return {
+    takenMs: (day, part) => sumMs(restsIn(line, day).filter(isLongEnough), day, part),
+    missingMs(day, { part, requiredMs }) {
+      const counting = restsIn(line, day).filter((rest) => isLongEnough(rest) || rest === line.runningRest);
+      return requiredMs - sumMs(counting, day, part);
+    },
+    workTooLate(day, { type, part, requiredMs }) {
+      const violations: Violation[] = [];
+      let tooLateMs = day.endMs - requiredMs;
+      let startMs = day.startMs;
+      for (const rest of restsIn(line, day)) {
+        violations.push(...violationsAfter(type, tooLateMs, { startMs, endMs: rest.startMs }, line.work));
+        if (isLongEnough(rest)) tooLateMs += countedMs(rest, day, part);
+        startMs = Math.max(startMs, rest.endMs);
+      }
+      return [...violations, ...violationsAfter(type, tooLateMs, { startMs, endMs: day.endMs }, line.work)];
+    },
+  };
+}
+
+export function restsIn({ rests }: TimeLine, day: Range): readonly Rest[] {
+  const first = countWhile(rests, (rest) => rest.endMs <= day.startMs);
+  const next = countWhile(rests, (rest) => rest.startMs < day.endMs);
+  return rests.slice(first, next);
+}
+
+function overlapMs(a: Range, b: Range): number {
+  return Math.max(0, Math.min(a.endMs, b.endMs) - Math.max(a.startMs, b.startMs));
+}

@@ -1,0 +1,106 @@
+/** How data inputs become the fields of a form, and their values the texts in it. */
+import { formatDateTime } from '#core/date_time.ts';
+import type {
+  ManualEntryConfig,
+  ManualEntryDescribedDataInput,
+  ManualEntryEditableField,
+  ManualEntryEditableSection,
+  ManualEntryField,
+  ManualEntryPoint,
+  ManualEntrySection,
+} from '#industrial/manual_entry/manual_entry_types.ts';
+import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
+
+/** A section of an asset's form, before its fields have values. */
+export interface ManualEntrySectionLayout {
+  readonly sectionName: string;
+  readonly sectionId: number;
+  /** By place; places without a field are holes. */
+  readonly dataInputs: readonly number[];
+}
+
+export function makeSectionLayouts(configs: readonly ManualEntryConfig[]): readonly ManualEntrySectionLayout[] {
+  const sections = new Map<string, { sectionName: string; sectionId: number; dataInputs: number[] }>();
+  for (const { configProto, machineInputId } of configs) {
+    const { sectionName, sectionId, sectionIndex } = configProto;
+    const section = sections.get(sectionName) ?? { sectionName, sectionId, dataInputs: [] };
+    section.dataInputs[sectionIndex] = machineInputId;
+    sections.set(sectionName, section);
+  }
+  return [...sections.values()].sort((a, b) => a.sectionId - b.sectionId);
+}
+
+/** What the customer has set for the values that people enter; nothing for other data inputs. */
+export function validationConfigOf({ lastMapping }: ManualEntryDescribedDataInput) {
+  return lastMapping?.mappingConfig?.validationConfig ?? undefined;
+}
+
+export function describeField(
+  dataInput: ManualEntryDescribedDataInput,
+): Pick<ManualEntryField, 'fieldName' | 'fieldType' | 'fieldOptions' | 'previousRef'> {
+  const config = validationConfigOf(dataInput);
+  const fieldType = config?.dataType || ManualEntryFieldType.number;
+  return {
+    fieldName: dataInput.type || dataInput.name,
+    fieldType,
+    fieldOptions: (fieldType === ManualEntryFieldType.enum && config?.enumOptions) || undefined,
+    previousRef: config ? Boolean(config.previousRef) : true,
+  };
+}
+
+const textTypes: ReadonlySet<string> = new Set([
+  ManualEntryFieldType.text,
+  ManualEntryFieldType.date,
+  ManualEntryFieldType.enum,
+]);
+
+export function holdsText(fieldType: string): boolean {
+  return textTypes.has(fieldType);
+}
+
+/** "16:30" for milliseconds after midnight. */
+export function formatTimeOfDay(msAfterMidnight: number): string {
+  return formatDateTime(msAfterMidnight, 'HH:mm', 'UTC');
+}
+
+/** One field of an earlier submission. A submission without a point for it shows the units alone. */
+export function makeSubmittedField(
+  dataInput: ManualEntryDescribedDataInput,
+  point: ManualEntryPoint | undefined,
+): ManualEntryField {
+  const field = describeField(dataInput);
+  const { displayUnits } = dataInput;
+  return { ...field, fieldValue: point ? formatPoint(point, field.fieldType, displayUnits) : displayUnits };
+}
+
+function formatPoint({ proto }: ManualEntryPoint, fieldType: string, units: string): string {
+  if (holdsText(fieldType)) return proto?.protoValue?.manualEntryStringValue ?? '';
+  const value = proto?.doubleValue;
+  if (fieldType === ManualEntryFieldType.time) return typeof value === 'number' ? formatTimeOfDay(value) : '';
+  return `${value ?? 0}${units && ` ${units}`}`;
+}
+
+/** A field as the confirmation shows it. */
+export function convertManualEntryEditableFieldToManualEntryField(field: ManualEntryEditableField): ManualEntryField {
+  return { ...field, fieldValue: formatEnteredValue(field) };
+}
+
+export function convertManualEntryEditableSectionToManualEntrySection(
+  section: ManualEntryEditableSection,
+): ManualEntrySection {
+  return { ...section, fields: section.fields.map(convertManualEntryEditableFieldToManualEntryField) };
+}
+
+function formatEnteredValue({ fieldType, fieldValue, displayUnits }: ManualEntryEditableField): string {
+  const hasValue = fieldValue !== undefined && fieldValue !== '';
+  switch (fieldType) {
+    case ManualEntryFieldType.number:
+      return `${hasValue ? `${fieldValue} ` : ''}${displayUnits}`;
+    case ManualEntryFieldType.time:
+      return hasValue ? formatTimeOfDay(Number(fieldValue)) : '';
+    case ManualEntryFieldType.boolean:
+      return hasValue && Number(fieldValue) !== 0 ? '1' : '0';
+    default:
+      return String(fieldValue ?? '');
+  }
+}

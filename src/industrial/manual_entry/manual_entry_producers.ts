@@ -1,0 +1,122 @@
+import {
+  isFiniteNumber,
+  isListOf,
+  isRecord,
+  isText,
+  restoreList,
+  restoreTable,
+  restoreValue,
+} from '#frame/restored_values.ts';
+import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import type {
+  ManualEntryAsset,
+  ManualEntryConfig,
+  ManualEntryDescribedDataInput,
+  ManualEntryPoint,
+  ManualEntrySubmission,
+  ManualEntrySubmissionPayload,
+  ManualEntrySubmissionValue,
+  ManualEntryUser,
+} from '#industrial/manual_entry/manual_entry_types.ts';
+
+/** An unfinished submission survives the app, and so does the form that it is made with. */
+export function restoreManualEntryState(state: ManualEntryState, stored: unknown): ManualEntryState {
+  if (!isRecord(stored)) return state;
+  return {
+    currentUser: restoreValue(stored.currentUser, isUser, null),
+    assets: Array.isArray(stored.assets) ? restoreList(stored.assets, isAsset) : null,
+    currentAssetUuid: restoreValue(stored.currentAssetUuid, isText, null),
+    newManualEntrySubmissionValues: restoreTable(stored.newManualEntrySubmissionValues, isEnteredValue),
+  };
+}
+
+// What the selectors read without asking.
+
+function isNullOr<T>(isValue: (value: unknown) => value is T) {
+  return (value: unknown): value is T | null => value === null || isValue(value);
+}
+
+function isUser(value: unknown): value is ManualEntryUser {
+  return isRecord(value) && isFiniteNumber(value.id) && isText(value.displayName);
+}
+
+function isEnteredValue(value: unknown): value is ManualEntrySubmissionValue {
+  return isRecord(value) && isFiniteNumber(value.dataInputId);
+}
+
+function isAsset(value: unknown): value is ManualEntryAsset {
+  return (
+    isRecord(value) &&
+    isText(value.uuid) &&
+    isText(value.name) &&
+    isListOf(isRecord)(value.ancestorAssets) &&
+    isListOf(isConfig)(value.assetManualEntryConfigs) &&
+    isListOf(isSubmission)(value.assetManualEntrySubmissions)
+  );
+}
+
+function isConfig(value: unknown): value is ManualEntryConfig {
+  if (!isRecord(value) || !isRecord(value.configProto)) return false;
+  const { dataInput } = value;
+  return (
+    isFiniteNumber(value.machineInputId) &&
+    isFiniteNumber(value.configProto.sectionId) &&
+    isFiniteNumber(value.configProto.sectionIndex) &&
+    isText(value.configProto.sectionName) &&
+    isNullOr(isDescribedDataInput)(dataInput) &&
+    (dataInput === null || ('lastPoint' in dataInput && Array.isArray(dataInput.lastPoint)))
+  );
+}
+
+function isDescribedDataInput(value: unknown): value is ManualEntryDescribedDataInput {
+  return (
+    isRecord(value) &&
+    isText(value.name) &&
+    isText(value.type) &&
+    isText(value.displayUnits) &&
+    isNullOr(isRecord)(value.lastMapping) &&
+    isNullOr(isMappingConfig)(value.lastMapping?.mappingConfig ?? null)
+  );
+}
+
+function isMappingConfig(value: unknown): value is object {
+  if (!isRecord(value) || !isNullOr(isRecord)(value.validationConfig)) return false;
+  const { variables = [], validationConfig } = value;
+  return isListOf(isRecord)(variables) && isNullOr(isListOf(isText))(validationConfig?.enumOptions ?? null);
+}
+
+function isSubmission(value: unknown): value is ManualEntrySubmission {
+  return (
+    isRecord(value) && isText(value.submissionId) && isFiniteNumber(value.timestamp) && isListOf(isPoint)(value.points)
+  );
+}
+
+function isPoint(value: unknown): value is ManualEntryPoint {
+  return isRecord(value) && isFiniteNumber(value.machineInputId) && isNullOr(isDescribedDataInput)(value.dataInput);
+}
+
+/** Else its assets would stand under the new organization's name, and a reading be sent for one that isn't there. */
+export function withoutFormerOrg(state: ManualEntryState, orgId: number | undefined): ManualEntryState {
+  // Chosen once more, the organization may have nothing new to send.
+  const isSameOrg = state.assets?.some(({ assetManualEntryConfigs: [config] }) => config?.orgId === orgId);
+  return isSameOrg ? state : { ...initialManualEntryState, currentUser: state.currentUser };
+}
+
+/** Its time is what a submission is known by: a download may hold it already. */
+export function withLocalSubmission(
+  state: ManualEntryState,
+  { assetUuid, createdAtMs, createdBy, points }: ManualEntrySubmissionPayload,
+): ManualEntryState {
+  const asset = state.assets?.find(({ uuid }) => uuid === assetUuid);
+  const former = asset?.assetManualEntrySubmissions ?? [];
+  if (!state.assets || !asset || former.some(({ timestamp }) => timestamp === createdAtMs)) return state;
+  const submission: ManualEntrySubmission = {
+    submissionId: `${createdAtMs}-${createdBy.id}`,
+    timestamp: createdAtMs,
+    createdBy,
+    points,
+  };
+  const changed = { ...asset, assetManualEntrySubmissions: [...former, submission] };
+  return { ...state, assets: state.assets.map((other) => (other === asset ? changed : other)) };
+}

@@ -1,0 +1,34 @@
+import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
+import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { createSelector } from '#core/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { queries } from '#documents/operations.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/heartbeat_selectors.ts';
+import { selectManualEntryCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+
+const SHOWN_DAYS = 30;
+
+export const selectManualEntryCurrentOrgSubscription = createSelector(
+  'selectManualEntryCurrentOrgSubscription',
+  selectManualEntryCurrentOrgId,
+  (orgId): Subscription | undefined => (orgId === null ? undefined : makeSubscription(queries.CurrentOrg, { orgId })),
+);
+
+/** The assets with their submissions of the last days, today included. */
+export const selectManualEntrySubscriptions = createSelector(
+  'selectManualEntrySubscriptions',
+  selectManualEntryCurrentOrgId,
+  selectGlobalStartOfCurrentDayMs,
+  (orgId, startOfDayMs): Subscription | undefined => {
+    if (orgId === null) return undefined;
+    const durationMs = SHOWN_DAYS * MILLISECONDS_IN_DAY;
+    return makeSubscription(queries.BrixManualEntry, { orgId, durationMs, endMs: startOfDayMs + MILLISECONDS_IN_DAY });
+  },
+);
+
+export const selectManualEntryActiveSubscriptions = createSelector(
+  'selectManualEntryActiveSubscriptions',
+  selectManualEntryCurrentOrgSubscription,
+  selectManualEntrySubscriptions,
+  (CurrentOrgQ, ManualEntrySubscriptions): ActiveSubscriptions => ({ CurrentOrgQ, ManualEntrySubscriptions }),
+);

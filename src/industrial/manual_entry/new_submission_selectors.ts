@@ -1,0 +1,67 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+import {
+  selectManualEntryCurrentAsset,
+  selectManualEntryCurrentUser,
+  selectManualEntryLastDataInputValues,
+  selectManualEntrySelectedAssetManualEntryConfigSections,
+} from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
+import type { ManualEntrySubmissionPayload } from '#industrial/manual_entry/manual_entry_types.ts';
+import {
+  makeEditableSections,
+  makeSubmissionPoints,
+  makeValuesToSend,
+} from '#industrial/manual_entry/new_submission.ts';
+import { selectManualEntryCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+
+export const selectManualEntryUserEditedSubmissionValues = createSelector(
+  'selectManualEntryUserEditedSubmissionValues',
+  selectState,
+  ({ manualEntry }) => manualEntry.newManualEntrySubmissionValues,
+);
+
+/** The form as it is filled in so far. */
+export const selectManualEntryNewSubmissionSimplified = createSelector(
+  'selectManualEntryNewSubmissionSimplified',
+  selectManualEntrySelectedAssetManualEntryConfigSections,
+  selectManualEntryLastDataInputValues,
+  selectManualEntryUserEditedSubmissionValues,
+  makeEditableSections,
+);
+
+/** What was entered for another asset doesn't count. */
+export const selectManualEntryHasInvalidUserValues = createSelector(
+  'selectManualEntryHasInvalidUserValues',
+  selectManualEntryNewSubmissionSimplified,
+  (sections) => sections.some(({ fields }) => fields.some(({ failedValidation }) => failedValidation)),
+);
+
+export const selectManualEntryNewSubmissionValues = createSelector(
+  'selectManualEntryNewSubmissionValues',
+  selectManualEntryNewSubmissionSimplified,
+  selectManualEntryLastDataInputValues,
+  selectManualEntryUserEditedSubmissionValues,
+  makeValuesToSend,
+);
+
+export const selectManualEntryNewSubmissionValuesAsPoints = createSelector(
+  'selectManualEntryNewSubmissionValuesAsPoints',
+  selectManualEntrySelectedAssetManualEntryConfigSections,
+  selectManualEntryLastDataInputValues,
+  selectManualEntryUserEditedSubmissionValues,
+  selectManualEntryNewSubmissionValues,
+  makeSubmissionPoints,
+);
+
+/** Nothing while it isn't known whose submission it is, or what about. */
+export const selectManualEntryNewSubmissionPayload = createSelector(
+  'selectManualEntryNewSubmissionPayload',
+  selectManualEntryCurrentAsset,
+  selectManualEntryCurrentUser,
+  selectManualEntryCurrentOrgId,
+  selectManualEntryNewSubmissionValues,
+  selectManualEntryNewSubmissionValuesAsPoints,
+  (asset, user, orgId, values, points): Omit<ManualEntrySubmissionPayload, 'createdAtMs'> | null =>
+    asset && user && orgId !== null
+      ? { points: Object.values(points), values, assetUuid: asset.uuid, orgId, createdBy: { ...user } }
+      : null,
+);

@@ -1,0 +1,3 @@
+/** Who and what all sample data speak of, so that they fit together. */
+
+export const getOrgId1 = () => 1001;

@@ -1,0 +1,8 @@
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { AppState } from '#device/app_state.ts';
+
+export const globalUpdateAppState = makeSimpleActionCreator<AppState>('GLOBAL_UPDATE_APP_STATE', {
+  active: 'active',
+  inactive: 'inactive',
+  background: 'background',
+});

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import type { AppState } from '#device/app_state.ts';
+import { appStateReports } from '#device/app_state.ts';
+import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+
+interface Props {
+  readonly updateAppState: (appState: AppState) => void;
+}
+
+function AppStateListener({ updateAppState }: Props) {
+  useEffect(() => appStateReports.current.onChange(updateAppState), [updateAppState]);
+  return null;
+}
+
+export const GlobalAppStateListenerComponent = makeConnectedComponent({
+  name: 'GlobalAppStateListener',
+  component: AppStateListener,
+  selectors: {},
+  mapDispatchToProps: { updateAppState: globalUpdateAppState },
+  mocks: {},
+});

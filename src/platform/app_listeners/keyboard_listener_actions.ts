@@ -1,0 +1,7 @@
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
+
+export const globalKeyboardListenerUpdate = makeSimpleActionCreator<KeyboardListenerState>(
+  'GLOBAL_KEYBOARD_LISTENER_UPDATE',
+  { shown: { isVisible: true, position: 40 } },
+);

@@ -1,0 +1,7 @@
+import type { Action } from '#core/actions.ts';
+import { globalKeyboardListenerUpdate } from '#platform/app_listeners/keyboard_listener_actions.ts';
+import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
+
+export function keyboardListenerReducer(state: KeyboardListenerState, action: Action): KeyboardListenerState {
+  return globalKeyboardListenerUpdate.guard(action) ? action.payload : state;
+}

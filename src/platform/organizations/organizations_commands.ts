@@ -1,0 +1,38 @@
+import type { RootState } from '#app/root_state.ts';
+import { App } from '#core/app_identity.ts';
+import { makeCommand } from '#core/commands.ts';
+import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
+import {
+  globalChangeSelectedOrgId,
+  globalUpdateOrgMomentLocale,
+} from '#platform/organizations/organizations_actions.ts';
+import {
+  selectFleetOptimalOrg,
+  selectGlobalHasSelectedOrgId,
+  selectIndustrialVisionOptimalOrg,
+  selectManualEntryOptimalOrg,
+  selectWorkforceVideoOptimalOrg,
+} from '#platform/organizations/organizations_selectors.ts';
+import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
+
+const optimalOrgs: Readonly<Partial<Record<App, (state: RootState) => OrgGroupId | null>>> = {
+  [App.admin]: selectFleetOptimalOrg,
+  [App.manualEntry]: selectManualEntryOptimalOrg,
+  [App.vision]: selectIndustrialVisionOptimalOrg,
+  [App.workforceVideo]: selectWorkforceVideoOptimalOrg,
+};
+
+/** Gives the app an organization to work in, unless its user has chosen one. */
+export const globalSelectOptimalOrgCommand = makeCommand(
+  'organizationsReducer-CurrentUser',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (!selectGlobalHasSelectedOrgId(state)) {
+      const app = selectGlobalCurrentApp(state);
+      const optimalOrg = app && optimalOrgs[app]?.(state);
+      if (!optimalOrg) return;
+      dispatch(globalChangeSelectedOrgId(optimalOrg));
+    }
+    dispatch(globalUpdateOrgMomentLocale());
+  },
+);

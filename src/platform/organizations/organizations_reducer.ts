@@ -1,0 +1,75 @@
+import { guardSubscribedUpdateAction, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { OrderedMap } from '#core/ordered_map.ts';
+import { truthyMerge } from '#core/truthy_merge.ts';
+import { queries } from '#documents/operations.ts';
+import { fleetMapCenterFleet } from '#fleet/map/map_actions.ts';
+import { globalLoaded } from '#frame/persistence_actions.ts';
+import { isFiniteNumber, isFlag, isRecord, restoreFields, restoreList } from '#frame/restored_values.ts';
+import { globalUpdateMomentLocaleCommand } from '#localization/date_locale_commands.ts';
+import {
+  globalChangeOrgSearchQuery,
+  globalChangeSelectedOrgId,
+  globalChangeUnappliedOrgGroupId,
+  globalResetOrgSwitcher,
+  globalResetSelectedOrgId,
+  globalUpdateOrgMomentLocale,
+} from '#platform/organizations/organizations_actions.ts';
+import { globalSelectOptimalOrgCommand } from '#platform/organizations/organizations_commands.ts';
+import { RECENT_HISTORY_LIMIT } from '#platform/organizations/organizations_constants.ts';
+import type { OrganizationsState } from '#platform/organizations/organizations_state.ts';
+import { initialOrganizationsState } from '#platform/organizations/organizations_state.ts';
+import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
+
+export const organizationsReducer: Reducer<OrganizationsState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialOrganizationsState;
+  if (globalLoaded.guard(action)) return restore(state, action.payload.organizations);
+  if (guardUpdateAction(queries.CurrentUser, action)) {
+    return withSilentSideEffect(state, globalSelectOptimalOrgCommand);
+  }
+  if (guardSubscribedUpdateAction(queries.BrixGlobalSearchOrgs, action)) return { ...state, searchIsLoading: false };
+
+  if (globalChangeSelectedOrgId.guard(action)) {
+    return withActions(withSelected(state, action.payload), fleetMapCenterFleet({ waitForLocation: true }));
+  }
+  if (globalResetSelectedOrgId.guard(action)) return { ...state, selectedOrgGroupId: null };
+  if (globalUpdateOrgMomentLocale.guard(action)) return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);
+
+  if (globalChangeOrgSearchQuery.guard(action)) {
+    return { ...state, orgSearchQuery: action.payload, searchIsLoading: action.payload !== '' };
+  }
+  if (globalChangeUnappliedOrgGroupId.guard(action)) return { ...state, unappliedOrgGroupId: action.payload };
+  if (globalResetOrgSwitcher.guard(action)) {
+    return { ...state, orgSearchQuery: '', searchIsLoading: false, unappliedOrgGroupId: null };
+  }
+  return state;
+};
+
+function withSelected(state: OrganizationsState, selected: OrgGroupId | null): OrganizationsState {
+  if (!selected) return { ...state, selectedOrgGroupId: null };
+  const recentlySelectedIds = state.recentlySelectedIds.push(selected.org, selected.group).lastN(RECENT_HISTORY_LIMIT);
+  return { ...state, selectedOrgGroupId: selected, recentlySelectedIds };
+}
+
+function restore(state: OrganizationsState, stored: unknown): OrganizationsState {
+  const sound = restoreFields<Partial<OrganizationsState>>({}, stored, {
+    selectedOrgGroupId: isOrgGroupId,
+    unappliedOrgGroupId: isOrgGroupId,
+    searchIsLoading: isFlag,
+  });
+  const recentPairs = isRecord(stored) ? restoreList(stored.recentlySelectedIds, isRecentPair) : [];
+  return truthyMerge(state, {
+    ...sound,
+    ...(recentPairs.length > 0 && { recentlySelectedIds: new OrderedMap(recentPairs) }),
+  });
+}
+
+function isOrgGroupId(value: unknown): value is OrgGroupId {
+  return isRecord(value) && isFiniteNumber(value.org) && isFiniteNumber(value.group);
+}
+
+function isRecentPair(value: unknown): value is readonly [org: number, group: number] {
+  return Array.isArray(value) && value.length === 2 && value.every(isFiniteNumber);
+}

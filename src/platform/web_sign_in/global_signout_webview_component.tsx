@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react';
+import { fleetGotCookie, globalSignedOut } from '#connection/session/connection_actions.ts';
+import {
+  selectGlobalCookieDomainPattern,
+  selectGlobalCurrentHttpsUrl,
+} from '#connection/session/connection_selectors.ts';
+import { tick } from '#core/waits.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { deviceClock } from '#device/clock.ts';
+import { cookieJars } from '#device/cookies.ts';
+import { deviceIdentity } from '#device/identity.ts';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
+import { CloudPage, useSessionCookieWatch } from '#platform/web_sign_in/cloud_page.tsx';
+
+/** From a loaded page to its cookie in the app's HTTP client, by operating system. */
+const cookieDelaysMs = { ios: 1000, android: 1 } as const;
+
+interface Props extends TranslateProps {
+  readonly baseURL: string;
+  readonly cookieDomainPattern: string;
+  readonly onGetCookie: () => void;
+  readonly onSignedOut: () => void;
+}
+
+function SignoutWebview({ baseURL, cookieDomainPattern, onGetCookie, onSignedOut, translate }: Props) {
+  useSessionCookieWatch(cookieDomainPattern, onGetCookie);
+  useOnClosed(async () => {
+    await forgetSession();
+    onSignedOut();
+  });
+  return (
+    <GlobalPageComponent testID="webviewSignoutPage">
+      <CloudPage
+        url={`${baseURL}/signout?close_on_success=true`}
+        title={translate('home-tile-signout')}
+        isHidden
+        // Until the app has learnt that its session is over, which closes this page.
+        isRepeated
+        onLoaded={() => {
+          deviceClock.current.setTimeout(onGetCookie, cookieDelaysMs[deviceIdentity.current.operatingSystem]);
+        }}
+      />
+    </GlobalPageComponent>
+  );
+}
+
+/** Left by its back key without a network, the page has ended no session: its cookie would sign the user in again. */
+async function forgetSession(): Promise<void> {
+  try {
+    await cookieJars.current.clear('http');
+    await cookieJars.current.clear('web');
+  } catch {
+    // The user signs out in any case.
+  }
+}
+
+/** Not when React's strict mode takes the page away for a moment, to put it back in the same turn. */
+function useOnClosed(onClosed: () => void): void {
+  const latest = useRef(onClosed);
+  useEffect(() => {
+    latest.current = onClosed;
+  });
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      void tick().then(() => {
+        if (!isOpen.current) latest.current();
+      });
+    };
+  }, []);
+}
+
+/** Ends the user's session on the cloud's site, unseen. Closing it is what signs the app out. */
+export const GlobalSignoutWebviewComponent = makeConnectedComponent({
+  name: 'GlobalSignoutWebview',
+  component: withTranslate(SignoutWebview),
+  selectors: { baseURL: selectGlobalCurrentHttpsUrl, cookieDomainPattern: selectGlobalCookieDomainPattern },
+  mapDispatchToProps: { onGetCookie: fleetGotCookie, onSignedOut: globalSignedOut },
+  mocks: {},
+});

@@ -1,0 +1,15 @@
+import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
+import type { RegionalDomain } from '#connection/hosts/service_hosts.ts';
+
+const regions: readonly RegionalDomain[] = ['eu'];
+const regionalEnding = new RegExp(`(?:^|\\.)cloud\\.([^.]+)\\.${BASE_DOMAIN.replaceAll('.', '\\.')}$`);
+
+/**
+ * The region on whose cloud site a page lies; null is the default one, and that of every other site. Only the host name
+ * counts: an address of an identity provider may carry one of ours in its query.
+ */
+export function getDomain(url: string | undefined): RegionalDomain {
+  if (!url || !URL.canParse(url)) return null;
+  const region = regionalEnding.exec(new URL(url).hostname)?.[1];
+  return regions.find((known) => known === region) ?? null;
+}

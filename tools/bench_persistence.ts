@@ -1,0 +1,117 @@
+// What half a year of stored logs adds to a second in which they don't change.
+import type { RootState } from '#app/root_state.ts';
+import { defaultReduxState } from '#app/slices.ts';
+import type { Store } from '#core/store.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { deviceClock } from '#device/clock.ts';
+import { keyValueStorage } from '#device/key_value_storage.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { makeEldStateWithLogs } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
+import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { heartbeatReducer } from '#frame/heartbeat_reducer.ts';
+import { globalToggle } from '#frame/toggles_actions.ts';
+import { togglesReducer } from '#frame/toggles_reducer.ts';
+import { startFrameStore } from '../test/frame_store.ts';
+import { makeMemoryStorage } from '../test/memory_storage.ts';
+import { MovedClock } from '../test/moved_clock.ts';
+
+export const name = 'persistence';
+
+const DAYS = 184;
+const LOGS_A_DAY = 14;
+const HEARTBEATS = 2000;
+const RUNS = 15;
+const START_MS = 1_700_000_000_000;
+
+function makeLog(day: number, i: number): HosLog {
+  return {
+    driverId: 1,
+    logAtMs: START_MS + day * MILLISECONDS_IN_DAY + i * MILLISECONDS_IN_HOUR,
+    dutyStatus: i % 2 ? DutyStatusId.Driving : DutyStatusId.OnDuty,
+    annotation: 'Pre-trip inspection',
+    vehicleId: 212,
+    id: day * LOGS_A_DAY + i,
+    locCity: 'Reno',
+    locState: 'NV',
+    locLat: 39.5296,
+    locLng: -119.8138,
+    odometerMeters: 1_000_000 + i,
+  };
+}
+
+const halfAYear = Array.from({ length: DAYS * LOGS_A_DAY }, (_, n) =>
+  makeLog(Math.floor(n / LOGS_A_DAY), n % LOGS_A_DAY),
+);
+
+/** A store that saves into a storage of its own. */
+async function startStore(state: Partial<RootState>): Promise<{ store: Store; storage: BatchedAsyncStorage }> {
+  const storage = new BatchedAsyncStorage();
+  const restoreStorage = batchedStorage.replace(storage);
+  const reducers = { heartbeat: heartbeatReducer, toggles: togglesReducer };
+  const store = startFrameStore(reducers, { persistence: 'loaded', ...state });
+  await storage.getItem('anything');
+  store.dispatch(globalHeartbeat(START_MS));
+  restoreStorage();
+  return { store, storage };
+}
+
+async function millisecondsOfHeartbeats({ store, storage }: Awaited<ReturnType<typeof startStore>>): Promise<number> {
+  const restoreStorage = batchedStorage.replace(storage);
+  const start = performance.now();
+  for (let i = 0; i < HEARTBEATS; i += 1) {
+    store.dispatch(globalHeartbeat(START_MS + i));
+    // What the saves leave for promise turns belongs to the heartbeat.
+    await Promise.resolve();
+  }
+  const elapsed = performance.now() - start;
+  restoreStorage();
+  return elapsed;
+}
+
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+}
+
+function countSerialised(work: () => void): number {
+  const { stringify } = JSON;
+  let count = 0;
+  JSON.stringify = ((value: unknown) => {
+    count += 1;
+    return stringify(value);
+  }) as typeof stringify;
+  work();
+  JSON.stringify = stringify;
+  return count;
+}
+
+export async function run() {
+  const restores = [
+    deviceClock.replace(new MovedClock(START_MS)),
+    keyValueStorage.replace(makeMemoryStorage(new Map())),
+  ];
+  const empty = await startStore({});
+  const { driverHosEld } = defaultReduxState;
+  const full = await startStore({
+    driverHosEld: { ...driverHosEld, stateByDriverId: { 1: makeEldStateWithLogs(1, halfAYear) } },
+  });
+  const times = { empty: [] as number[], full: [] as number[] };
+  for (let i = 0; i < RUNS; i += 1) {
+    times.empty.push(await millisecondsOfHeartbeats(empty));
+    times.full.push(await millisecondsOfHeartbeats(full));
+  }
+  const serialised = countSerialised(() => {
+    full.store.dispatch(globalToggle('isDebuggingPerf'));
+    full.store.dispatch(globalHeartbeat(START_MS));
+  });
+  for (const restore of restores) restore();
+  return [
+    {
+      figure: 'a heartbeat with half a year of logs in the store, against one without',
+      value: median(times.full) / median(times.empty),
+      limit: 1.5,
+    },
+    { figure: 'slices that are serialised after a change of one', value: serialised, limit: 1 },
+  ];
+}
