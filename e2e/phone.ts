@@ -2,6 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import { chromium } from 'playwright-core';
+import type { TestContext } from 'vitest';
 import { expect, inject, test } from 'vitest';
 import type { Faults, FaultsRequest } from '../local/faults.ts';
 
@@ -18,7 +19,7 @@ const pictures = 'test-results';
 // Shorter than a test may take, so that a failure names what was waited for.
 const PATIENCE_MS = 15_000;
 
-export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone }>({
+export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone; otherPhone: TestPhone }>({
   browser: [
     // biome-ignore lint/correctness/noEmptyPattern: Vitest reads the names of the fixtures that this one needs.
     async ({}, use) => {
@@ -28,39 +29,47 @@ export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone }>({
     },
     { scope: 'file' },
   ],
-  phone: async ({ browser, task }, use) => {
-    const programUrl = inject('programUrl');
-    const context = await browser.newContext({
-      baseURL: programUrl,
-      viewport: { width: 390, height: 844 },
-      deviceScaleFactor: 2,
-      isMobile: true,
-      hasTouch: true,
-    });
-    context.setDefaultTimeout(PATIENCE_MS);
-    const page = await context.newPage();
-    const complaints: string[] = [];
-    page.on('console', (message) => {
-      if (message.type() === 'error') complaints.push(`${message.text()} (${message.location().url})`);
-    });
-    page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
-
-    await use({
-      page,
-      async open(bundleId, operatingSystem = 'android') {
-        await page.goto(`/app/${bundleId}?os=${operatingSystem}`);
-      },
-      async setFaults(bundleId, faults) {
-        const data: FaultsRequest = { bundleId, faults };
-        const answer = await context.request.post('/local/faults', { data, headers: { origin: programUrl } });
-        expect(answer.ok()).toBe(true);
-      },
-    });
-    if (task.result?.state === 'fail') {
-      mkdirSync(pictures, { recursive: true });
-      await page.screenshot({ path: `${pictures}/${task.name.replace(/\W+/g, '_')}.png` });
-    }
-    await context.close();
-    expect(complaints, 'errors in the browser’s console').toEqual([]);
-  },
+  phone: ({ browser, task }, use) => withPhone({ browser, task }, use),
+  /** For what two people see of each other. */
+  otherPhone: ({ browser, task }, use) => withPhone({ browser, task }, use),
 });
+
+/** Takes a new phone out of its box: it shares no cookies and no storage with any other. */
+async function withPhone(
+  { browser, task }: { readonly browser: Browser; readonly task: TestContext['task'] },
+  use: (phone: TestPhone) => Promise<void>,
+): Promise<void> {
+  const programUrl = inject('programUrl');
+  const context = await browser.newContext({
+    baseURL: programUrl,
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+  });
+  context.setDefaultTimeout(PATIENCE_MS);
+  const page = await context.newPage();
+  const complaints: string[] = [];
+  page.on('console', (message) => {
+    if (message.type() === 'error') complaints.push(`${message.text()} (${message.location().url})`);
+  });
+  page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
+
+  await use({
+    page,
+    async open(bundleId, operatingSystem = 'android') {
+      await page.goto(`/app/${bundleId}?os=${operatingSystem}`);
+    },
+    async setFaults(bundleId, faults) {
+      const data: FaultsRequest = { bundleId, faults };
+      const answer = await context.request.post('/local/faults', { data, headers: { origin: programUrl } });
+      expect(answer.ok()).toBe(true);
+    },
+  });
+  if (task.result?.state === 'fail') {
+    mkdirSync(pictures, { recursive: true });
+    await page.screenshot({ path: `${pictures}/${task.name.replace(/\W+/g, '_')}.png` });
+  }
+  await context.close();
+  expect(complaints, 'errors in the browser’s console').toEqual([]);
+}

@@ -7,6 +7,7 @@ import { drivers } from './cloud/demo/drivers.ts';
 import { organizations } from './cloud/demo/organizations.ts';
 import { users } from './cloud/demo/users.ts';
 import { keepSessionsIn } from './cloud/sessions.ts';
+import { gatewayStandIns } from './industrial_gateway/stand_ins.ts';
 import { servePagesAsBuilt, servePagesFromSources } from './page_server.ts';
 import { startWorld } from './world.ts';
 
@@ -17,13 +18,15 @@ const privateFile = (name: string) => fileURLToPath(new URL(`../.local/${name}`,
 
 try {
   if (!isBuilt) keepSessionsIn(privateFile('sessions.json'));
-  const kept = isBuilt ? {} : { cookieFile: privateFile('cookies.json') };
+  // An empty record is the network that the machine is in.
+  const kept = isBuilt ? {} : { cookieFile: privateFile('cookies.json'), networks: [{}] };
   const world = await startWorld({ port, startPages, ...kept });
   console.log(`\n  http://localhost:${world.port}\n`);
   for (const { name, organizationId, username, password } of drivers.all()) {
     console.log(`  ${name}, driver: ${organizations.get(organizationId).loginDomain} / ${username} / ${password}`);
   }
   for (const { name, email, password } of users.all()) console.log(`  ${name}, user: ${email} / ${password}`);
+  for (const { name, address } of gatewayStandIns) console.log(`  ${name}, industrial gateway: ${address}`);
 } catch (error) {
   if (!(error instanceof Error && 'code' in error && error.code === 'EADDRINUSE')) throw error;
   console.error(`Port ${port} is taken. End the program that uses it, or choose another: PORT=${port + 1} npm start`);

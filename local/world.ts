@@ -1,13 +1,22 @@
-/** The world around the phones on one port of the loopback address: the pages, phone_host, and the local cloud. */
+/**
+ * The world around the phones on one port of the loopback address: the pages, phone_host, the local cloud and industrial
+ * gateways. A second port shows the gateways' pages.
+ */
 import type { IncomingMessage, Server } from 'node:http';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import type { Options as MulticastOptions } from 'multicast-dns';
 import type { CloudRoutes } from './cloud/server.ts';
 import { loadCloudRoutes, startCloud } from './cloud/server.ts';
 import { answerFaults } from './faults_page.ts';
+import { announceGateways } from './industrial_gateway/announcements.ts';
+import { findGatewayStandIn } from './industrial_gateway/stand_ins.ts';
+import { answerAsGateway } from './industrial_gateway/web_pages.ts';
 import type { PageServer } from './page_server.ts';
+import { startGatewayPages } from './phone_host/gateway_pages.ts';
 import { hostnameOf, isOwnName, isPlayedByCloud } from './phone_host/hosts.ts';
 import { startPhoneHost } from './phone_host/phone_host.ts';
+import { thisMachine } from './phone_host/service_browser.ts';
 
 export interface WorldSettings {
   /** 0 takes a free one. */
@@ -17,6 +26,8 @@ export interface WorldSettings {
   readonly cloudRoutes?: CloudRoutes;
   /** Where the phones' cookies outlive the program. */
   readonly cookieFile?: string;
+  /** Where phones look for services beside this machine. */
+  readonly networks?: readonly MulticastOptions[];
 }
 
 export interface World {
@@ -27,10 +38,18 @@ export interface World {
 // An app's request travels in a header of its own, with cookies and tokens inside.
 const MAX_HEADER_BYTES = 128 * 1024;
 
-export async function startWorld({ port, startPages, cloudRoutes, cookieFile }: WorldSettings): Promise<World> {
+export async function startWorld(settings: WorldSettings): Promise<World> {
+  const { port, startPages, cloudRoutes, cookieFile, networks = [] } = settings;
   const server = createServer({ maxHeaderSize: MAX_HEADER_BYTES });
   const ownPort = () => (server.address() as AddressInfo).port;
-  const phoneHost = startPhoneHost(ownPort, cookieFile);
+  const gatewayPages = await startGatewayPages(ownPort, port && port + 1);
+  const stopAnnouncing = announceGateways();
+  const phoneHost = startPhoneHost({
+    cloudPort: ownPort,
+    gatewayPages,
+    networks: [thisMachine, ...networks],
+    cookieFile,
+  });
   const pages = await startPages(server);
   const cloud = startCloud(cloudRoutes ?? (await loadCloudRoutes()));
 
@@ -41,8 +60,10 @@ export async function startWorld({ port, startPages, cloudRoutes, cookieFile }: 
 
   server.on('request', async (incoming, outgoing) => {
     const path = incoming.url ?? '/';
+    const gateway = findGatewayStandIn(incoming.headers.host);
     try {
-      if (isForCloud(incoming)) await cloud.answer(incoming, outgoing);
+      if (gateway) answerAsGateway(gateway, incoming, outgoing);
+      else if (isForCloud(incoming)) await cloud.answer(incoming, outgoing);
       else if (!isOwnName(hostnameOf(incoming.headers.host))) outgoing.writeHead(403).end('Not a name of this program');
       else if (path.startsWith('/phone_host/')) await phoneHost.answer(incoming, outgoing);
       else if (path === '/local/faults' && incoming.method === 'POST') await answerFaults(incoming, outgoing);
@@ -72,6 +93,8 @@ export async function startWorld({ port, startPages, cloudRoutes, cookieFile }: 
   return {
     port: ownPort(),
     close() {
+      stopAnnouncing();
+      gatewayPages.close();
       server.close();
       server.closeAllConnections();
     },

@@ -1,22 +1,11 @@
 import './as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
-import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState, sliceReducers } from '#app/slices.ts';
-import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { baseHeaders, fleetGetGraphqlTokenCommand } from '#connection/session/connection_commands.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
-import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
-import type { Action } from '#core/actions.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
-import { makeStore } from '#core/store.ts';
 import { deviceClock } from '#device/clock.ts';
 import { deviceHttp } from '#device/http.ts';
 import { keyValueStorage } from '#device/key_value_storage.ts';
@@ -25,27 +14,19 @@ import { deviceSockets } from '#device/sockets.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
-import {
-  driverFinishSignoutFlow,
-  driverGetCsrfTokenSuccess,
-  driverGetGraphqlTokenSuccess,
-} from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
-import type { Driver } from '../local/cloud/demo/drivers.ts';
 import { drivers } from '../local/cloud/demo/drivers.ts';
 import { gatewayRenamings, gateways } from '../local/cloud/demo/gateways.ts';
-import { haulage, organizations } from '../local/cloud/demo/organizations.ts';
+import { haulage } from '../local/cloud/demo/organizations.ts';
 import { resetRecords } from '../local/cloud/records.ts';
 import type { Cloud } from '../local/cloud/server.ts';
 import { loadCloudRoutes, startCloud } from '../local/cloud/server.ts';
 import { noFaults, setFaults } from '../local/faults.ts';
 import { makeCookieJars } from '../local/phone_host/cookie_jars.ts';
+import { finishSignOut, forgetDriver, makeDriverStore, signIn } from './driver_sign_ins.ts';
 import { FailingDisk } from './failing_disk.ts';
 import { FailingNetwork, goodNetwork } from './failing_network.ts';
 import { MovedClock } from './moved_clock.ts';
@@ -79,34 +60,6 @@ interface Change {
   mayBeMissing: boolean;
 }
 
-type DriverSlices = Pick<RootState, 'driverAuth' | 'driverCurrentDrivers'>;
-const driverChanged = makeSimpleActionCreator<DriverSlices>('TEST_DRIVER_CHANGED');
-
-/** The driver's own slices, as simple as can be: the subject is what is sent, and for whom. */
-function keepDriver<K extends keyof DriverSlices>(key: K) {
-  return (state: RootState[K], action: Action): RootState[K] => {
-    if (driverChanged.guard(action)) return action.payload[key] as RootState[K];
-    if (globalResetStateOnSignout.guard(action)) return defaultReduxState[key];
-    if (globalLoaded.guard(action)) return (action.payload[key] as RootState[K] | undefined) ?? defaultReduxState[key];
-    return state;
-  };
-}
-
-const { driverFeatures } = defaultReduxState;
-const initialState: RootState = {
-  ...defaultReduxState,
-  driverFeatures: { ...driverFeatures, featureFlags: { ...driverFeatures.featureFlags, hasAuthedActions: true } },
-};
-const reducer: Reducer<RootState> = chainReducers([
-  combineSliceReducers<RootState>({
-    ...sliceReducers,
-    driverAuth: keepDriver('driverAuth'),
-    driverCurrentDrivers: keepDriver('driverCurrentDrivers'),
-    driverFeatures: (state) => state,
-  }),
-  reactivePersistenceReducer,
-]);
-
 let cloud: Promise<Cloud> | undefined;
 
 /** One driver's phone over many lives of the app, on a network that fails, before the local cloud itself. */
@@ -137,7 +90,7 @@ class Run {
     const process = new ProcessClock(this.world, this.aheadMs);
     const fakePhone = installFakePhone({ identity: { bundleId: this.phone.bundleId } });
     const restores = this.installServices(process);
-    const { store, kill } = startApp(() => makeStore(reducer, initialState));
+    const { store, kill } = startApp(makeDriverStore);
     // Nothing can be touched before the stored state is there.
     await this.world.advance(60_000, () => selectGlobalIsLoaded(store.getState()));
     for (let made = 0, step = 0; made < CHANGES_PER_LIFE && step < 1000; step += 1) {
@@ -254,11 +207,11 @@ class Run {
     const patience = new AbortController();
     const cancel = (reason: string) => {
       this.tell(`${driver.name} is not signed in: ${reason}`);
-      store.dispatch(driverChanged(defaultReduxState));
+      forgetDriver(store);
       patience.abort();
     };
     let isOver = false;
-    void this.runSignIn(store, driver, patience.signal)
+    void signIn(store, driver, patience.signal)
       .then(
         () => this.tell(`${driver.name} is signed in as ${driver.id}`),
         (error: Error) => patience.signal.aborted || cancel(error.message),
@@ -270,33 +223,6 @@ class Run {
     if (!isOver) cancel('it took too long');
   }
 
-  private async runSignIn(store: Store, driver: Driver, signal: AbortSignal): Promise<void> {
-    const baseUrl = selectGlobalCurrentHttpsUrl(store.getState());
-    const csrfToken = await readCsrfToken(baseUrl);
-    signal.throwIfAborted();
-    store.dispatch(driverGetCsrfTokenSuccess(csrfToken));
-    const { id, name, username, password } = driver;
-    const answer = await deviceHttp.current.fetch(`${baseUrl}/r/auth/signin_driver`, {
-      method: 'POST',
-      headers: { ...baseHeaders, 'X-Csrf-Token': csrfToken },
-      body: JSON.stringify({ login_domain: organizations.get(haulage).loginDomain, username, password }),
-      signal,
-    });
-    if (!answer.ok) throw new Error(`status ${answer.status}`);
-    const cookie = answer.headers.get('set-cookie') ?? '';
-    store.dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal: { driverId: id }, csrfToken }));
-    const driverAuth = { ...defaultReduxState.driverAuth, driverId: id, viewingDriverId: id };
-    store.dispatch(
-      driverChanged({
-        driverAuth: { ...driverAuth, status: DriverAuthStatus.signedIn },
-        driverCurrentDrivers: { currentDrivers: [{ id, name, username }] },
-      }),
-    );
-    const token = await fleetGetGraphqlTokenCommand(store.getState, store.dispatch);
-    signal.throwIfAborted();
-    store.dispatch(driverGetGraphqlTokenSuccess(token));
-  }
-
   /** Also without a network: the driver may leave the truck. */
   private async signOut(store: Store): Promise<void> {
     this.tell('the driver signs out');
@@ -304,8 +230,7 @@ class Run {
     deviceHttp.current.fetch(`${baseUrl}/r/auth/signout`).catch(() => undefined);
     await this.world.advance(this.random.integer(0, 2000));
     this.jars.clear(this.phone, 'http');
-    store.dispatch(driverFinishSignoutFlow());
-    store.dispatch(globalResetStateOnSignout({ wasImpersonation: false }));
+    finishSignOut(store);
   }
 
   private async sendEverything(store: Store, fakePhone: FakePhone): Promise<void> {

@@ -1,33 +1,18 @@
 // Our binding of components to the store against the stock one of react-redux, in Chromium.
-import { chromium } from 'playwright-core';
-import { build, loadConfigFromFile, preview } from 'vite';
-import { findChromium } from './install.mjs';
+import { withBenchedPage } from './benched_page.ts';
 
 export const name = 'bound components';
 
 const RUNS = 20;
-const project = process.cwd();
 
 function median(values: number[]): number {
   return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 }
 
 export async function run() {
-  const root = `${project}/tools/bench_pages`;
-  const outDir = `${project}/node_modules/.bench-pages`;
-  const loaded = await loadConfigFromFile({ command: 'build', mode: 'production' }, undefined, project);
-  await build({
-    ...loaded?.config,
-    root,
-    configFile: false,
-    logLevel: 'warn',
-    build: { outDir, emptyOutDir: true, rolldownOptions: { input: `${root}/bound_components.html` } },
-  });
-  const server = await preview({ root, configFile: false, build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
-  const browser = await chromium.launch({ executablePath: findChromium() ?? '' });
-  try {
+  return withBenchedPage('bound_components', async (browser, url) => {
     const page = await browser.newPage();
-    await page.goto(`${server.resolvedUrls?.local[0]}bound_components.html`);
+    await page.goto(url);
     await page.waitForFunction(() => document.querySelectorAll('button').length === 1000);
     const phone = await page.context().newCDPSession(page);
     const rows = [];
@@ -48,10 +33,7 @@ export async function run() {
       if (process.env.DEBUG) console.log(slowdown, median(times.own), median(times.stock));
     }
     return rows;
-  } finally {
-    await browser.close();
-    await server.close();
-  }
+  });
 }
 
 interface Bench {

@@ -2,9 +2,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
+import { faultsOf } from '../faults.ts';
 import type { CookieJars } from './cookie_jars.ts';
+import { callGateway, findGateway, isGatewayAddress } from './gateway_addresses.ts';
 import type { HttpRequestHead } from './protocol.ts';
 import { decodeHeader, encodeHeader, httpAnswerHeader, httpRequestHeader } from './protocol.ts';
+import type { TargetRequest } from './targets.ts';
 import { callTarget, headerRows } from './targets.ts';
 
 const MAX_REDIRECTS = 20;
@@ -53,7 +56,9 @@ async function followRedirects(
     const cookies = jars.headerFor(phone, usedJars, step.url);
     // A "cookie" header of the app's own comes later in the list, and so replaces the jar's.
     const headers = cookies ? [['cookie', cookies] as const, ...step.headers] : step.headers;
-    const answer = await callTarget(cloudPort, { ...step, headers, phone, signal });
+    const call = { ...step, headers, phone, signal };
+    const isGateway = isGatewayAddress(step.url, cloudPort);
+    const answer = await (isGateway ? probeGateway(cloudPort, call) : callTarget(cloudPort, call));
     jars.keep(phone, usedJars, step.url, answer.headers['set-cookie']);
 
     const { statusCode = 0, headers: answered } = answer;
@@ -62,6 +67,17 @@ async function followRedirects(
     step = redirected(step, statusCode, new URL(answered.location, step.url).href);
   }
   throw new Error(`${head.url} redirects without end`);
+}
+
+/** Nothing is sent along that tells the gateway which phone asks. */
+function probeGateway(
+  ownPort: number,
+  { phone, url, method, headers, signal }: TargetRequest,
+): Promise<IncomingMessage> {
+  const gateway = faultsOf(phone).noNetwork ? undefined : findGateway(url, ownPort);
+  if (!gateway) return Promise.reject(new Error(`${url} can't be reached`));
+  const { pathname, search } = new URL(url);
+  return callGateway(gateway, { method, path: pathname + search, headers: Object.fromEntries(headers), signal });
 }
 
 type Step = Pick<HttpRequestHead, 'url' | 'method' | 'headers'> & { readonly body: Uint8Array };

@@ -5,18 +5,30 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { json } from 'node:stream/consumers';
+import type { Options as MulticastOptions } from 'multicast-dns';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
 import { faultsOf, onFaultsChanged } from '../faults.ts';
 import type { Phone } from '../phones.ts';
 import { ensureBrowserId, phoneKey, readBrowserId } from '../phones.ts';
+import { openBluetooth } from './bluetooth_air.ts';
 import { makeCookieJars } from './cookie_jars.ts';
+import type { GatewayPages } from './gateway_pages.ts';
 import { hostnameOf, isOwnName } from './hosts.ts';
 import { relayHttp } from './http_relay.ts';
 import type { CookiesAnswer, CookiesRequest, PhoneEvent } from './protocol.ts';
 import { phoneHostPaths } from './protocol.ts';
+import { browseServices } from './service_browser.ts';
 import { relaySocket, watchNetwork } from './socket_relay.ts';
 import { relayWebView } from './web_views.ts';
+
+interface PhoneHostSettings {
+  readonly cloudPort: () => number;
+  readonly gatewayPages: GatewayPages;
+  /** Where services are looked for. */
+  readonly networks: readonly MulticastOptions[];
+  readonly cookieFile?: string | undefined;
+}
 
 export interface PhoneHost {
   answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void>;
@@ -28,7 +40,7 @@ export function isFromOwnPage({ headers }: IncomingMessage): boolean {
   return isOwnName(hostnameOf(headers.host)) && headers.origin === `http://${headers.host}`;
 }
 
-export function startPhoneHost(cloudPort: () => number, cookieFile?: string): PhoneHost {
+export function startPhoneHost({ cloudPort, gatewayPages, networks, cookieFile }: PhoneHostSettings): PhoneHost {
   const jars = makeCookieJars(cookieFile);
   const socketServer = new WebSocketServer({ noServer: true });
   const listening = new Map<WebSocket, Phone>();
@@ -52,8 +64,11 @@ export function startPhoneHost(cloudPort: () => number, cookieFile?: string): Ph
     async answer(incoming, outgoing) {
       const path = (incoming.url ?? '').split('?')[0] ?? '';
       const isWebView = path.startsWith(`${phoneHostPaths.web}/`);
-      const isAllowed = incoming.method === 'POST' ? isFromOwnPage(incoming) : isWebView && isOwnFrame(incoming);
+      const isGatewayPage = path.startsWith(`${phoneHostPaths.gatewayPages}/`);
+      const isFrame = isWebView || isGatewayPage;
+      const isAllowed = incoming.method === 'POST' ? isFromOwnPage(incoming) : isFrame && isOwnFrame(incoming);
       if (!isAllowed) return void outgoing.writeHead(403).end('Only pages of this program may call here');
+      if (isGatewayPage) return leadToGateway(gatewayPages, incoming, outgoing);
       const browserId = ensureBrowserId(incoming.headers, outgoing);
       const context = { browserId, jars, cloudPort: cloudPort() };
       if (isWebView) return relayWebView(context, incoming, outgoing);
@@ -74,6 +89,10 @@ export function startPhoneHost(cloudPort: () => number, cookieFile?: string): Ph
           return relaySocket({ browserId, jars, cloudPort: cloudPort() }, page, incoming);
         }
         const phone = { browserId, bundleId: searchParams.get('bundleId') ?? '' };
+        if (pathname === phoneHostPaths.services) {
+          return browseServices(phone, searchParams.get('type') ?? '', networks, page);
+        }
+        if (pathname === phoneHostPaths.bluetooth) return openBluetooth(page);
         listening.set(page, phone);
         page.on('close', () => listening.delete(page));
         tellNetwork(page, phone);
@@ -85,6 +104,13 @@ export function startPhoneHost(cloudPort: () => number, cookieFile?: string): Ph
 /** A frame's first page is fetched without an Origin; the browser says instead who asked for it. */
 function isOwnFrame({ method, headers }: IncomingMessage): boolean {
   return method === 'GET' && isOwnName(hostnameOf(headers.host)) && headers['sec-fetch-site'] === 'same-origin';
+}
+
+/** The part of the address behind "#" goes along by itself. */
+function leadToGateway(pages: GatewayPages, incoming: IncomingMessage, outgoing: ServerResponse): void {
+  const location = pages.addressOf(`http:/${incoming.url?.slice(phoneHostPaths.gatewayPages.length)}`);
+  if (location) outgoing.writeHead(302, { location }).end();
+  else outgoing.writeHead(403).end('No gateway has this address');
 }
 
 function tellNetwork(page: WebSocket, phone: Phone): void {

@@ -16,6 +16,9 @@ export const phoneHostPaths = {
   cookies: '/phone_host/cookies',
   events: '/phone_host/events',
   web: '/phone_host/web',
+  services: '/phone_host/services',
+  gatewayPages: '/phone_host/gateway_pages',
+  bluetooth: '/phone_host/bluetooth',
 } as const;
 
 /** A header's name and value. A name may stand more than once ("set-cookie" does). */
@@ -166,6 +169,86 @@ export interface PhoneEvent {
   readonly type: 'network';
   /** False while this phone's network is switched off at "/local/faults". */
   readonly isConnected: boolean;
+}
+
+// ---- Services on the local network: a WebSocket to phoneHostPaths.services ------------------------------------------
+//
+// While it is open, phone_host asks the network for services of one type, such as "_printer._tcp.local", and sends an
+// `AnnouncedService` for each answer.
+
+export interface AnnouncedService {
+  /** The instance's whole name, unique on the network. */
+  readonly fullName: string;
+  /** IPv4 and IPv6, in the order of the answer. */
+  readonly addresses: readonly string[];
+  readonly port: number;
+}
+
+export function servicesPath(bundleId: string, type: string): string {
+  return `${phoneHostPaths.services}?${new URLSearchParams({ bundleId, type })}`;
+}
+
+// ---- Gateways' web pages: a frame on phoneHostPaths.gatewayPages ----------------------------------------------------
+//
+// phone_host sends the frame on to a port and a host name where there is nothing but this one gateway. Its pages run
+// their scripts there, out of reach of the app, and say by `postMessage` what only they know of their history.
+
+/** "/phone_host/gateway_pages/192.168.1.7:8080/PATH?QUERY#FRAGMENT" */
+export function gatewayPagePath(uri: string): string {
+  const { host, pathname, search, hash } = new URL(uri);
+  return `${phoneHostPaths.gatewayPages}/${host}${pathname}${search}${hash}`;
+}
+
+/** From the frame, after each page and each step inside one. */
+export type GatewayPageReport = { readonly canGoBack: boolean } | { readonly hasFailed: true };
+
+/** To the frame. */
+export const goBackMessage = 'phone:go_back';
+
+// ---- Bluetooth Low Energy: a WebSocket to phoneHostPaths.bluetooth --------------------------------------------------
+//
+// The phone's radio. Whoever speaks this over the socket can stand in its place, a real radio too. Each request is
+// answered under its number; sensors that a scan finds come in between. Connections end with the socket.
+
+export type BluetoothRequest =
+  | { readonly do: 'scan'; readonly seconds: number; readonly allowDuplicates: boolean }
+  | { readonly do: 'connect' | 'isConnected' | 'listCharacteristics' | 'disconnect'; readonly peripheralId: string }
+  | {
+      readonly do: 'write';
+      readonly peripheralId: string;
+      readonly service: string;
+      readonly characteristic: string;
+      readonly bytes: readonly number[];
+    };
+
+export interface Peripheral {
+  readonly id: string;
+  /** What it calls itself, if it does. */
+  readonly name?: string;
+  /** Signal strength in dBm. */
+  readonly rssi: number;
+}
+
+export interface Characteristic {
+  readonly service: string;
+  readonly characteristic: string;
+  /** "Read", "Write", "WriteWithoutResponse", "Notify" */
+  readonly properties: readonly string[];
+}
+
+export interface NumberedBluetoothRequest {
+  readonly number: number;
+  readonly request: BluetoothRequest;
+}
+
+export type BluetoothMessage =
+  | { readonly type: 'found'; readonly peripheral: Peripheral }
+  /** `result` is the answer to a question: whether it is connected, or its characteristics. */
+  | { readonly type: 'done'; readonly number: number; readonly result?: unknown }
+  | { readonly type: 'failed'; readonly number: number; readonly message: string };
+
+export function bluetoothPath(bundleId: string): string {
+  return `${phoneHostPaths.bluetooth}?bundleId=${encodeURIComponent(bundleId)}`;
 }
 
 // ---- The phone around the app's frame ------------------------------------------------------------------------------

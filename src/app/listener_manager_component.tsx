@@ -7,6 +7,7 @@ import { GlobalCellSwitcherListenerComponent } from '#connection/session/global_
 import { App, bundleId, isKnownApp, MobileAppAppId } from '#core/app_identity.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
+import { KeepAwakeElement } from '#device/keep_awake.ts';
 import { GlobalHeartbeatComponent } from '#frame/heartbeat_component.tsx';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
@@ -27,12 +28,12 @@ const globalListeners: readonly Listener[] = [
   GlobalHeartbeatComponent,
 ];
 
-const driverListeners: readonly Listener[] = [statuspageListenerOf(MobileAppAppId.driver)];
+const driverListeners: readonly Listener[] = [statuspageListenerOf(MobileAppAppId.driver), KeepAwakeElement];
 
 /** Then those of the installed app. */
 const appListeners: Readonly<Partial<Record<App, readonly Listener[]>>> = {
   [App.Driver]: driverListeners,
-  [App.admin]: [statuspageListenerOf(MobileAppAppId.admin)],
+  [App.admin]: [GlobalCellSwitcherListenerComponent, statuspageListenerOf(MobileAppAppId.admin)],
   [App.driver]: driverListeners,
   [App.workforceVideo]: [GlobalCellSwitcherListenerComponent],
 };

@@ -45,6 +45,12 @@ export function formatDateTime(ms: number, pattern: string, timezone?: string | 
   return inZone(ms, timezone).format(pattern);
 }
 
+/** The instant that a text means which `formatDateTime` has written with the pattern; nothing for any other text. */
+export function readDateTime(text: string, pattern: string): number | undefined {
+  const date = moment(text, pattern);
+  return date.isValid() ? date.valueOf() : undefined;
+}
+
 /** "5 minutes ago", in the program's current date language. */
 export function formatRelativeTime(ms: number, nowMs: number): string {
   return moment(ms).from(nowMs);

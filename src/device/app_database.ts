@@ -1,10 +1,11 @@
 import { deviceIdentity } from './identity.ts';
 
 /** The browser's database of the installed app: each bundle id has its own, so that no app reads another's records. */
-export type AppDatabaseTable = 'values' | 'encryption_keys' | 'script_packages';
+export type AppDatabaseTable = 'values' | 'encryption_keys' | 'script_packages' | 'files';
 
-const VERSION = 1;
-const tables: readonly AppDatabaseTable[] = ['values', 'encryption_keys', 'script_packages'];
+// One more with each new table: the browser then has the missing ones made.
+const VERSION = 2;
+const tables: readonly AppDatabaseTable[] = ['values', 'encryption_keys', 'script_packages', 'files'];
 
 let opening: Promise<IDBDatabase> | undefined;
 

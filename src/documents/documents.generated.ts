@@ -223,6 +223,13 @@ export type ChangeDeviceNameMutationVariables = Exact<{
 
 export type ChangeDeviceNameMutation = { readonly updateDeviceName: { readonly id: number, readonly name: string } | null };
 
+export type VisionDevicesListQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type VisionDevicesListQuery = { readonly organization: { readonly id: number, readonly devices: ReadonlyArray<{ readonly id: number, readonly serial: string, readonly name: string, readonly showConnected: boolean, readonly networkConfigBase64String: string | null }> | null } | null };
+
 export interface OperationTypes {
   CreateAdminAppFeedback: { variables: CreateAdminAppFeedbackMutationVariables; result: CreateAdminAppFeedbackMutation };
   CreateDriverAppFeedback: { variables: CreateDriverAppFeedbackMutationVariables; result: CreateDriverAppFeedbackMutation };
@@ -245,6 +252,7 @@ export interface OperationTypes {
   BrixManualEntry: { variables: BrixManualEntryQueryVariables; result: BrixManualEntryQuery };
   BrixManualEntryCreateAssetManualEntrySubmission: { variables: BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables; result: BrixManualEntryCreateAssetManualEntrySubmissionMutation };
   ChangeDeviceName: { variables: ChangeDeviceNameMutationVariables; result: ChangeDeviceNameMutation };
+  VisionDevicesList: { variables: VisionDevicesListQueryVariables; result: VisionDevicesListQuery };
 }
 
 export const documentTexts: Readonly<Record<string, string>> = {
@@ -269,5 +277,6 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixManualEntry: "query BrixManualEntry($orgId:int64!$durationMs:int64!$endMs:int64!){currentUser{id displayName}organization(id:$orgId){assets{uuid name ancestorAssets{name}assetManualEntryConfigs{assetUuid orgId createdAt createdBy configProto{sectionId sectionIndex sectionName}machineInputId dataInput{...DescribedDataInput lastPoint{...DataInputPoint}lastMapping{mappingConfig{formula variables{variable dataInput{id dataInputFormat lastPoint{...DataInputPoint}}}}}}}assetManualEntrySubmissions(durationMs:$durationMs endMs:$endMs){submissionId timestamp createdBy{id displayName}points{machineInputId dataInput{...DescribedDataInput}proto{intValue doubleValue protoValue{manualEntryStringValue}}}}}}}fragment DescribedDataInput on DataInput{id name type displayUnits dataInputFormat lastMapping{objectType mappingConfig{validationConfig{dataType previousRef validationFormula enumOptions}}}}fragment DataInputPoint on DataInputPoint{doubleValue protoValue{manualEntryStringValue}}",
   BrixManualEntryCreateAssetManualEntrySubmission: "mutation BrixManualEntryCreateAssetManualEntrySubmission($createdBy:int64!$timeMs:int64!$assetUuid:string!$orgId:int64!$values:[AssetManualEntryValue!]!){createAssetManualEntrySubmission(createdBy:$createdBy timeMs:$timeMs assetUuid:$assetUuid orgId:$orgId values:$values){submissionId}}",
   ChangeDeviceName: "mutation ChangeDeviceName($deviceId:int64!$name:string!){updateDeviceName(deviceId:$deviceId name:$name){id name}}",
+  VisionDevicesList: "query VisionDevicesList($orgId:int64!){organization(id:$orgId){id devices:visionDevices{id serial name showConnected networkConfigBase64String}}}",
 };
 

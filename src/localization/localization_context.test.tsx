@@ -4,6 +4,7 @@ import type { RootState } from '#app/root_state.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
 import { makeStore } from '#core/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
+import { initialNavigatorState } from '#navigation/navigator_state.ts';
 import type { Locale } from './locale_constants.ts';
 import { defaultLocale } from './locale_constants.ts';
 import { LocalizationProvider } from './localization_context.tsx';
@@ -16,7 +17,7 @@ const setDeviceLocale = makeSimpleActionCreator<Locale>('TEST_SET_DEVICE_LOCALE'
 
 function makeTestStore() {
   const state = {
-    navigator: { history: [], direction: 'none' },
+    navigator: initialNavigatorState,
     deviceInfo: {},
     subscriptions: {},
     driverAuth: { viewingDriverId: null },

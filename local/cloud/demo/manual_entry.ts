@@ -273,7 +273,7 @@ export const submissions = makeTable<Submission>('submission', () => {
   return plans.flatMap(({ form, everyDays }, assetIndex) => {
     const assetUuid = assetUuidAt(assetIndex);
     const ownInputs = inputs.filter((input) => input.assetUuid === assetUuid);
-    const days = everyDays === 0 ? [] : Array.from({ length: HISTORY_DAYS / everyDays }, (_, i) => 1 + i * everyDays);
+    const days = everyDays === 0 ? [] : Array.from({ length: HISTORY_DAYS / everyDays }, (_, i) => (i + 1) * everyDays);
     return days.reverse().map((daysAgo) => {
       const day = HISTORY_DAYS - daysAgo;
       const dayMs = startOfDayMs(todayMs - daysAgo * MILLISECONDS_IN_DAY + MILLISECONDS_IN_DAY / 2);

@@ -1,15 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { RecognizedText, ScannedBarcode } from '#device/camera.ts';
+import type { PickedImage } from '#driver/media_uploads/media_uris.ts';
 import type { TranslatableText } from '#localization/translate.ts';
-
-export interface ScannedBarcode {
-  readonly data: string;
-  readonly rawData?: string | undefined;
-  readonly type: string;
-}
-
-export interface RecognizedText {
-  readonly textBlocks: readonly { readonly value: string }[];
-}
 
 export interface GlobalCameraBarcodeScannerProps {
   /** What has been read so far; the caller holds it. */
@@ -24,11 +16,6 @@ export interface GlobalCameraBarcodeScannerProps {
   readonly displayBarcodeBorderOverlay?: boolean | undefined;
   readonly centeredOverlay?: boolean | undefined;
   readonly buttonLabel?: string | undefined;
-}
-
-export interface PickedImage {
-  readonly uri: string;
-  readonly isStatic: boolean;
 }
 
 export interface GlobalImagePickerProps {

@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
-import { memo, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { FlatList } from 'react-native';
 import { deviceNow } from '#core/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { ComponentDescription } from '#design_system/component_registry.ts';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
+import { ListCell } from '#design_system/lists/list_cell.tsx';
 import { globalListAbortLoading, globalListCompleteLoading } from '#design_system/lists/list_loading_actions.ts';
 import { listLoadingFooter } from '#design_system/lists/list_loading_footer.tsx';
 import type { GlobalFlatListProps, ListLoadReport } from '#design_system/lists/lists_types.ts';
@@ -30,6 +31,7 @@ function GlobalFlatList(props: Props) {
   return (
     <FlatList
       ref={props.listRef}
+      CellRendererComponent={ListCell}
       contentContainerStyle={props.style}
       data={data}
       initialNumToRender={props.initialNumToRender}
@@ -39,6 +41,7 @@ function GlobalFlatList(props: Props) {
       keyExtractor={props.keyExtractor}
       ListFooterComponent={isLoading ? listLoadingFooter : null}
       ListHeaderComponent={props.headerComponent}
+      maxToRenderPerBatch={4}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={props.onEndReachedThreshold}
       onScroll={onScroll}
@@ -56,9 +59,10 @@ interface ListItemProps extends ListRenderItemInfo<unknown> {
   readonly renderItem: Props['renderItem'];
 }
 
-/** The toolkit asks for all mounted items again whenever scrolling brings a few new ones. */
-const ListItem = memo(({ renderItem, ...info }: ListItemProps) => renderItem(info));
-ListItem.displayName = 'GlobalFlatListItem';
+/** An element of its own, by whose props a cell sees that it may stay as it is. */
+function ListItem({ renderItem, ...info }: ListItemProps) {
+  return renderItem(info);
+}
 
 /** Reports once how long it took until the list had its data, or until the user gave up on it. */
 function useLoadReport(props: Props): void {

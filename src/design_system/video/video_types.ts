@@ -1,23 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
-
-/** What callers hold of a player through its `ref`. */
-export interface VideoPlayerHandle {
-  seek(seconds: number): void;
-}
-
-export interface VideoLoad {
-  /** In seconds, as are all times of the player's events. */
-  readonly duration: number;
-}
-
-export interface VideoProgress {
-  readonly currentTime: number;
-  readonly playableDuration: number;
-}
+import type { VideoHandle, VideoLoad, VideoProgress, VideoSeek } from '#device/video_view.tsx';
 
 export interface GlobalVideoPlayerProps {
-  readonly ref?: Ref<VideoPlayerHandle> | undefined;
+  readonly ref?: Ref<VideoHandle> | undefined;
   /** The video's address; another one makes a new player. */
   readonly source?: string | undefined;
   readonly style?: StyleProp<ViewStyle>;
@@ -35,8 +21,8 @@ export interface GlobalVideoPlayerProps {
   readonly onLayout?: ViewProps['onLayout'];
   readonly onProgress?: ((progress: VideoProgress) => void) | undefined;
   readonly onBuffer?: ((buffer: { readonly isBuffering: boolean }) => void) | undefined;
-  readonly onError?: ((error: unknown) => void) | undefined;
-  readonly onSeek?: ((seek: { readonly currentTime: number }) => void) | undefined;
+  readonly onError?: ((failure: { readonly error: unknown }) => void) | undefined;
+  readonly onSeek?: ((seek: VideoSeek) => void) | undefined;
   readonly onFullscreenPlayerWillDismiss?: (() => void) | undefined;
 }
 

@@ -14,7 +14,7 @@ import type { ManualEntryDataInputs } from '#industrial/manual_entry/new_submiss
 export const selectManualEntryIsShowingManualEntrySettings = createSelector(
   'selectManualEntryIsShowingManualEntrySettings',
   selectGlobalToggles,
-  (toggles) => toggles.isShowingManualEntrySettings,
+  (toggles) => toggles.isShowingManualEntrySettings ?? false,
 );
 
 export const selectManualEntryPersistableManualEntrySubmissions = createSelector(

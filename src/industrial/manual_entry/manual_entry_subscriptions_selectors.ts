@@ -1,5 +1,6 @@
 import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { addCalendarDays } from '#core/date_time.ts';
 import { createSelector } from '#core/selectors.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -22,7 +23,8 @@ export const selectManualEntrySubscriptions = createSelector(
   (orgId, startOfDayMs): Subscription | undefined => {
     if (orgId === null) return undefined;
     const durationMs = SHOWN_DAYS * MILLISECONDS_IN_DAY;
-    return makeSubscription(queries.BrixManualEntry, { orgId, durationMs, endMs: startOfDayMs + MILLISECONDS_IN_DAY });
+    // Not 24 hours later: on the day of 25 hours the readings of its last one would be missing.
+    return makeSubscription(queries.BrixManualEntry, { orgId, durationMs, endMs: addCalendarDays(startOfDayMs, 1) });
   },
 );
 

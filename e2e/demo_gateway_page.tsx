@@ -1,0 +1,61 @@
+/** The whole app, with a handle on the demo gateway, which no screen shows, for `offline_change.e2e.ts`. */
+import '#app/entry.ts';
+
+import { store } from '#app/store.ts';
+import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import type { OpenSubscription } from '#connection/live_queries/open_subscription.ts';
+import { openSubscription } from '#connection/live_queries/open_subscription.ts';
+import {
+  globalMarkQueryAsLoading,
+  globalSubscriptionError,
+  globalUpdate,
+} from '#connection/live_queries/subscriptions_actions.ts';
+import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
+import { queries } from '#documents/operations.ts';
+import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
+import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+
+/** What the page defines. */
+export interface DemoGateway {
+  isSignedIn(): boolean;
+  /** As the store has it. */
+  readName(): string | null;
+  rename(name: string): void;
+}
+
+const subscription = makeSubscription(queries.BrixInternalDemoGatewayName, { id: internalSyncStoreDemoDeviceId });
+let connection = store.getState().connection.websocketConnection;
+let live: OpenSubscription | null = null;
+
+/** Keeps the gateway's name subscribed on whatever connection the app has. */
+store.subscribe(() => {
+  const current = store.getState().connection.websocketConnection;
+  if (current === connection) return;
+  connection = current;
+  live?.close();
+  live =
+    current &&
+    openSubscription(
+      current,
+      subscription,
+      {
+        update: (update) => store.dispatch(globalUpdate(update)),
+        markAsLoading: (loading) => store.dispatch(globalMarkQueryAsLoading(loading)),
+        onError: (error) => store.dispatch(globalSubscriptionError(error)),
+      },
+      {
+        currentApp: undefined,
+        isGqlTracingEnabled: false,
+        isMeasuringPerf: false,
+        debounceMs: 0,
+        debounceMaxWaitMs: 0,
+      },
+    );
+});
+
+const demoGateway: DemoGateway = {
+  isSignedIn: () => selectGlobalUserAuthState(store.getState()) === GlobalUserAuthState.signedIn,
+  readName: () => store.getState().internalSyncStoreDemo,
+  rename: (name) => store.dispatch(internalSyncStoreDemoChangeDeviceName(name)),
+};
+Object.assign(globalThis, { demoGateway });

@@ -1,0 +1,76 @@
+import { fileURLToPath } from 'node:url';
+import type { APIRequestContext } from 'playwright-core';
+import { beforeAll, expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
+import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+import { buildPage } from './build_page.ts';
+import type { DemoGateway } from './demo_gateway_page.tsx';
+import type { TestPhone } from './phone.ts';
+import { phoneTest } from './phone.ts';
+
+/** What the page defines. */
+declare const demoGateway: DemoGateway;
+
+const ines = { email: 'ines@demo.example', password: 'dispatch' };
+const paul = { email: 'paul@demo.example', password: 'nightshift' };
+/** A heartbeat and a write: so long after a change the app may be closed. */
+const SAVED_AFTER_MS = 3200;
+
+let script: string;
+beforeAll(async () => {
+  ({ script } = await buildPage(fileURLToPath(new URL('demo_gateway_page.tsx', import.meta.url))));
+});
+
+/** Only a page that the program itself serves may open sockets to it, so its script is replaced and nothing else. */
+async function openApp({ page, open }: TestPhone): Promise<void> {
+  await page.route('**/assets/app-*.js', (route) => route.fulfill({ contentType: 'text/javascript', body: script }));
+  await open(App.manualEntry);
+  await page.waitForFunction(() => 'demoGateway' in globalThis);
+}
+
+async function signIn({ page }: TestPhone, { email, password }: typeof ines): Promise<void> {
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('E-mail address').fill(email);
+  await form.getByLabel('Password').fill(password);
+  await form.getByRole('button', { name: 'Sign in' }).click();
+  await page.waitForFunction(() => demoGateway.isSignedIn() && demoGateway.readName() !== null);
+}
+
+/** Asked of the cloud itself, without a phone in between. */
+async function readRenamings(request: APIRequestContext): Promise<readonly string[]> {
+  await request.post('/signin', { form: ines });
+  const { csrf_token: token } = await (await request.get('/r/auth/csrf')).json();
+  const query = 'query Renamings($id:int64!){device(id:$id){renamings{name}}}';
+  const data = { query, variables: { id: internalSyncStoreDemoDeviceId }, extensions: {} };
+  const answer = await request.post('/r/graphql', { data, headers: { 'X-Csrf-Token': token } });
+  const { output } = await answer.json();
+  return output.device.renamings.map(({ name }: { name: string }) => name);
+}
+
+phoneTest(
+  'a change made offline survives the app, arrives once, and another phone sees it without being touched',
+  { timeout: 60_000 },
+  async ({ phone, otherPhone }) => {
+    const name = `Truck ${Date.now()}`;
+    await Promise.all([openApp(phone), openApp(otherPhone)]);
+    await Promise.all([signIn(phone, ines), signIn(otherPhone, paul)]);
+
+    await phone.setFaults(App.manualEntry, { noNetwork: true });
+    const shown = await phone.page.evaluate((given) => {
+      demoGateway.rename(given);
+      return demoGateway.readName();
+    }, name);
+    expect(shown).toBe(name);
+    await phone.page.waitForTimeout(SAVED_AFTER_MS);
+    await phone.page.goto('about:blank');
+    await openApp(phone);
+    await phone.page.waitForFunction((given) => demoGateway.readName() === given, name);
+    expect(await readRenamings(phone.page.request)).not.toContain(name);
+
+    await phone.setFaults(App.manualEntry, { noNetwork: false });
+    // A live query rests for 10 seconds between two runs.
+    await otherPhone.page.waitForFunction((given) => demoGateway.readName() === given, name, { timeout: 25_000 });
+    expect((await readRenamings(phone.page.request)).filter((renamed) => renamed === name)).toEqual([name]);
+    expect(await phone.page.evaluate(() => demoGateway.readName())).toBe(name);
+  },
+);

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import type { Action, Dispatchable } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import { logAction_SPECIAL_USECASE_ONLY, registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
+import type { Store } from '#core/store.ts';
+import { deviceClock } from '#device/clock.ts';
+import { MovedClock } from '../../test/moved_clock.ts';
+
+const note = makeSimpleActionCreator<string>('TEST_NOTE');
+
+test('what is logged reaches the log in order, one timer turn later, and nobody before there is a store', async () => {
+  const clock = new MovedClock(1_600_000_000_000);
+  const restoreClock = deviceClock.replace(clock);
+  const dispatched: Dispatchable[] = [];
+  logAction_SPECIAL_USECASE_ONLY(note('too early'));
+  registerInfraStoreReferenceForLogging({ dispatch: (action) => dispatched.push(action) } as Pick<
+    Store,
+    'dispatch'
+  > as Store);
+  const logged: Action[] = [note('first'), note('second')];
+  for (const action of logged) logAction_SPECIAL_USECASE_ONLY(action);
+  expect(dispatched).toEqual([]);
+  await clock.advance(0);
+  expect(dispatched).toEqual(
+    logged.map((action) => ({
+      type: 'GLOBAL_REMOTE_LOG_EVENT',
+      payload: { action, happenedAtMs: 1_600_000_000_000 },
+    })),
+  );
+  restoreClock();
+});

@@ -1,0 +1,14 @@
+import type { ServiceType } from '#device/service_discovery.ts';
+
+/** Between two attempts to open a gateway's pages. */
+export const ATTEMPT_INTERVAL_MS = 4_000;
+/** How long a gateway has to answer before the next one is tried. */
+export const PROBE_PATIENCE_MS = 3_000;
+export const SCANNER_RESET_DELAY_MS = 30_000;
+
+/** Where the device keeps the address that the operator typed. */
+export const DEFAULT_ADDRESS_KEY = 'IG_DISCOVERY_DEFAULT_ADDRESS';
+
+export const webHmiService: ServiceType = { service: 'korvane-hmi', protocol: 'tcp', domain: 'local.' };
+/** Newer gateways serve their pages on the first, older ones on the second. */
+export const typedAddressPorts: readonly number[] = [3057, 3050];

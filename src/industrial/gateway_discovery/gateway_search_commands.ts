@@ -1,0 +1,307 @@
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { backButton } from '#device/back_button.ts';
+import { deviceClock } from '#device/clock.ts';
+import type { GatewayWebViewControl } from '#device/gateway_web_view.tsx';
+import { deviceHttp } from '#device/http.ts';
+import { deviceIdentity } from '#device/identity.ts';
+import type { AnnouncedService } from '#device/service_discovery.ts';
+import { serviceDiscovery } from '#device/service_discovery.ts';
+import { getItem, removeItem, setItem } from '#frame/device_storage_commands.ts';
+import {
+  ATTEMPT_INTERVAL_MS,
+  DEFAULT_ADDRESS_KEY,
+  PROBE_PATIENCE_MS,
+  SCANNER_RESET_DELAY_MS,
+  typedAddressPorts,
+  webHmiService,
+} from '#industrial/gateway_discovery/gateway_discovery_constants.ts';
+import {
+  getGatewayWebHmiUri,
+  keepAddressCharacters,
+  makeWebHmiUri,
+} from '#industrial/gateway_discovery/web_hmi_uris.ts';
+
+export interface GatewaySearchState {
+  /** How many of the three dots are lit. */
+  readonly dotOnIndex: number;
+  /** In the web view, which hides everything else. */
+  readonly displayedUri: string | null;
+  readonly showEnteringAddress: boolean;
+  /** Typed-address mode; otherwise gateways are listened for. */
+  readonly useEnteredAddress: boolean;
+  readonly enteredAddress: string | null;
+  /** The text in the form's field. */
+  readonly enteredAddressInProgress: string | null;
+}
+
+const initialState: GatewaySearchState = {
+  dotOnIndex: 0,
+  displayedUri: null,
+  showEnteringAddress: false,
+  useEnteredAddress: false,
+  enteredAddress: null,
+  enteredAddressInProgress: null,
+};
+
+export type GatewaySearch = ReturnType<typeof makeGatewaySearch>;
+
+/** Everything that the gateway discovery page does; the page draws its state. */
+export function makeGatewaySearch() {
+  let state = initialState;
+  const listeners = new Set<() => void>();
+
+  const webView: { ref: GatewayWebViewControl | null; canGoBack: boolean } = { ref: null, canGoBack: false };
+  /** By full name. Only services that have answered over HTTP. */
+  const discoveredGateways = new Map<string, AnnouncedService>();
+  let stopBrowsing: (() => void) | undefined;
+  let resetTimeoutId: number | undefined;
+  let dotIntervalId: number | undefined;
+  let showEnteredAddressIntervalId: number | undefined;
+  let selectAttemptIntervalId: number | undefined;
+
+  /**
+   * Raised whenever the operator's situation changes. An attempt that began in an earlier one comes too late: it would
+   * close a page in use, or open one over the form in which somebody types.
+   */
+  let situation = 0;
+
+  function change(changes: Partial<GatewaySearchState>): void {
+    const former = state;
+    state = { ...state, ...changes };
+    const hasOtherPage = state.displayedUri !== former.displayedUri;
+    const hasOtherMode = state.useEnteredAddress !== former.useEnteredAddress;
+    const isFormOpened = state.showEnteringAddress && !former.showEnteringAddress;
+    if (hasOtherPage || hasOtherMode || isFormOpened || state.enteredAddress !== former.enteredAddress) situation += 1;
+
+    if (hasOtherPage && state.displayedUri !== null) {
+      stopAttempting();
+      stopDots();
+    } else if (hasOtherPage) {
+      startAttempting();
+      startDots();
+    }
+    if (hasOtherMode && state.useEnteredAddress) stopScanner();
+    else if (hasOtherMode) resetScanner();
+    for (const listener of [...listeners]) listener();
+  }
+
+  // Listening for gateways
+
+  function resetScanner(): void {
+    handleClearGateways();
+    stopBrowsing?.();
+    stopBrowsing = serviceDiscovery.current.browse(webHmiService, handleDiscoveredGateway);
+    // Its id is kept after it has run, so that the search starts anew once and not every 30 seconds.
+    resetTimeoutId ??= deviceClock.current.setTimeout(resetScanner, SCANNER_RESET_DELAY_MS);
+  }
+
+  function stopScanner(): void {
+    handleClearGateways();
+    deviceClock.current.clearTimeout(resetTimeoutId);
+    resetTimeoutId = undefined;
+    stopBrowsing?.();
+    stopBrowsing = undefined;
+  }
+
+  function handleClearGateways(): void {
+    discoveredGateways.clear();
+  }
+
+  async function handleDiscoveredGateway(service: AnnouncedService): Promise<void> {
+    const uri = getGatewayWebHmiUri(service);
+    if (!uri || discoveredGateways.has(service.fullName)) return;
+    if (await isAnswering(uri, { 'Cache-Control': 'no-store' })) discoveredGateways.set(service.fullName, service);
+  }
+
+  // Attempts to open a gateway's pages
+
+  function startAttempting(): void {
+    if (state.useEnteredAddress) startAttemptingEnteredAddress();
+    else startAttemptingSelectGateway();
+  }
+
+  function stopAttempting(): void {
+    stopAttemptingSelectGateway();
+    stopAttemptingEnteredAddress();
+  }
+
+  function startAttemptingSelectGateway(): void {
+    selectAttemptIntervalId ??= deviceClock.current.setInterval(() => {
+      if (discoveredGateways.size === 0) return;
+      const uris = shuffle([...discoveredGateways.values()]).map(getGatewayWebHmiUri);
+      void attemptOpenWebHmi(uris.filter((uri) => uri !== undefined));
+    }, ATTEMPT_INTERVAL_MS);
+  }
+
+  function stopAttemptingSelectGateway(): void {
+    deviceClock.current.clearInterval(selectAttemptIntervalId);
+    selectAttemptIntervalId = undefined;
+  }
+
+  /** Every few seconds, or once and at once. */
+  function startAttemptingEnteredAddress(isImmediate = false, address = state.enteredAddress): void {
+    if (!address) return;
+    const attempt = () => void attemptOpenWebHmi(typedAddressPorts.map((port) => makeWebHmiUri(address, port, true)));
+    if (isImmediate) attempt();
+    else showEnteredAddressIntervalId ??= deviceClock.current.setInterval(attempt, ATTEMPT_INTERVAL_MS);
+  }
+
+  function stopAttemptingEnteredAddress(): void {
+    deviceClock.current.clearInterval(showEnteredAddressIntervalId);
+    showEnteredAddressIntervalId = undefined;
+  }
+
+  /**
+   * Opens the first that answers. Several attempts can be under way, since one takes longer than the pause between two,
+   * and each counts: if only the newest did, a slow first port would hide the second one for ever.
+   */
+  async function attemptOpenWebHmi(uris: readonly string[]): Promise<void> {
+    const startedIn = situation;
+    for (const uri of uris) {
+      const hasAnswered = await isAnswering(uri);
+      if (situation !== startedIn) return;
+      if (hasAnswered) return change({ displayedUri: uri });
+    }
+    startAttempting();
+    startDots();
+  }
+
+  // The address form
+
+  function handleEnteredAddressChange(text: string): void {
+    change({ enteredAddressInProgress: keepAddressCharacters(text) });
+  }
+
+  function handleClearEnteredAddress(): void {
+    change({ enteredAddressInProgress: null });
+  }
+
+  function handleSubmitEnteredAddress(): void {
+    const address = state.enteredAddressInProgress;
+    // Whoever waits for the gateway can't help a full disk: the address then holds until the app ends.
+    (address ? setItem(DEFAULT_ADDRESS_KEY, address) : removeItem(DEFAULT_ADDRESS_KEY)).catch(() => undefined);
+    change({
+      showEnteringAddress: false,
+      useEnteredAddress: Boolean(address),
+      enteredAddress: address || null,
+      enteredAddressInProgress: null,
+    });
+    if (address) startAttemptingEnteredAddress(true, address);
+    else startAttemptingSelectGateway();
+    startDots();
+  }
+
+  function handleShowEnteringAddress(): void {
+    stopAttempting();
+    stopDots();
+    change({ showEnteringAddress: true, enteredAddressInProgress: state.enteredAddress });
+  }
+
+  function handleHideEnteringAddress(): void {
+    startAttempting();
+    startDots();
+    change({ showEnteringAddress: false, enteredAddressInProgress: null });
+  }
+
+  async function readStoredAddress(): Promise<void> {
+    const startedIn = situation;
+    const stored = await getItem(DEFAULT_ADDRESS_KEY).catch(() => null);
+    const address = keepAddressCharacters(stored ?? '');
+    if (!address || situation !== startedIn) return;
+    stopAttemptingSelectGateway();
+    change({ enteredAddress: address, useEnteredAddress: true });
+    startAttemptingEnteredAddress();
+  }
+
+  // The dots that show that something goes on
+
+  function startDots(): void {
+    change({ dotOnIndex: 0 });
+    dotIntervalId ??= deviceClock.current.setInterval(incrementDot, MILLISECONDS_IN_SECOND);
+  }
+
+  function stopDots(): void {
+    change({ dotOnIndex: 0 });
+    deviceClock.current.clearInterval(dotIntervalId);
+    dotIntervalId = undefined;
+  }
+
+  function incrementDot(): void {
+    change({ dotOnIndex: (state.dotOnIndex + 1) % 4 });
+  }
+
+  // The web view
+
+  /** Always takes the press: this page is the app. */
+  function handleWebviewBack(): boolean {
+    if (webView.canGoBack && webView.ref) webView.ref.goBack();
+    else change({ displayedUri: null });
+    return true;
+  }
+
+  function handleWebviewNavigate({ canGoBack }: { readonly canGoBack: boolean }): void {
+    webView.canGoBack = canGoBack;
+  }
+
+  function handleWebviewError(): void {
+    change({ displayedUri: null });
+  }
+
+  /** When the page opens; the returned function is for its end. */
+  function open(): () => void {
+    resetScanner();
+    startAttemptingSelectGateway();
+    startDots();
+    const isAndroid = deviceIdentity.current.operatingSystem === 'android';
+    const stopListening = isAndroid ? backButton.current.onPress(handleWebviewBack) : undefined;
+    void readStoredAddress();
+    return () => {
+      situation += 1;
+      stopScanner();
+      stopAttempting();
+      stopDots();
+      stopListening?.();
+    };
+  }
+
+  return {
+    open,
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    attachWebView(control: GatewayWebViewControl | null) {
+      webView.ref = control;
+    },
+    handleEnteredAddressChange,
+    handleClearEnteredAddress,
+    handleSubmitEnteredAddress,
+    handleShowEnteringAddress,
+    handleHideEnteringAddress,
+    handleWebviewNavigate,
+    handleWebviewError,
+  };
+}
+
+async function isAnswering(uri: string, headers: Readonly<Record<string, string>> = {}): Promise<boolean> {
+  try {
+    const request = deviceHttp.current.openRequest('GET', uri);
+    return (await request.send({ headers, timeoutMs: PROBE_PATIENCE_MS })).ok;
+  } catch {
+    // Switched off, on another network, or no gateway at all: it is asked again.
+    return false;
+  }
+}
+
+/** Every order is as likely as any other. */
+function shuffle<T>(items: readonly T[]): T[] {
+  const shuffled = [...items];
+  for (let last = shuffled.length - 1; last > 0; last -= 1) {
+    const other = Math.floor(Math.random() * (last + 1));
+    [shuffled[last], shuffled[other]] = [shuffled[other] as T, shuffled[last] as T];
+  }
+  return shuffled;
+}

@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
+import { colors } from '#design_system/themes/colors_constants.ts';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { deviceLocale } from '#device/locale.ts';
+import {
+  describeFormula,
+  isBeginningOfNumber,
+  readEnteredNumber,
+} from '#industrial/manual_entry/field_rows/entered_numbers.ts';
+import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
+import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
+import { failedValidationTextColor, LabelledField } from '#industrial/manual_entry/field_rows/labelled_field.tsx';
+
+function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowProps) {
+  const { fieldName, displayUnits, previousRef, dataInputId, failedValidation } = props;
+  const { shownText, type, focus, leave } = useTypedNumber(props);
+  return (
+    <LabelledField hasFailed={failedValidation} name={fieldName}>
+      <GlobalViewComponent style={styles.line}>
+        <GlobalViewComponent style={styles.input}>
+          <GlobalTextInputComponent
+            accessibilityLabel={fieldName}
+            containerStyle={failedValidation && styles.failedInput}
+            disabled={previousRef}
+            inputStyle={failedValidation && styles.failedText}
+            keyboardType="numbers-and-punctuation"
+            onBlur={leave}
+            onChangeText={type}
+            onFocus={focus}
+            testID={`manual-entry-field-${dataInputId}`}
+            value={shownText}
+          />
+        </GlobalViewComponent>
+        {displayUnits !== '' && (
+          <GlobalTextComponent fontColor={previousRef ? 'gray' : 'black'} fontSize="regular" fontWeight="medium">
+            {displayUnits}
+          </GlobalTextComponent>
+        )}
+      </GlobalViewComponent>
+      {failedValidation && <BrokenFormula {...props} />}
+    </LabelledField>
+  );
+}
+
+/**
+ * While a number is being typed its text stays as it is: "12." would turn into "12", and the 5 that follows would make it
+ * 125. The number is checked when the operator leaves the field, whichever way he leaves it.
+ */
+function useTypedNumber({ fieldValue, variables, validationFormula, onChange, onValidate }: ManualEntryFieldRowProps) {
+  const [draft, setDraft] = useState<string>();
+  const read = (text: string) => readEnteredNumber(text, deviceLocale.current.decimalSeparator());
+  const isDraftHeld = draft !== undefined && (read(draft) === fieldValue || isBeginningOfNumber(draft));
+  const shownText = isDraftHeld ? draft : String(fieldValue ?? '');
+
+  const check = () => {
+    const number = read(shownText);
+    if (number !== undefined && variables && validationFormula) onValidate(variables, validationFormula, number);
+  };
+  const latestCheck = useRef(check);
+  useEffect(() => {
+    latestCheck.current = check;
+  });
+  const isInUse = useRef(false);
+  useEffect(
+    () => () => {
+      // The phone's back button takes the page away under the field, which then never loses its focus.
+      if (isInUse.current) latestCheck.current();
+    },
+    [],
+  );
+
+  return {
+    shownText,
+    type(text: string) {
+      setDraft(text);
+      onChange(read(text));
+    },
+    focus() {
+      isInUse.current = true;
+    },
+    leave() {
+      isInUse.current = false;
+      setDraft(undefined);
+      check();
+    },
+  };
+}
+
+function BrokenFormula({ validationFormula = '', variables = {} }: ManualEntryFieldRowProps) {
+  return (
+    <GlobalViewComponent>
+      <GlobalTextComponent fontColor={failedValidationTextColor} fontSize="regular" fontWeight="bold">
+        {`Error in ${describeFormula(validationFormula, variables)}`}
+      </GlobalTextComponent>
+      <GlobalTextComponent fontColor={failedValidationTextColor} fontSize="regular" fontWeight="normal">
+        Your value ( x ) must satisfy the formula
+      </GlobalTextComponent>
+    </GlobalViewComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', gap: distances.small },
+  input: { flex: 1 },
+  failedInput: { backgroundColor: '#E8383E' },
+  failedText: { color: colors.white },
+});
+
+export const ManualEntryEditableSubmissionFieldRowNumberComponent = makeDumbComponent<ManualEntryFieldRowProps>({
+  name: 'ManualEntryEditableSubmissionFieldRowNumber',
+  component: ManualEntryEditableSubmissionFieldRowNumber,
+  mocks: {
+    ...fieldRowMocks,
+    fieldName: ['Pressure'],
+    fieldType: ['Number'],
+    fieldValue: [118, undefined],
+    displayUnits: ['PSI'],
+    validationFormula: ['x >= low && x <= high'],
+    variables: [{ low: 90, high: 110 }],
+    failedValidation: [false, true],
+  },
+});

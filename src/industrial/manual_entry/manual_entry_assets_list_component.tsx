@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
+import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
+import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
+import { globalToggleOn } from '#frame/toggles_actions.ts';
+import { CenteredNotice } from '#industrial/manual_entry/centered_notice.tsx';
+import { manualEntryAssetSelected } from '#industrial/manual_entry/manual_entry_actions.ts';
+import { ManualEntryAssetRowComponent } from '#industrial/manual_entry/manual_entry_asset_row_component.tsx';
+import type { ManualEntryAssetListItem } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
+import {
+  selectManualEntryAssetNames,
+  selectManualEntryIsSubscriptionLoading,
+} from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
+import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
+
+interface Props {
+  readonly assets: readonly ManualEntryAssetListItem[];
+  readonly isLoading: boolean;
+  readonly onAssetPress: (asset: { readonly uuid: string }) => void;
+  readonly openManualEntrySettings: () => void;
+}
+
+function ManualEntryAssetsList({ assets, isLoading, onAssetPress, openManualEntrySettings }: Props) {
+  return (
+    <GlobalPageComponent testID="ManualEntryAssetsList">
+      <GlobalNavbarComponent
+        leftButton="more-horiz"
+        leftButtonOnPress={openManualEntrySettings}
+        leftButtonType="icon"
+        title="Assets"
+      />
+      {assets.length > 0 ? (
+        <SearchableAssets assets={assets} onAssetPress={onAssetPress} />
+      ) : isLoading ? (
+        // Not while there are assets to show: at midnight an operator without a network would lose them.
+        <>
+          <GlobalListItemSkeletonComponent />
+          <GlobalListItemSkeletonComponent />
+          <GlobalListItemSkeletonComponent />
+        </>
+      ) : (
+        <CenteredNotice text="There are no assets. Please Contact your adminstrator." />
+      )}
+    </GlobalPageComponent>
+  );
+}
+
+function SearchableAssets({ assets, onAssetPress }: Pick<Props, 'assets' | 'onAssetPress'>) {
+  const [searchText, setSearchText] = useState('');
+  const wanted = searchText.toLowerCase();
+  return (
+    <>
+      <GlobalSearchBarComponent
+        onChangeSearch={setSearchText}
+        onClearSearch={() => setSearchText('')}
+        placeholder="Search"
+        searchQuery={searchText}
+        testID="manual-entry-asset-search"
+      />
+      <ScrollView>
+        {assets
+          .filter(({ assetName }) => assetName.toLowerCase().includes(wanted))
+          .map(({ uuid, ...asset }) => (
+            <GlobalViewComponent key={uuid}>
+              <ManualEntryAssetRowComponent {...asset} onPress={() => onAssetPress({ uuid })} />
+              <GlobalHorizontalDividerComponent />
+            </GlobalViewComponent>
+          ))}
+      </ScrollView>
+    </>
+  );
+}
+
+export const ManualEntryAssetsListComponent = makeConnectedComponent({
+  name: 'ManualEntryAssetsList',
+  component: ManualEntryAssetsList,
+  selectors: { assets: selectManualEntryAssetNames, isLoading: selectManualEntryIsSubscriptionLoading },
+  mapDispatchToProps: {
+    onAssetPress: manualEntryAssetSelected,
+    openManualEntrySettings: () => globalToggleOn('isShowingManualEntrySettings'),
+  },
+  mocks: {
+    assets: [
+      [],
+      [
+        {
+          assetName: 'Slicer',
+          assetPath: 'Northfield plant / Hall A / Line 1',
+          lastSubmissionTs: jan_2_2019_12pm_Utc,
+          uuid: 'slicer',
+        },
+      ],
+    ],
+  },
+});

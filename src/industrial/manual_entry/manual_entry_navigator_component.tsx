@@ -1,0 +1,48 @@
+import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { ManualEntryAssetManualEntrySubmissionsListComponent } from '#industrial/manual_entry/manual_entry_asset_manual_entry_submissions_list_component.tsx';
+import { ManualEntryAssetsListComponent } from '#industrial/manual_entry/manual_entry_assets_list_component.tsx';
+import { ManualEntryConfirmSubmissionComponent } from '#industrial/manual_entry/manual_entry_confirm_submission_component.tsx';
+import { ManualEntryCreateSubmissionComponent } from '#industrial/manual_entry/manual_entry_create_submission_component.tsx';
+import { ManualEntryPreviewExistingSubmissionComponent } from '#industrial/manual_entry/manual_entry_preview_existing_submission_component.tsx';
+import { selectManualEntryCurrentPath } from '#industrial/manual_entry/manual_entry_route_selectors.ts';
+import { ManualEntrySplashComponent } from '#industrial/manual_entry/manual_entry_splash_component.tsx';
+import { ManualEntrySubmissionCompletedComponent } from '#industrial/manual_entry/manual_entry_submission_completed_component.tsx';
+import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
+import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
+import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
+import { selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
+import { GlobalOrgSwitcherPageComponent } from '#platform/organizations/global_org_switcher_page_component.tsx';
+import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
+import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
+
+const paths: PageTable = {
+  [KorvaneManualEntryPaths.loading]: () => null,
+  [KorvaneManualEntryPaths.splash]: ManualEntrySplashComponent,
+  [KorvaneManualEntryPaths.orgSwitcher]: GlobalOrgSwitcherPageComponent,
+  [KorvaneManualEntryPaths.signinWebview]: GlobalSigninWebviewComponent,
+  [KorvaneManualEntryPaths.signoutWebview]: GlobalSignoutWebviewComponent,
+  [KorvaneManualEntryPaths.assetsList]: ManualEntryAssetsListComponent,
+  [KorvaneManualEntryPaths.assetSubmissionsList]: ManualEntryAssetManualEntrySubmissionsListComponent,
+  [KorvaneManualEntryPaths.previewExistingSubmission]: ManualEntryPreviewExistingSubmissionComponent,
+  [KorvaneManualEntryPaths.createSubmission]: ManualEntryCreateSubmissionComponent,
+  [KorvaneManualEntryPaths.confirmSubmission]: ManualEntryConfirmSubmissionComponent,
+  [KorvaneManualEntryPaths.completeSubmnission]: ManualEntrySubmissionCompletedComponent,
+};
+
+export const ManualEntryNavigatorComponent = makeConnectedComponent({
+  name: 'ManualEntryNavigator',
+  component: GlobalBaseNavigatorComponent,
+  selectors: {
+    paths: () => paths,
+    currentPage: selectManualEntryCurrentPath,
+    pageHistory: EMPTY_ARRAY_FUNC,
+    direction: selectGlobalNavigatorDirection,
+    shouldAnimateTransitions: () => false,
+    isDoneLoading: selectGlobalIsLoaded,
+    shouldBreadcrumbToSentry: () => true,
+  },
+  mapDispatchToProps: {},
+  mocks: {},
+});

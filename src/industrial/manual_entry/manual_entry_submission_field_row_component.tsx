@@ -1,0 +1,92 @@
+import { StyleSheet } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { SvgCheckboxChecked, SvgCheckboxUnchecked } from '#design_system/icons/svg_glyphs.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
+import type { ManualEntryField } from '#industrial/manual_entry/manual_entry_types.ts';
+import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
+
+interface Props extends Pick<ManualEntryField, 'fieldName' | 'fieldType' | 'fieldValue' | 'previousRef'> {
+  /** It ends a card. */
+  readonly isLastField: boolean;
+}
+
+function ManualEntrySubmissionFieldRow(props: Props & ThemedProps) {
+  const { fieldName, fieldType, fieldValue, previousRef, isLastField, theme } = props;
+  const { gray500, gray800, black } = themedColors[theme];
+  const color = previousRef ? gray500 : black;
+  const name = (
+    <GlobalTextComponent fontColor={color} fontSize="regular" fontWeight="medium">
+      {fieldName}
+    </GlobalTextComponent>
+  );
+  const rowStyle = [fieldStyles[theme].row, isLastField && styles.endOfCard];
+  switch (fieldType) {
+    case ManualEntryFieldType.text:
+      return (
+        <GlobalViewComponent style={rowStyle}>
+          {name}
+          <GlobalTextComponent fontColor={gray800} fontSize="small" fontWeight="medium">
+            {fieldValue}
+          </GlobalTextComponent>
+        </GlobalViewComponent>
+      );
+    case ManualEntryFieldType.boolean: {
+      const Checkbox = checkboxes[fieldValue === '' ? 0 : Number.parseInt(fieldValue, 10)];
+      if (!Checkbox) return null;
+      return (
+        <GlobalViewComponent style={[rowStyle, styles.line]}>
+          <GlobalViewComponent style={styles.name}>{name}</GlobalViewComponent>
+          <Checkbox height={24} width={24} />
+        </GlobalViewComponent>
+      );
+    }
+    case ManualEntryFieldType.number:
+    case ManualEntryFieldType.enum:
+    case ManualEntryFieldType.date:
+    case ManualEntryFieldType.time:
+      return (
+        <GlobalViewComponent style={[rowStyle, styles.line]}>
+          <GlobalViewComponent style={styles.name}>{name}</GlobalViewComponent>
+          <GlobalViewComponent style={styles.value}>
+            <GlobalTextComponent fontColor={color} fontSize="xl" fontWeight="medium" textAlign="right">
+              {fieldValue}
+            </GlobalTextComponent>
+          </GlobalViewComponent>
+        </GlobalViewComponent>
+      );
+    default:
+      return null;
+  }
+}
+
+const checkboxes = [SvgCheckboxUnchecked, SvgCheckboxChecked];
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', gap: distances.regular },
+  name: { flexShrink: 1 },
+  value: { flexShrink: 1 },
+  endOfCard: { borderBottomLeftRadius: borderRadii.large, borderBottomRightRadius: borderRadii.large },
+});
+
+const fieldStyles = createThemedObject(({ white }) =>
+  StyleSheet.create({
+    row: { backgroundColor: white, paddingHorizontal: distances.regular, paddingVertical: distances.small },
+  }),
+);
+
+export const ManualEntrySubmissionFieldRowComponent = makeDumbComponent<Props>({
+  name: 'ManualEntrySubmissionFieldRow',
+  component: withTheme(ManualEntrySubmissionFieldRow),
+  mocks: {
+    fieldName: ['Condition'],
+    fieldType: ['Boolean', 'Text', 'Date', 'Enum', 'Number', 'Time'],
+    fieldValue: ['1', '0', 'Good', 'January 2, 2019', '118 PSI'],
+    previousRef: [false],
+    isLastField: [false],
+  },
+});

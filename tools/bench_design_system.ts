@@ -1,0 +1,82 @@
+// A page on which nothing changes must cost nothing, and a long list must scroll smoothly on a cheap phone.
+import type { Browser } from 'playwright-core';
+import { withBenchedPage } from './benched_page.ts';
+
+export const name = 'design system';
+
+const HEARTBEATS = 60;
+const RUNS = 5;
+const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
+
+interface BenchWindow {
+  readonly commits: number;
+  beat(): void;
+  longTasks: number;
+}
+
+export async function run() {
+  return withBenchedPage('design_system', async (browser, url) => {
+    const longTasks = { list: [] as number[], blank: [] as number[] };
+    for (let i = 0; i < RUNS; i += 1) {
+      for (const which of ['list', 'blank'] as const) {
+        longTasks[which].push(await countLongTasks(browser, `${url}#${which}`));
+      }
+    }
+    if (process.env.DEBUG) console.log(longTasks);
+    return [
+      {
+        figure: `renders of a page with 300 texts and 100 touchables in ${HEARTBEATS} heartbeats`,
+        value: await countRenders(browser, `${url}#still`),
+        limit: 0,
+      },
+      {
+        figure: 'tasks over 50 ms while 5,000 rows scroll on a processor slowed 4 times, beyond those of a blank page',
+        value: Math.max(0, median(longTasks.list) - median(longTasks.blank)),
+        limit: 0,
+      },
+    ];
+  });
+}
+
+async function countRenders(browser: Browser, url: string): Promise<number> {
+  const page = await browser.newPage(phone);
+  await page.goto(url);
+  await page.waitForTimeout(500);
+  return page.evaluate(async (heartbeats) => {
+    const bench = window as unknown as BenchWindow;
+    const before = bench.commits;
+    if (before === 0) throw new Error('The toolkit has reported no render at all');
+    for (let i = 0; i < heartbeats; i += 1) {
+      bench.beat();
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    }
+    return bench.commits - before;
+  }, HEARTBEATS);
+}
+
+/** A finger flicks through some 200 rows a second. */
+async function countLongTasks(browser: Browser, url: string): Promise<number> {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await page.goto(url);
+  await page.waitForTimeout(500);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(() => {
+    const bench = window as unknown as BenchWindow;
+    bench.longTasks = 0;
+    new PerformanceObserver((list) => {
+      bench.longTasks += list.getEntries().length;
+    }).observe({ type: 'longtask' });
+  });
+  for (let i = 0; i < 4; i += 1) {
+    await session.send('Input.synthesizeScrollGesture', { x: 200, y: 500, yDistance: -4000, speed: 8000 });
+  }
+  const count = await page.evaluate(() => (window as unknown as BenchWindow).longTasks);
+  await context.close();
+  return count;
+}
+
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+}
