@@ -5,7 +5,9 @@ import { phoneTest } from './phone.ts';
 for (const bundleId of Object.values(App)) {
   phoneTest(`${bundleId} opens`, async ({ phone }) => {
     await phone.open(bundleId);
-    await phone.page.getByText(bundleIdsToAppName[bundleId]).first().waitFor();
-    expect(await phone.page.title()).toBe(bundleIdsToAppName[bundleId]);
+    const { page } = phone;
+    // A page of its own, or the cloud's, where users sign in.
+    await page.locator('body').getByText(/\w/).or(page.locator('iframe')).first().waitFor();
+    expect(await page.title()).toBe(bundleIdsToAppName[bundleId]);
   });
 }

@@ -20,10 +20,11 @@ export function answerAsGateway(gateway: GatewayStandIn, incoming: IncomingMessa
   }
 }
 
-/** Each reading wavers at a pace of its own. */
+/** Each reading wavers at a pace of its own. The first is what the machine does, and ends with it. */
 function readNow(machine: Machine): (reading: Reading, place: number) => number {
   const seconds = Date.now() / 1000;
-  return ({ usual }, place) => (stopped.has(machine) ? 0 : usual * (1 + 0.04 * Math.sin(seconds / (3 + 2 * place))));
+  return ({ usual }, place) =>
+    place === 0 && stopped.has(machine) ? 0 : usual * (1 + 0.04 * Math.sin(seconds / (3 + 2 * place)));
 }
 
 function stateOf(machine: Machine): string {
@@ -58,7 +59,7 @@ function showMachine(machine: Machine, number: number): string {
       async function refresh() {
         const readings = await (await fetch('/machines/${number}/readings')).json();
         readings.forEach((reading, place) => {
-          outputs[place].value = reading < 10 ? reading.toFixed(1) : Math.round(reading);
+          outputs[place].value = reading % 1 && reading < 10 ? reading.toFixed(1) : Math.round(reading);
           meters[place].value = reading;
         });
       }

@@ -2,6 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
+import { App } from '#core/app_identity.ts';
 import { faultsOf } from '../faults.ts';
 import type { CookieJars } from './cookie_jars.ts';
 import { callGateway, findGateway, isGatewayAddress } from './gateway_addresses.ts';
@@ -57,7 +58,8 @@ async function followRedirects(
     // A "cookie" header of the app's own comes later in the list, and so replaces the jar's.
     const headers = cookies ? [['cookie', cookies] as const, ...step.headers] : step.headers;
     const call = { ...step, headers, phone, signal };
-    const isGateway = isGatewayAddress(step.url, cloudPort);
+    // The other apps have no business on the local network.
+    const isGateway = head.bundleId === App.igDiscovery && isGatewayAddress(step.url, cloudPort);
     const answer = await (isGateway ? probeGateway(cloudPort, call) : callTarget(cloudPort, call));
     jars.keep(phone, usedJars, step.url, answer.headers['set-cookie']);
 

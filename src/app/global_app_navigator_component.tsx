@@ -1,5 +1,3 @@
-import type { ComponentType } from 'react';
-import { lazy, Suspense } from 'react';
 import { GlobalComingAppComponent } from '#app/coming_app_component.tsx';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -17,22 +15,13 @@ function coming(screens: string) {
   return ComingApp;
 }
 
-/** The app with all that it needs, before its first screen: when the next one opens there may be no network. */
-function loadedFirst(load: () => Promise<ComponentType<Record<never, never>>>) {
-  const App = lazy(async () => ({ default: await load() }));
-  const LoadedApp = () => (
-    <Suspense>
-      <App />
-    </Suspense>
-  );
-  LoadedApp.displayName = 'LoadedApp';
-  return LoadedApp;
-}
-
 /** From an app's root path to its root component. */
 const apps: PageTable = {
   '/fleet': coming('the live map, vehicles, safety review and messages'),
-  '/design_system': coming('every token and component with its samples'),
+  '/design_system': makeLazyPage('DesignSystem', async () => {
+    const { DesignSystemComponent } = await import('#design_system/gallery/design_system_component.tsx');
+    return DesignSystemComponent;
+  }),
   '/driver': coming('hours of service, inspections, documents and routes'),
   '/industrial': makeLazyPage('IndustrialIgDiscovery', async () => {
     const { IndustrialIgDiscoveryComponent } = await import(
@@ -40,12 +29,18 @@ const apps: PageTable = {
     );
     return IndustrialIgDiscoveryComponent;
   }),
-  '/manual_entry': loadedFirst(async () => {
+  '/manual_entry': makeLazyPage('ManualEntry', async () => {
+    // Its first screen already shows calculated values.
     const app = import('#industrial/manual_entry/manual_entry_component.tsx');
     await loadFormulaLibrary();
     return (await app).ManualEntryComponent;
   }),
-  '/vision': coming('vision sensors over Bluetooth'),
+  '/vision': makeLazyPage('IndustrialVision', async () => {
+    const { IndustrialVisionNavigatorComponent } = await import(
+      '#industrial/vision/industrial_vision_navigator_component.tsx'
+    );
+    return IndustrialVisionNavigatorComponent;
+  }),
   '/workforce_video': coming('sites, cameras and recorded video'),
 };
 

@@ -31,6 +31,8 @@ import type { HeartbeatState } from '#frame/heartbeat_state.ts';
 import type { PersistenceState } from '#frame/persistence_state.ts';
 import type { TogglesState } from '#frame/toggles_state.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import type { IndustrialVisionDeviceBluetoothConnectionState } from '#industrial/vision/device_connection_state.ts';
+import type { VisionListState } from '#industrial/vision/vision_list_state.ts';
 import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
 import type { InternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
 import type { InternalTemplateState } from '#internal/template/template_state.ts';
@@ -79,6 +81,7 @@ export interface RootState {
   readonly globalSystemMessages: GlobalSystemMessagesState;
   readonly globalToastMessageManager: GlobalToastMessageManagerState;
   readonly heartbeat: HeartbeatState;
+  readonly industrialVisionDeviceBluetoothConnection: IndustrialVisionDeviceBluetoothConnectionState;
   readonly internalFlowsTestState: InternalFlowsTestStateState;
   readonly internalSyncStoreDemo: InternalSyncStoreDemoState;
   readonly internalTemplate: InternalTemplateState;
@@ -92,4 +95,5 @@ export interface RootState {
   readonly persistence: PersistenceState;
   readonly subscriptions: SubscriptionsState;
   readonly toggles: TogglesState;
+  readonly visionList: VisionListState;
 }

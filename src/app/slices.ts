@@ -93,6 +93,12 @@ import { initialTogglesState } from '#frame/toggles_state.ts';
 import { manualEntryReducer } from '#industrial/manual_entry/manual_entry_reducer.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import { industrialVisionDeviceBluetoothConnectionReducer } from '#industrial/vision/device_connection_reducer.ts';
+import type { IndustrialVisionDeviceBluetoothConnectionState } from '#industrial/vision/device_connection_state.ts';
+import { initialIndustrialVisionDeviceBluetoothConnectionState } from '#industrial/vision/device_connection_state.ts';
+import { visionListReducer } from '#industrial/vision/vision_list_reducer.ts';
+import type { VisionListState } from '#industrial/vision/vision_list_state.ts';
+import { initialVisionListState } from '#industrial/vision/vision_list_state.ts';
 import { internalFlowsTestStateReducer } from '#internal/flows_test_state/flows_test_state_reducer.ts';
 import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
 import { initialInternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
@@ -191,6 +197,10 @@ export const slices: Slices = {
     globalInitialToastMessageManagerState,
   ),
   heartbeat: slice<HeartbeatState>(heartbeatReducer, initialHeartbeatState),
+  industrialVisionDeviceBluetoothConnection: slice<IndustrialVisionDeviceBluetoothConnectionState>(
+    industrialVisionDeviceBluetoothConnectionReducer,
+    initialIndustrialVisionDeviceBluetoothConnectionState,
+  ),
   internalFlowsTestState: slice<InternalFlowsTestStateState>(
     internalFlowsTestStateReducer,
     initialInternalFlowsTestStateState,
@@ -209,6 +219,7 @@ export const slices: Slices = {
   persistence: slice<PersistenceState>(persistenceReducer, initialPersistenceState),
   subscriptions: slice<SubscriptionsState>(subscriptionsReducer, initialSubscriptionsState),
   toggles: slice<TogglesState>(togglesReducer, initialTogglesState),
+  visionList: slice<VisionListState>(visionListReducer, initialVisionListState),
 };
 
 function column<K extends keyof Slice<unknown>>(key: K) {

@@ -5,7 +5,7 @@ import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
 import { deviceClock } from '#device/clock.ts';
 import { cookieJars } from '#device/cookies.ts';
 import { crashReports } from '#device/crash_reports.ts';
-import { keyValueStorage } from '#device/key_value_storage.ts';
+import { keyValueStorage, storageErrorTexts } from '#device/key_value_storage.ts';
 import { updateService } from '#device/update_service.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
@@ -250,6 +250,18 @@ test('a restart flushes, for 10 s when the disk refuses, and not at all after a 
   await clock.advance(5000);
   expect([restarts.length, texts.size]).toEqual([3, 0]);
   expect(accesses.slice(-2)).toEqual(['clear cookies http', 'clear cookies web']);
+});
+
+test('a full disk is wiped for a direct write, and what is saved from then on outlives a restart', async () => {
+  const { beat } = await start({});
+  await beat();
+  texts.set('somebody else', 'large');
+  refuse = (access) => (access === 'write' && texts.has('somebody else') ? storageErrorTexts.diskFull : undefined);
+  await expect(setItem('photo', 'small', true)).rejects.toThrow(storageErrorTexts.diskFull);
+  await clock.advance(10);
+  expect([...texts]).toEqual([['photo', 'small']]);
+  await beat();
+  expect([texts.get('persistence_version_code'), texts.has('STATE_driverAuth')]).toEqual(['brix-1', true]);
 });
 
 test('what is set after a wipe is written, also when its text is the same as before', async () => {

@@ -108,7 +108,10 @@ export const globalPersistCommand = makeCommand(
     }
     const state = getState();
     // What fails is reported by the storage, which also tries again.
-    for (const key of persistedKeys) save(key, state, false).catch(() => undefined);
+    const ignore = () => undefined;
+    // A wipe takes the code too, and the next start would clear state without one.
+    setItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, selectGlobalPersistenceVersionCode()).catch(ignore);
+    for (const key of persistedKeys) save(key, state, false).catch(ignore);
   },
 );
 

@@ -59,6 +59,10 @@ export const selectDriverWebviewHosCalcsHasThrown = selectToggle(
 );
 export const selectFleetHasJoinedWaitlist = selectToggle('selectFleetHasJoinedWaitlist', 'hasClickedFleetJoinWaitlist');
 export const selectFleetIsDebuggingAnimation = selectToggle('selectFleetIsDebuggingAnimation', 'isDebuggingAnimation');
+export const selectFleetShowHamburgerMenuContent = selectToggle(
+  'selectFleetShowHamburgerMenuContent',
+  'isShowingHamburgerMenuContent',
+);
 export const selectGlobalIsShowingInteractionLatencyHistory = selectToggle(
   'selectGlobalIsShowingInteractionLatencyHistory',
   'isShowingInteractionLatencyHistory',

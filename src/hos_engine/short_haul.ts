@@ -1,5 +1,7 @@
 /** Days under the short-haul exception: no rest break, and a record of hours only (49 CFR 395.1(e)). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
+import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import { dutyPeriods } from '#hos_engine/duty_periods.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
@@ -15,21 +17,32 @@ export function shortHaulByDay(
   { line, flags }: { line: TimeLine; flags: EngineFlags },
 ): readonly (ShortHaulRuleset | undefined)[] {
   if (!flags.USShortHaulEnabled) return days.map(() => undefined);
+  const periodsByRest = new Map<number, readonly DutyPeriod[]>();
+  const periodsOf = ({ MinOffHours }: ShiftSetting) => {
+    const periods = periodsByRest.get(MinOffHours) ?? dutyPeriods(line, MinOffHours * MILLISECONDS_IN_HOUR);
+    periodsByRest.set(MinOffHours, periods);
+    return periods;
+  };
   return days.map((day) => {
     const { startMs, endMs, chart } = day;
     if (chart && !(chart.HasDriverClaimedUsShortHaul && chart.UsShortHaulLocationEligible)) return undefined;
     const firstWorkMs = partsBetween(line.work, startMs, endMs)[0]?.startMs ?? startMs;
     const shortHaul = stretches.find((stretch) => firstWorkMs < stretch.endMs)?.shortHaul;
-    if (shortHaul && flags.USShortHaulAutoRerunEnabled && isWindowOverrun(day, shortHaul, line)) return undefined;
-    return shortHaul;
+    if (!shortHaul || !flags.USShortHaulAutoRerunEnabled) return shortHaul;
+    const shift = shiftSettingAt(shortHaul.codes.Shift, startMs);
+    return isWindowOverrun(day, shift, periodsOf(shift), line) ? undefined : shortHaul;
   });
 }
 
 /** A shift that began on the day went on after its duty window: the exception doesn't cover it, nor the day. */
-function isWindowOverrun(day: HosDay, { codes }: ShortHaulRuleset, line: TimeLine): boolean {
-  const shift = shiftSettingAt(codes.Shift, day.startMs);
-  return dutyPeriods(line, shift.MinOffHours * MILLISECONDS_IN_HOUR).some(({ startMs, endMs }) => {
-    const windowEndsMs = startMs + shift.MaxShiftHours * MILLISECONDS_IN_HOUR;
+function isWindowOverrun(
+  day: HosDay,
+  { MaxShiftHours }: ShiftSetting,
+  periods: readonly DutyPeriod[],
+  line: TimeLine,
+): boolean {
+  return periods.some(({ startMs, endMs }) => {
+    const windowEndsMs = startMs + MaxShiftHours * MILLISECONDS_IN_HOUR;
     return startMs >= day.startMs && startMs < day.endMs && totalBetween(line.work, windowEndsMs, endMs) > 0;
   });
 }

@@ -3,7 +3,6 @@
  * the sleeper berth, stand for the rest that ends a shift. Once the second is taken, the clocks run from the end of the
  * first, and neither counts in the duty window.
  */
-
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { ShiftSetting, SplitSleeperSetting } from '#driver/hos/rules/shift_constants.ts';

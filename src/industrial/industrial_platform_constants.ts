@@ -1,6 +1,6 @@
 /**
  * The vocabularies of the industrial platform, as the backend numbers and names them: object types, devices, dashboards,
- * programs, reports.
+ * programs, reports. The functions are marked so that a build leaves out the tables that nobody reads.
  */
 
 /** The words of one or more texts: a table of hundreds of names is easier to read so. */
@@ -8,11 +8,18 @@ type Words<Text extends string, Found = never> = Text extends `${infer Word} ${i
   ? Words<Rest, Found | Word>
   : Found | Text;
 
+/* @__NO_SIDE_EFFECTS__ */
+function frozen<const T extends object>(table: T): Readonly<T> {
+  return Object.freeze(table);
+}
+
+/* @__NO_SIDE_EFFECTS__ */
 function listed<const Texts extends readonly string[]>(...texts: Texts): readonly Words<Texts[number]>[] {
   return Object.freeze(texts.join(' ').split(' ') as Words<Texts[number]>[]);
 }
 
 /** From each name to its place, counted from 0. */
+/* @__NO_SIDE_EFFECTS__ */
 function numbered<const Texts extends readonly string[]>(
   ...texts: Texts
 ): Readonly<Record<Words<Texts[number]>, number>> {
@@ -20,8 +27,13 @@ function numbered<const Texts extends readonly string[]>(
   return Object.freeze(Object.fromEntries(places) as Record<Words<Texts[number]>, number>);
 }
 
+/* @__NO_SIDE_EFFECTS__ */
+function inverted(table: Readonly<Record<number, number>>): Readonly<Record<number, number>> {
+  return frozen(Object.fromEntries(Object.entries(table).map(([key, value]) => [value, Number(key)])));
+}
+
 /** Where the values of a data input come from, among others. */
-export const ObjectTypes = Object.freeze({
+export const ObjectTypes = frozen({
   otDevice: 1,
   otWidget: 2,
   otSlavePin: 9,
@@ -56,7 +68,7 @@ export const MachineOutputTypes = numbered(
 );
 
 /** The symbols of the units in which a widget measures. */
-export const WidgetUnits = Object.freeze({
+export const WidgetUnits = frozen({
   Celsius: '°C',
   Fahrenheit: '°F',
   Humidity: '%',
@@ -67,19 +79,19 @@ export const WidgetUnits = Object.freeze({
   Volt: 'V',
 });
 
-const vibrationUnits = Object.freeze([WidgetUnits.MmPerSec, WidgetUnits.InchesPerSec]);
-const temperatureUnits = Object.freeze([WidgetUnits.Fahrenheit, WidgetUnits.Celsius]);
-const humidityUnits = Object.freeze([WidgetUnits.Humidity]);
-const powerUnits = Object.freeze([WidgetUnits.Power]);
+const vibrationUnits = frozen([WidgetUnits.MmPerSec, WidgetUnits.InchesPerSec]);
+const temperatureUnits = frozen([WidgetUnits.Fahrenheit, WidgetUnits.Celsius]);
+const humidityUnits = frozen([WidgetUnits.Humidity]);
+const powerUnits = frozen([WidgetUnits.Power]);
 
 /** From an object stat to the units that are offered for it. */
-export const WidgetObjectStatTypesToWidgetUnits = Object.freeze({
+export const WidgetObjectStatTypesToWidgetUnits = frozen({
   206: vibrationUnits,
   362: temperatureUnits,
   363: humidityUnits,
   364: temperatureUnits,
   365: vibrationUnits,
-  366: Object.freeze([]),
+  366: frozen([]),
   401: powerUnits,
   402: powerUnits,
   403: powerUnits,
@@ -87,7 +99,7 @@ export const WidgetObjectStatTypesToWidgetUnits = Object.freeze({
 });
 
 /** From a widget stat type to the object stat of the widget's adapter. */
-export const WidgetStatTypesToWidgetAdapterObjectStatTypes = Object.freeze({
+export const WidgetStatTypesToWidgetAdapterObjectStatTypes = frozen({
   2: 362,
   24: 363,
   27: 364,
@@ -102,11 +114,7 @@ export const WidgetStatTypesToWidgetAdapterObjectStatTypes = Object.freeze({
   103: 366,
   104: 206,
 });
-export const WidgetAdapterObjectStatTypesToWidgetStatTypes = Object.freeze(
-  Object.fromEntries(
-    Object.entries(WidgetStatTypesToWidgetAdapterObjectStatTypes).map(([type, stat]) => [stat, Number(type)]),
-  ),
-);
+export const WidgetAdapterObjectStatTypesToWidgetStatTypes = inverted(WidgetStatTypesToWidgetAdapterObjectStatTypes);
 
 /** Out of one number that holds three velocities of 20 bits each: x in the highest, z in the lowest. */
 const velocity = {
@@ -117,7 +125,7 @@ const velocity = {
 const highestVelocity = `max(max(${velocity.x}, ${velocity.y}), ${velocity.z})`;
 
 /** How a raw value `x` becomes one for people. */
-export const FormulaPresets = Object.freeze({
+export const FormulaPresets = frozen({
   Default: 'x',
   MicroAmpToMilliAmp: 'x / 1000',
   MilliCToC: 'x / 1000',
@@ -134,7 +142,7 @@ export const FormulaPresets = Object.freeze({
 });
 
 /** The numbers of single measured values that are known here; the backend has some forty more. */
-export const ObjectStats = Object.freeze({
+export const ObjectStats = frozen({
   osInvalid: 0,
   osWFftSpectra: 206,
   osMMachineInput: 350,
@@ -187,8 +195,8 @@ export const IoModuleChannelTypes = numbered(
 );
 
 /** Channels of a gateway's module, by its product number. */
-export const IndustrialGatewayIoModules = Object.freeze({
-  34: Object.freeze({
+export const IndustrialGatewayIoModules = frozen({
+  34: frozen({
     AnalogInputCount: 4,
     AnalogOutputCount: 2,
     DigitalInputCount: 0,
@@ -197,7 +205,7 @@ export const IndustrialGatewayIoModules = Object.freeze({
     CounterCount: 0,
     DigitalIoBankCount: 0,
   }),
-  49: Object.freeze({
+  49: frozen({
     AnalogInputCount: 12,
     AnalogOutputCount: 8,
     DigitalInputCount: 12,
@@ -206,7 +214,7 @@ export const IndustrialGatewayIoModules = Object.freeze({
     CounterCount: 8,
     DigitalIoBankCount: 0,
   }),
-  61: Object.freeze({
+  61: frozen({
     AnalogInputCount: 8,
     AnalogOutputCount: 4,
     DigitalInputCount: 16,
@@ -218,11 +226,11 @@ export const IndustrialGatewayIoModules = Object.freeze({
 });
 
 /** What a gateway reports about itself, by the name of its model. */
-export const IndustrialGatewayAvailableDiagnosticTypesByName = Object.freeze({
-  'IG-Mobile': Object.freeze(['BatteryLevel', 'EngineState', 'ConnectionState']),
-  'IG-Cabinet': Object.freeze(['AmbientTemperature', 'ConnectionState']),
-  'IG-Rail': Object.freeze(['ConnectionState']),
-  'IG-Compact': Object.freeze(['ConnectionState']),
+export const IndustrialGatewayAvailableDiagnosticTypesByName = frozen({
+  'IG-Mobile': frozen(['BatteryLevel', 'EngineState', 'ConnectionState']),
+  'IG-Cabinet': frozen(['AmbientTemperature', 'ConnectionState']),
+  'IG-Rail': frozen(['ConnectionState']),
+  'IG-Compact': frozen(['ConnectionState']),
 });
 
 // Control programs
@@ -242,93 +250,108 @@ export const LadderComponentOptionsComparatorEnum = numbered(
 );
 export const LadderComponentParameterTypesEnum = numbered('INPUT OUTPUT EXPRESSION OUTPUT_OPTIONAL');
 
-type ParameterKind = keyof typeof LadderComponentParameterTypesEnum;
+type Parameters = Readonly<Record<string, keyof typeof LadderComponentParameterTypesEnum>>;
 
+/* @__NO_SIDE_EFFECTS__ */
 function ladderBlock(
   name: string,
   type: keyof typeof LadderComponentTypesEnum,
-  parameters: Readonly<Record<string, ParameterKind>>,
-  functionBlock?: string,
+  parameters: Parameters,
+  options: Readonly<Record<string, string>> = {},
 ) {
-  return Object.freeze({
+  const list = Object.entries(parameters).map(([Name, kind]) =>
+    frozen({ Name, Accepts: LadderComponentParameterTypesEnum[kind] }),
+  );
+  return frozen({
     Name: name,
     Type: LadderComponentTypesEnum[type],
-    ParameterList: Object.freeze(
-      Object.entries(parameters).map(([Name, kind]) =>
-        Object.freeze({ Name, Accepts: LadderComponentParameterTypesEnum[kind] }),
-      ),
-    ),
-    DefaultOptions: Object.freeze(functionBlock === undefined ? {} : { FunctionBlockReference: functionBlock }),
+    ParameterList: frozen(list),
+    DefaultOptions: frozen(options),
   });
 }
 
-/** The blocks of a ladder diagram that have a component type of their own, by that type. */
-export const LadderExplicitBlocks = Object.freeze({
-  [LadderComponentTypesEnum.CONTACT]: ladderBlock('Contact', 'CONTACT', { INPUT: 'INPUT' }),
-  [LadderComponentTypesEnum.COIL]: ladderBlock('Coil', 'COIL', { OUTPUT: 'OUTPUT' }),
-  [LadderComponentTypesEnum.COMPARE]: ladderBlock('Compare', 'COMPARE', { A: 'INPUT', B: 'INPUT' }),
-  [LadderComponentTypesEnum.MATH]: ladderBlock('Math', 'MATH', { EXPRESSION: 'EXPRESSION', OUTPUT: 'OUTPUT' }),
-  [LadderComponentTypesEnum.IS_NAN]: ladderBlock('Is-NaN', 'IS_NAN', { INPUT: 'INPUT' }),
-  [LadderComponentTypesEnum.EDGE]: ladderBlock('Edge-Trigger', 'EDGE', {}),
-});
-
-function functionBlock(reference: string, name: string, parameters: Readonly<Record<string, ParameterKind>>) {
-  return [reference, ladderBlock(name, 'FUNCTION_BLOCK', parameters, reference)] as const;
+/* @__NO_SIDE_EFFECTS__ */
+function functionBlocks<Reference extends string>(
+  blocks: Readonly<Record<Reference, { readonly name: string; readonly parameters: Parameters }>>,
+) {
+  const rows = Object.entries<{ readonly name: string; readonly parameters: Parameters }>(blocks).map(
+    ([FunctionBlockReference, { name, parameters }]) => [
+      FunctionBlockReference,
+      ladderBlock(name, 'FUNCTION_BLOCK', parameters, { FunctionBlockReference }),
+    ],
+  );
+  return frozen(Object.fromEntries(rows) as Record<Reference, ReturnType<typeof ladderBlock>>);
 }
 
+/** The blocks of a ladder diagram that have a component type of their own, by that type. */
+export const LadderExplicitBlocks = frozen({
+  0: ladderBlock('Contact', 'CONTACT', { INPUT: 'INPUT' }),
+  1: ladderBlock('Coil', 'COIL', { OUTPUT: 'OUTPUT' }),
+  3: ladderBlock('Compare', 'COMPARE', { A: 'INPUT', B: 'INPUT' }),
+  4: ladderBlock('Math', 'MATH', { EXPRESSION: 'EXPRESSION', OUTPUT: 'OUTPUT' }),
+  5: ladderBlock('Is-NaN', 'IS_NAN', { INPUT: 'INPUT' }),
+  6: ladderBlock('Edge-Trigger', 'EDGE', {}),
+});
+
 /** The others, by their reference. */
-export const LadderFunctionBlocks = Object.freeze(
-  Object.fromEntries([
-    functionBlock('CONTROL_2POINT', '2-Point', {
-      LEVEL: 'INPUT',
-      HIGH_SETPOINT: 'INPUT',
-      LOW_SETPOINT: 'INPUT',
-      DIRECTION: 'OUTPUT_OPTIONAL',
-    }),
-    functionBlock('FIRST_SCAN', 'First Scan', {}),
-    functionBlock('LREAL_COUNT', 'Counter', {
+export const LadderFunctionBlocks = functionBlocks({
+  CONTROL_2POINT: {
+    name: '2-Point',
+    parameters: { LEVEL: 'INPUT', HIGH_SETPOINT: 'INPUT', LOW_SETPOINT: 'INPUT', DIRECTION: 'OUTPUT_OPTIONAL' },
+  },
+  FIRST_SCAN: { name: 'First Scan', parameters: {} },
+  LREAL_COUNT: {
+    name: 'Counter',
+    parameters: {
       STEP_BY: 'INPUT',
       PRESET: 'INPUT',
       RESET: 'INPUT',
       ACC: 'OUTPUT_OPTIONAL',
       DONE: 'OUTPUT_OPTIONAL',
-    }),
-    functionBlock('LREAL_MOVE', 'Move', { INPUT: 'INPUT', OUTPUT: 'OUTPUT' }),
-    functionBlock('LREAL_PID', 'PID', {
+    },
+  },
+  LREAL_MOVE: { name: 'Move', parameters: { INPUT: 'INPUT', OUTPUT: 'OUTPUT' } },
+  LREAL_PID: {
+    name: 'PID',
+    parameters: {
       PROCESS_VAR: 'INPUT',
       SETPOINT: 'INPUT',
       KP: 'INPUT',
       KI: 'INPUT',
       KD: 'INPUT',
       CONTROL_VAR: 'OUTPUT_OPTIONAL',
-    }),
-    functionBlock('LREAL_RTC', 'Real-Time Clock', {
-      CURRENT: 'OUTPUT_OPTIONAL',
-      CURRENT_DATE: 'OUTPUT_OPTIONAL',
-      CURRENT_TIME: 'OUTPUT_OPTIONAL',
-    }),
-    functionBlock('LREAL_TON', 'Timer On-Delay', {
-      PRESET: 'INPUT',
-      ELAPSED: 'OUTPUT_OPTIONAL',
-      DONE: 'OUTPUT_OPTIONAL',
-    }),
-    functionBlock('LREAL_TP', 'Pulse Timer', { PRESET: 'INPUT', ELAPSED: 'OUTPUT_OPTIONAL', PULSE: 'OUTPUT_OPTIONAL' }),
-    functionBlock('TOTALIZER', 'Totalizer', {
+    },
+  },
+  LREAL_RTC: {
+    name: 'Real-Time Clock',
+    parameters: { CURRENT: 'OUTPUT_OPTIONAL', CURRENT_DATE: 'OUTPUT_OPTIONAL', CURRENT_TIME: 'OUTPUT_OPTIONAL' },
+  },
+  LREAL_TON: {
+    name: 'Timer On-Delay',
+    parameters: { PRESET: 'INPUT', ELAPSED: 'OUTPUT_OPTIONAL', DONE: 'OUTPUT_OPTIONAL' },
+  },
+  LREAL_TP: {
+    name: 'Pulse Timer',
+    parameters: { PRESET: 'INPUT', ELAPSED: 'OUTPUT_OPTIONAL', PULSE: 'OUTPUT_OPTIONAL' },
+  },
+  TOTALIZER: {
+    name: 'Totalizer',
+    parameters: {
       PROCESS_VAR: 'INPUT',
       CUTOFF: 'INPUT',
       DEFAULT: 'INPUT',
       TARGET: 'INPUT',
       TOTAL: 'OUTPUT_OPTIONAL',
-    }),
-  ]),
-);
+    },
+  },
+});
 
 // Vision programs
 
 export const VisionHistogramThresholdModes = numbered('PERCENTAGE PIXEL_COUNT');
 export const VisionOcrTypes = numbered('TEXT_MATCH EXPIRATION_DATE TRAINED_TEXT TRAINED_TEXT_EXPIRATION_DATE');
 export const VisionProgramTypes = numbered('UNKNOWN BARCODE COUNT MATCH OCR HISTOGRAM MULTISTEP');
-export const VisionStepTypes = Object.freeze({
+export const VisionStepTypes = frozen({
   UNKNOWN: 0,
   FIXTURE: 1,
   BARCODE: 2,
@@ -436,6 +459,6 @@ export const AlertConditionColorEnum = numbered(
 );
 
 export const SummaryFunctionNamesToValues = MachinesReportSummaryFunctionsEnum;
-export const SummaryFunctionValuesToNames = Object.freeze({ ...MachinesReportSummaryFunctions });
+export const SummaryFunctionValuesToNames = frozen({ ...MachinesReportSummaryFunctions });
 
-export const AssetReportReservedMetadataTypeToName = Object.freeze({ LAST_REPORTED_TIME: 'Last Reported Time*' });
+export const AssetReportReservedMetadataTypeToName = frozen({ LAST_REPORTED_TIME: 'Last Reported Time*' });

@@ -10,6 +10,7 @@ import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverHasDebouncedUpdates } from '#driver/features/driver_features_selectors.ts';
 import { selectManualEntryActiveSubscriptions } from '#industrial/manual_entry/manual_entry_subscriptions_selectors.ts';
+import { selectIndustrialVisionActiveSubscriptions } from '#industrial/vision/vision_subscriptions_selectors.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { SharedPaths } from '#navigation/app_paths_constants.ts';
 import { selectGlobalCurrentAppPath } from '#navigation/navigator_selectors.ts';
@@ -18,6 +19,7 @@ import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_s
 /** What each app keeps subscribed beside the queries of all apps, by the app's path. An app adds its own row. */
 const appSubscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>> = {
   '/manual_entry': selectManualEntryActiveSubscriptions,
+  '/vision': selectIndustrialVisionActiveSubscriptions,
 };
 
 export const selectGlobalCurrentUserSubscription = createSelector(

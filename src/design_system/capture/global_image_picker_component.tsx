@@ -5,6 +5,7 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import roadByDay from '#design_system/images/road_by_day.webp';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
@@ -61,7 +62,8 @@ function GlobalImagePicker(props: GlobalImagePickerProps & ThemedProps & Transla
             set="MaterialIcon"
             name="remove-circle-outline"
             size={iconSizes.medium}
-            color={themedColors[theme].black}
+            // Its background stays white at night.
+            color={colors.black}
           />
         </GlobalTouchableComponent>
       )}
@@ -80,12 +82,12 @@ async function pickPhoto(
   }
 }
 
-const styles = createThemedObject((colors) =>
+const styles = createThemedObject((themed) =>
   StyleSheet.create({
     empty: {
       alignItems: 'center',
-      backgroundColor: colors.gray100,
-      borderColor: colors.gray300,
+      backgroundColor: themed.gray100,
+      borderColor: themed.gray300,
       borderRadius: borderRadii.medium,
       borderWidth: borderWidths.large / PixelRatio.get(),
       justifyContent: 'center',

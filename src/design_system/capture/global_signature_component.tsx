@@ -20,7 +20,7 @@ function GlobalSignature({ signature, subheader, theme }: GlobalSignatureProps &
 
 const handwriting =
   deviceIdentity.current.operatingSystem === 'ios'
-    ? { fontFamily: 'BradleyHandITCTT-Bold' }
+    ? { fontFamily: 'BradleyHandITCTT-Bold, cursive' }
     : ({ fontFamily: 'serif', fontStyle: 'italic' } as const);
 
 const styles = createThemedObject((colors) =>

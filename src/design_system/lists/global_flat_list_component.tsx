@@ -15,6 +15,7 @@ import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import type { ScrollEvent } from '#device/scroll_rest.ts';
 import { makeScrollRestWatch } from '#device/scroll_rest.ts';
+import { stackedStyle } from '#device/stacked_style.ts';
 
 interface Props extends GlobalFlatListProps<unknown> {
   readonly onListCompleteLoading: (report: ListLoadReport) => void;
@@ -32,7 +33,7 @@ function GlobalFlatList(props: Props) {
     <FlatList
       ref={props.listRef}
       CellRendererComponent={ListCell}
-      contentContainerStyle={props.style}
+      contentContainerStyle={props.style ?? stackedStyle}
       data={data}
       initialNumToRender={props.initialNumToRender}
       inverted={props.inverted}
@@ -41,7 +42,7 @@ function GlobalFlatList(props: Props) {
       keyExtractor={props.keyExtractor}
       ListFooterComponent={isLoading ? listLoadingFooter : null}
       ListHeaderComponent={props.headerComponent}
-      maxToRenderPerBatch={4}
+      maxToRenderPerBatch={10}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={props.onEndReachedThreshold}
       onScroll={onScroll}

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Line, Rect } from 'react-native-svg';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { GlobalPlaceholderProps } from '#design_system/pages/pages_types.ts';
-import { borderWidths } from '#design_system/tokens/spacing_constants.ts';
+import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
 import { deviceIdentity } from '#device/identity.ts';
 
 function GlobalPlaceholder(props: GlobalPlaceholderProps) {
@@ -17,7 +17,7 @@ function CrossedBox({ description }: GlobalPlaceholderProps) {
   return (
     <View style={styles.box} onLayout={(event) => setLayout(event.nativeEvent.layout)}>
       {layout && <Cross {...layout} />}
-      <Text>{description}</Text>
+      {description && <Text style={styles.description}>{description}</Text>}
     </View>
   );
 }
@@ -37,6 +37,8 @@ function Cross({ x, y, width, height }: LayoutRectangle) {
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  // On a patch of its own, or the cross would run through it.
+  description: { backgroundColor: 'white', paddingHorizontal: distances.xs },
   bordered: { ...StyleSheet.absoluteFill, borderWidth: borderWidths.small, borderColor: 'black' },
 });
 

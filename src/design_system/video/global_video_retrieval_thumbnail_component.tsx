@@ -17,8 +17,8 @@ const size = { width: 80, height: 45 } as const;
 function GlobalVideoRetrievalThumbnail(props: GlobalVideoRetrievalThumbnailProps & ThemedProps) {
   const { uri, videoLength = 0, showVideoLength, testID, theme } = props;
   return (
-    <GlobalViewComponent testID={testID}>
-      {uri && showVideoLength && (
+    <GlobalViewComponent style={fixedStyles.still} testID={testID}>
+      {Boolean(uri) && showVideoLength && (
         <GlobalViewComponent style={styles[theme].length}>
           <GlobalTextComponent
             dangerouslyInjectUntranslatedText={formatVideoLength(videoLength)}
@@ -49,6 +49,8 @@ function formatVideoLength(lengthMs: number): string {
     .map((count) => String(Math.floor(count) % 60).padStart(2, '0'))
     .join(':');
 }
+
+const fixedStyles = StyleSheet.create({ still: { width: size.width } });
 
 const styles = createThemedObject((colors) =>
   StyleSheet.create({

@@ -1,0 +1,122 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
+import { phoneTest } from './phone.ts';
+
+const app = App.manualEntry;
+const ines = { email: 'ines@demo.example', password: 'dispatch' };
+const paul = { email: 'paul@demo.example', password: 'nightshift' };
+/** A heartbeat and a write: so long after a change the app may be closed. */
+const SAVED_AFTER_MS = 3200;
+
+async function signIn(page: Page, { email, password }: typeof ines) {
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('E-mail address').fill(email);
+  await form.getByLabel('Password').fill(password);
+  await form.getByRole('button', { name: 'Sign in' }).click();
+}
+
+const pressLeftOfTitle = (page: Page) => page.getByTestId('nav-bar-left-button-content').click();
+
+async function switchOrganization(page: Page, from: string, to: string) {
+  await pressLeftOfTitle(page);
+  await page.getByText(from).click();
+  await page.getByText(to).click();
+  await page.getByText('Apply').click();
+}
+
+/** The input under a field's name. */
+const inputOf = (page: Page, name: string) =>
+  page.getByText(name, { exact: true }).locator('xpath=..').locator('input, select, textarea');
+const submissionsOn = (page: Page) => page.getByTestId('manual-entry-submission');
+
+/** Key by key, as nobody pastes a reading. */
+async function typeNumber(page: Page, name: string, text: string) {
+  await inputOf(page, name).fill('');
+  await inputOf(page, name).pressSequentially(text);
+}
+
+/** One value of each type; the first pressure is out of its range. */
+async function fillInBoilerForm(page: Page) {
+  await typeNumber(page, 'Pressure', '212.5');
+  await page.getByText('Confirm').click();
+  await page.getByText('Error in x >= 0 && x <= 150').waitFor();
+  await typeNumber(page, 'Pressure', '0.5');
+  await inputOf(page, 'Pressure').press('Enter');
+  await inputOf(page, 'Condition').selectOption('Needs attention');
+  await page.getByText('Area clean').click();
+  await inputOf(page, 'Last service').click({ force: true });
+  await page.getByLabel('Date').fill('2024-02-29');
+  await page.getByText('OK').click();
+  await inputOf(page, 'Round started at').click({ force: true });
+  await page.getByLabel('Hour').selectOption('05');
+  await page.getByLabel('Minute').selectOption('45');
+  await page.getByText('OK').click();
+  await inputOf(page, 'Remarks').fill('Valve drips');
+}
+
+phoneTest('readings taken without a network arrive once', { timeout: 120_000 }, async ({ phone, otherPhone }) => {
+  const { page } = phone;
+  const { page: colleague } = otherPhone;
+  await Promise.all([phone.open(app), otherPhone.open(app)]);
+  await signIn(page, { ...ines, password: 'guessed' });
+  await page.frameLocator('iframe').getByRole('alert').waitFor();
+  await signIn(page, ines);
+  await page.getByText('Heating boiler').click();
+  await submissionsOn(page).first().waitFor();
+  const formerCount = await submissionsOn(page).count();
+
+  await signIn(colleague, paul);
+  await colleague.getByText('Freezer 1').waitFor();
+  await switchOrganization(colleague, 'Northfield Foods', 'Lakeside Haulage');
+  await colleague.getByText('Heating boiler').click();
+  await expect.poll(() => submissionsOn(colleague).count()).toBe(formerCount);
+
+  await phone.setFaults(app, { noNetwork: true });
+  await page.getByText('Add', { exact: true }).click();
+  await fillInBoilerForm(page);
+  await page.getByText('Confirm').click();
+  await page.getByText('Submit', { exact: true }).click();
+  await page.getByText('Submitted').waitFor();
+  expect(await submissionsOn(page).count()).toBe(formerCount + 1);
+  await page.waitForTimeout(SAVED_AFTER_MS);
+  await page.reload();
+  expect(await submissionsOn(colleague).count()).toBe(formerCount);
+
+  await phone.setFaults(app, { noNetwork: false });
+  // A live query rests for 10 seconds between two runs.
+  await expect.poll(() => submissionsOn(colleague).count(), { timeout: 40_000 }).toBe(formerCount + 1);
+  await submissionsOn(colleague).first().click();
+  for (const text of ['0.5 PSI', 'Needs attention', 'February 29, 2024', '05:45', 'Valve drips']) {
+    await colleague.getByText(text, { exact: true }).waitFor();
+  }
+  await page.getByText('Heating boiler').click();
+  expect(await submissionsOn(page).count()).toBe(formerCount + 1);
+});
+
+phoneTest('nothing stays for the next organization or the next user', { timeout: 60_000 }, async ({ phone }) => {
+  const { page } = phone;
+  await phone.open(app);
+  await signIn(page, ines);
+  await page.getByText('Diesel tank').waitFor();
+  await switchOrganization(page, 'Lakeside Haulage', 'Northfield Foods');
+  await page.getByText('Milk tank 1').click();
+  await page.getByText('Add', { exact: true }).click();
+  await inputOf(page, 'Remarks').fill('Only for me');
+  // The system's back key, which leaves the values for later.
+  await page.goBack();
+  await page.getByText('Add', { exact: true }).click();
+  expect(await inputOf(page, 'Remarks').inputValue()).toBe('Only for me');
+  await page.goBack();
+  await pressLeftOfTitle(page);
+  expect(await page.getByText('Diesel tank').count()).toBe(0);
+
+  const restart = page.waitForEvent('load');
+  await pressLeftOfTitle(page);
+  await page.getByText('Sign out').click();
+  await restart;
+  await signIn(page, paul);
+  await page.getByText('Milk tank 1').click();
+  await page.getByText('Add', { exact: true }).click();
+  expect(await inputOf(page, 'Remarks').inputValue()).toBe('');
+});

@@ -1,0 +1,16 @@
+/**
+ * Loads every component of the program, so that the registry knows them all. Only the gallery does that; it leaves out the
+ * program's own frame, since an app inside an app would listen to the phone twice.
+ */
+import type { DescribedComponent } from '#design_system/component_registry.ts';
+import { registeredComponents } from '#design_system/component_registry.ts';
+
+const modules = import.meta.glob<Readonly<Record<string, unknown>>>(
+  ['/src/**/*_component.tsx', '!/src/app/**', '!/src/**/{internal_design_system_page,design_system}_component.tsx'],
+  { eager: true },
+);
+
+export function findEveryComponent(): readonly DescribedComponent[] {
+  const exported = new Set(Object.values(modules).flatMap((module) => Object.values(module)));
+  return [...registeredComponents().values()].filter((component) => exported.has(component));
+}

@@ -1,0 +1,114 @@
+import type { ComponentType } from 'react';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import type { DescribedComponent, MockTable } from '#design_system/component_registry.ts';
+import { FailureNotice } from '#design_system/gallery/failure_notice.tsx';
+import { SamplePicker } from '#design_system/gallery/sample_picker.tsx';
+import { GlobalDataMarkdownComponent } from '#design_system/notices/global_data_markdown_component.tsx';
+import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+
+interface GlobalStyleGuideStoryProps {
+  readonly component: DescribedComponent;
+}
+
+type Selection = Readonly<Record<string, number>>;
+
+/** A component as it looks with the selected samples, and what there is to select. */
+function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps & ThemedProps) {
+  const { displayName, figmaId, doc, demo: Demo, mocks, storybookMocks } = component;
+  const [selection, setSelection] = useState<Selection>({});
+  const samples: MockTable = { ...mocks, ...storybookMocks };
+  const props = Object.keys(storybookMocks ?? mocks ?? {}).sort();
+  const hasSamples = Object.values(samples).some((list) => list && list.length > 0);
+
+  return (
+    <GlobalViewComponent style={styles[theme].story}>
+      <ScrollView contentContainerStyle={fixedStyles.content} style={flexOne}>
+        <GlobalViewComponent style={fixedStyles.heading}>
+          <GlobalRowComponent
+            header={displayName && breakable(displayName)}
+            subheaders={figmaId ? [`figma: ${figmaId}`] : undefined}
+            testID="style-guide-title"
+          />
+        </GlobalViewComponent>
+        {!Demo && (
+          <GlobalViewComponent style={fixedStyles.sample} testID="style-guide-sample">
+            {/* A sample that failed gets another chance with each other selection. */}
+            <FailureNotice key={JSON.stringify(selection)}>
+              <Sample component={component} props={props} samples={samples} selection={selection} />
+            </FailureNotice>
+          </GlobalViewComponent>
+        )}
+        {doc && <GlobalDataMarkdownComponent>{doc}</GlobalDataMarkdownComponent>}
+        {Demo && (
+          <FailureNotice>
+            <Demo />
+          </FailureNotice>
+        )}
+      </ScrollView>
+      {hasSamples && (
+        <ScrollView style={[flexOne, styles[theme].pickers]}>
+          {props.map((prop) => (
+            <SamplePicker
+              key={prop}
+              index={selection[prop] ?? 0}
+              onSelect={(index) => setSelection({ ...selection, [prop]: index })}
+              prop={prop}
+              samples={samples[prop] ?? []}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </GlobalViewComponent>
+  );
+}
+
+/** Long names go on in the next line between two of their words. */
+function breakable(name: string): string {
+  return name.replaceAll(/(?<=[a-z])(?=[A-Z])/g, '\u200B');
+}
+
+interface SampleProps {
+  readonly component: ComponentType<Readonly<Record<string, unknown>>>;
+  readonly props: readonly string[];
+  readonly samples: MockTable;
+  readonly selection: Selection;
+}
+
+function Sample({ component: Shown, props, samples, selection }: SampleProps) {
+  const selected = props.map((prop) => {
+    const list = samples[prop];
+    if (!list?.length) throw new Error(`not enough mocks for ${prop}`);
+    return [prop, list[selection[prop] ?? 0]];
+  });
+  return <Shown {...Object.fromEntries(selected)} />;
+}
+
+const fixedStyles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  // Beside the gallery's menu icon.
+  heading: { justifyContent: 'center', minHeight: 64, paddingRight: 64 },
+  // Grows, so that a whole page has a place to spread out in.
+  sample: { flexGrow: 1, margin: distances.xl, minHeight: 3 * distances.xxl },
+});
+
+const styles = createThemedObject((colors) =>
+  StyleSheet.create({
+    story: { backgroundColor: colors.white, flex: 1 },
+    pickers: { backgroundColor: colors.background, borderTopColor: colors.black, borderTopWidth: hairlineWidth },
+  }),
+);
+
+export const GlobalStyleGuideStoryComponent = makeDumbComponent<GlobalStyleGuideStoryProps>({
+  name: 'GlobalStyleGuideStory',
+  component: withTheme(GlobalStyleGuideStory),
+  mocks: { component: [GlobalPlaceholderComponent] },
+});

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Dispatchable } from '#core/actions.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import type { StyleGuideMenuSection, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
+import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
+import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.tsx';
+import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
+import { globalToggleOff } from '#frame/toggles_actions.ts';
+import { selectFleetShowHamburgerMenuContent } from '#frame/toggles_selectors.ts';
+import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
+
+interface InternalStyleGuideDrawerProps {
+  readonly items: readonly StyleGuideSection[];
+  readonly menu?: readonly StyleGuideMenuSection[] | undefined;
+  readonly children?: ReactNode;
+  readonly open: boolean | undefined;
+  readonly onHamburgerClose: () => void;
+  /** Closes the drawer before it does what was pressed. */
+  readonly ownDispatch: (action: Dispatchable) => void;
+}
+
+/** The way to everything in the gallery, with a search. */
+function InternalStyleGuideDrawer(props: InternalStyleGuideDrawerProps) {
+  const { items, menu, children, open, onHamburgerClose, ownDispatch } = props;
+  const [searchText, setSearchText] = useState('');
+  const found = useMemo(() => findItems(items, searchText), [items, searchText]);
+  if (items.length === 0) return null;
+  return (
+    <GlobalLayoutDrawerComponent
+      onDrawerClose={onHamburgerClose}
+      open={Boolean(open)}
+      renderDrawer={() => (
+        <GlobalViewComponent style={styles.drawer}>
+          <GlobalSearchBarComponent
+            hasBorders
+            onChangeSearch={(text) => setSearchText(text.toLowerCase())}
+            onClearSearch={() => setSearchText('')}
+            searchQuery={searchText}
+            testID="style-guide-search"
+          />
+          <GlobalMenuComponent
+            ownDispatch={ownDispatch}
+            sectionData={menu && !searchText ? [...menu, ...found] : found}
+          />
+        </GlobalViewComponent>
+      )}
+    >
+      {children}
+    </GlobalLayoutDrawerComponent>
+  );
+}
+
+/** An item's address is its place in the whole list, whatever the search leaves of it. */
+function findItems(items: readonly StyleGuideSection[], searchText: string): readonly StyleGuideMenuSection[] {
+  return items
+    .map(({ title, data }, section) => ({
+      title,
+      data: data
+        .map((item, index) => ({
+          title: item.title,
+          action: { type: globalReplaceNavigation.acType, payload: `/design_system/styleGuide/${section}/${index}` },
+        }))
+        .filter((entry) => entry.title.toLowerCase().includes(searchText)),
+    }))
+    .filter(({ data }) => data.length > 0);
+}
+
+const styles = StyleSheet.create({ drawer: { flex: 1 } });
+
+export const InternalStyleGuideDrawerComponent = makeConnectedComponent({
+  name: 'InternalStyleGuideDrawer',
+  component: InternalStyleGuideDrawer,
+  selectors: { open: selectFleetShowHamburgerMenuContent },
+  mapDispatchToProps: (dispatch) => {
+    const onHamburgerClose = () => dispatch(globalToggleOff('isShowingHamburgerMenuContent'));
+    return {
+      onHamburgerClose,
+      ownDispatch(action: Dispatchable) {
+        onHamburgerClose();
+        dispatch(action);
+      },
+    };
+  },
+  mocks: {
+    children: [undefined],
+    items: [[], [{ title: 'section', data: [{ title: 'placeholder', Component: GlobalPlaceholderComponent }] }]],
+    menu: [undefined, []],
+    open: [false, true],
+    onHamburgerClose: [() => {}],
+    ownDispatch: [() => {}],
+  },
+});

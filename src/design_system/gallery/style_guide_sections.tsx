@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
+import type { DescribedComponent } from '#design_system/component_registry.ts';
+import { ComponentTag } from '#design_system/component_registry.ts';
+import { borderRadiiDemo, borderWidthsDemo, colorsDemo } from '#design_system/gallery/border_and_color_demos.tsx';
+import type { AtomDemo, StyleGuideItem, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
+import { GlobalStyleGuideAtomDemoComponent } from '#design_system/gallery/global_style_guide_atom_demo_component.tsx';
+import { GlobalStyleGuideStoryComponent } from '#design_system/gallery/global_style_guide_story_component.tsx';
+import { distancesDemo, heightsDemo, hitSlopDemo, iconSizesDemo } from '#design_system/gallery/spacing_demos.tsx';
+import {
+  ellipsizeModeDemo,
+  horizontalAlignmentsDemo,
+  typeSizeDemo,
+  typeSpacingDemo,
+  typeWeightDemo,
+} from '#design_system/gallery/text_demos.tsx';
+
+const tokenDemos: Readonly<Record<string, readonly AtomDemo[]>> = {
+  Alignment: [horizontalAlignmentsDemo],
+  Border: [borderWidthsDemo, borderRadiiDemo],
+  Color: [colorsDemo],
+  Spacing: [distancesDemo, heightsDemo, iconSizesDemo, hitSlopDemo],
+  'Text Styles': [ellipsizeModeDemo],
+  Type: [typeSizeDemo, typeWeightDemo, typeSpacingDemo],
+};
+
+/** Everything that the gallery shows: the tokens, then the components by tag. An item's address is its place in here. */
+export function makeStyleGuideSections(components: readonly DescribedComponent[]): readonly StyleGuideSection[] {
+  const tokenSections = Object.entries(tokenDemos).map(([title, demos]) => ({ title, data: demos.map(makeTokenItem) }));
+  return [...tokenSections, ...makeComponentSections(components)];
+}
+
+function makeTokenItem(atom: AtomDemo): StyleGuideItem {
+  const Component = () => <GlobalStyleGuideAtomDemoComponent atom={atom} />;
+  return { title: atom.title, Component: Object.assign(Component, { displayName: atom.title }) };
+}
+
+function makeComponentSections(components: readonly DescribedComponent[]): readonly StyleGuideSection[] {
+  const titles: readonly string[] = [...Object.values(ComponentTag), 'untagged'];
+  const componentsByTag = new Map<string, DescribedComponent[]>(titles.map((title) => [title, []]));
+  for (const component of components) {
+    const tags: readonly string[] = component.tags.size ? [...component.tags] : ['untagged'];
+    for (const tag of tags) {
+      const tagged = componentsByTag.get(tag) ?? [];
+      tagged.push(component);
+      componentsByTag.set(tag, tagged);
+    }
+  }
+  let unnamed = 0;
+  const titleOf = ({ displayName }: DescribedComponent) => {
+    if (displayName) return displayName;
+    unnamed += 1;
+    return `unknown${unnamed}`;
+  };
+  return [...componentsByTag].map(([title, tagged]) => ({
+    title,
+    data: tagged.map((component) => makeComponentItem(titleOf(component), component)),
+  }));
+}
+
+function makeComponentItem(title: string, component: DescribedComponent): StyleGuideItem {
+  const Component = component.Dumb
+    ? () => <ConnectedStory component={component} />
+    : () => <GlobalStyleGuideStoryComponent component={component} />;
+  return { title, Component: Object.assign(Component, { displayName: title }) };
+}
+
+/** Shows a component that is bound to the store without the store. */
+function ConnectedStory({ component }: { readonly component: DescribedComponent }) {
+  const [dumb] = useState(() => connectedComponentToDumbComponent(component, new Map()));
+  return <GlobalStyleGuideStoryComponent component={dumb} />;
+}

@@ -1,0 +1,14 @@
+import type { View } from 'react-native';
+
+export interface ViewTransform {
+  readonly scale?: number;
+  /** Applied after the scale: an offset of 10 at scale 2 moves the view by 20 on the screen. */
+  readonly x?: number;
+  readonly y?: number;
+}
+
+/** Places a view at once and without a render, for what follows a finger. */
+export function transformView(view: View, { scale = 1, x = 0, y = 0 }: ViewTransform): void {
+  // In the browser a view is its element.
+  (view as unknown as HTMLElement).style.transform = `scale(${scale}) translate(${x}px, ${y}px)`;
+}

@@ -1,0 +1,108 @@
+import type { GetState } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
+import type { Characteristic } from '#device/bluetooth.ts';
+import { bluetoothCentral } from '#device/bluetooth.ts';
+import { convertString } from '#industrial/vision/bluetooth_values.ts';
+import { scanForSensors } from '#industrial/vision/vision_list_commands.ts';
+import type { DeviceInfoToSendConfig } from '#industrial/vision/vision_types.ts';
+
+const CONNECTION_ATTEMPTS = 3;
+const PAUSE_AFTER_ATTEMPT_MS = 100;
+/** Sensors answer nothing right after they have been connected, and take no writing right after they have answered. */
+const PAUSE_BEFORE_SERVICES_MS = 900;
+const PAUSE_BEFORE_WRITE_MS = 500;
+/** A sensor needs the connection for as long as it takes the settings over. */
+const SYNC_MS = 35 * MILLISECONDS_IN_SECOND;
+
+export const industrialVisionStartConnectBluetoothToDeviceCommand = makeCommand(
+  'industrialVisionStartConnectBluetoothToDeviceCommand',
+  async (getState): Promise<DeviceInfoToSendConfig> => {
+    const exchange = watchExchange(getState);
+    await industrialVisionConnectWithRetries(exchange.deviceId);
+    if (exchange.isInterrupted()) throw exchange.letGo(new Error('Sync was interrupted'));
+    return exchange.info;
+  },
+);
+
+/** Fails, and lets go of the sensor, unless the sensor has confirmed the settings. */
+export const industrialVisionSendConfigToConnectedDeviceCommand = makeCommand(
+  'industrialVisionSendConfigToConnectedDeviceCommand',
+  async (getState): Promise<DeviceInfoToSendConfig> => {
+    const exchange = watchExchange(getState);
+    const { deviceId, configProtoBytes } = exchange.info;
+    const stopWhenInterrupted = () => {
+      if (exchange.isInterrupted()) throw new Error('Sync was interrupted');
+    };
+    try {
+      if (!configProtoBytes) throw new Error('There are no network settings for this device');
+      const bytes = convertString.stringToBytesOuter(configProtoBytes);
+      if (!(await bluetoothCentral.current.isConnected(deviceId, []))) {
+        await industrialVisionConnectWithRetries(deviceId);
+      }
+      const syncTime = timeout(SYNC_MS);
+      await timeout(PAUSE_BEFORE_SERVICES_MS);
+      const { service, characteristic } = await findWritableCharacteristic(deviceId);
+      await timeout(PAUSE_BEFORE_WRITE_MS);
+      stopWhenInterrupted();
+      await bluetoothCentral.current.write(deviceId, service, characteristic, bytes).catch((cause: unknown) => {
+        throw new Error('Could not write config to device', { cause });
+      });
+      await syncTime;
+      stopWhenInterrupted();
+      return exchange.info;
+    } catch (error) {
+      throw exchange.letGo(error);
+    }
+  },
+);
+
+export const industrialVisionDisconnectDeviceCommand = makeCommand(
+  'industrialVisionDisconnectDeviceCommand',
+  async (getState) => disconnect(getState().industrialVisionDeviceBluetoothConnection.deviceId),
+);
+
+/** Sensors often refuse the first attempt. */
+export async function industrialVisionConnectWithRetries(deviceId: string): Promise<void> {
+  await scanForSensors();
+  for (let attempt = 1; attempt <= CONNECTION_ATTEMPTS; attempt += 1) {
+    const isConnected = await bluetoothCentral.current.connect(deviceId).then(
+      () => true,
+      () => false,
+    );
+    await timeout(PAUSE_AFTER_ATTEMPT_MS);
+    if (isConnected) return;
+  }
+  throw new Error('Could not establish connection with device.');
+}
+
+/** No id of a service is agreed on: the first characteristic that confirms what is written to it takes the settings. */
+async function findWritableCharacteristic(deviceId: string): Promise<Characteristic> {
+  const characteristics = await bluetoothCentral.current.retrieveServices(deviceId).catch(() => []);
+  const writable = characteristics.find(({ properties }) => properties.includes('Write'));
+  if (!writable) throw new Error('Could not connect to device');
+  return writable;
+}
+
+/** The exchange that a command begins with. A tap on a sensor, also on the same one, or a sign-out puts an end to it. */
+function watchExchange(getState: GetState) {
+  const readSlot = () => getState().industrialVisionDeviceBluetoothConnection;
+  const slot = readSlot();
+  const { deviceId, configProtoBytes } = slot;
+  return {
+    deviceId,
+    info: { deviceId, configProtoBytes },
+    isInterrupted: () => readSlot() !== slot,
+    /** Gives the error back. The sensor stays connected where the next exchange is with it too. */
+    letGo(error: unknown): unknown {
+      if (readSlot() === slot || readSlot().deviceId !== deviceId) void disconnect(deviceId);
+      return error;
+    },
+  };
+}
+
+/** A sensor that is gone already is as good as one that was let go. */
+function disconnect(deviceId: string): Promise<void> {
+  return bluetoothCentral.current.disconnect(deviceId).catch(() => undefined);
+}

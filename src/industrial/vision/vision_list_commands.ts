@@ -1,0 +1,64 @@
+import type { Action, Dispatch } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { androidPermissions } from '#device/android_permissions.ts';
+import { bluetoothCentral } from '#device/bluetooth.ts';
+import { deviceIdentity } from '#device/identity.ts';
+import { defaultBleScanDurationSeconds, sensorNamePrefix } from '#industrial/vision/bluetooth_values.ts';
+import {
+  industrialVisionReportBluetoothScanningResult,
+  industrialVisionRescanBluetoothSuccess,
+} from '#industrial/vision/vision_list_actions.ts';
+import type { VisionBluetoothScanResult } from '#industrial/vision/vision_types.ts';
+
+type ReportSensor = (sensor: VisionBluetoothScanResult) => Action;
+
+export const industrialVisionStartBluetoothScanningCommand = makeCommand(
+  'industrialVisionStartBluetoothScanningCommand',
+  async (_getState, dispatch) => {
+    await bluetoothCentral.current.start({ showAlert: false, forceLegacy: false });
+    if (deviceIdentity.current.operatingSystem === 'android') {
+      await bluetoothCentral.current.enable();
+      await askForPermission();
+    }
+    reportSensors(dispatch, industrialVisionReportBluetoothScanningResult);
+    await scanForSensors();
+  },
+);
+
+/** Relies on the command above to have prepared the phone. */
+export const industrialVisionRescanBluetoothCommand = makeCommand(
+  'industrialVisionRescanBluetoothCommand',
+  async (_getState, dispatch) => {
+    reportSensors(dispatch, industrialVisionRescanBluetoothSuccess);
+    await scanForSensors();
+  },
+);
+
+/** Done once the scan has started. */
+export function scanForSensors(): Promise<void> {
+  return bluetoothCentral.current.scan([], {
+    seconds: defaultBleScanDurationSeconds,
+    allowDuplicates: false,
+    matchMode: 2,
+  });
+}
+
+/** To Android, whoever sees what is near knows where the phone is. */
+async function askForPermission(): Promise<void> {
+  const { apiLevel, check, request } = androidPermissions.current;
+  if (apiLevel < 23 || (await check('ACCESS_COARSE_LOCATION'))) return;
+  if (!(await request('ACCESS_COARSE_LOCATION'))) throw new Error('User refused Bluetooth permissions');
+}
+
+/** Which reports each store gets already: one listener serves all scans of the app's run. */
+const reports = new WeakMap<Dispatch, Set<ReportSensor>>();
+
+function reportSensors(dispatch: Dispatch, report: ReportSensor): void {
+  const attached = reports.get(dispatch) ?? new Set();
+  reports.set(dispatch, attached);
+  if (attached.has(report)) return;
+  attached.add(report);
+  bluetoothCentral.current.onDiscover((peripheral) => {
+    if (peripheral.name?.startsWith(sensorNamePrefix)) dispatch(report(peripheral));
+  });
+}
