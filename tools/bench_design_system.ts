@@ -6,6 +6,7 @@ export const name = 'design system';
 
 const HEARTBEATS = 60;
 const RUNS = 5;
+const FLICKS = 8;
 const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
 
 interface BenchWindow {
@@ -54,7 +55,6 @@ async function countRenders(browser: Browser, url: string): Promise<number> {
   }, HEARTBEATS);
 }
 
-/** A finger flicks through some 200 rows a second. */
 async function countLongTasks(browser: Browser, url: string): Promise<number> {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
@@ -69,8 +69,17 @@ async function countLongTasks(browser: Browser, url: string): Promise<number> {
       bench.longTasks += list.getEntries().length;
     }).observe({ type: 'longtask' });
   });
-  for (let i = 0; i < 4; i += 1) {
-    await session.send('Input.synthesizeScrollGesture', { x: 200, y: 500, yDistance: -4000, speed: 8000 });
+  for (let i = 0; i < FLICKS; i += 1) {
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+    await touch('touchStart', 760);
+    for (let y = 700; y >= 100; y -= 60) {
+      await touch('touchMove', y);
+      await page.waitForTimeout(12);
+    }
+    await touch('touchEnd');
+    // The list glides on.
+    await page.waitForTimeout(500);
   }
   const count = await page.evaluate(() => (window as unknown as BenchWindow).longTasks);
   await context.close();

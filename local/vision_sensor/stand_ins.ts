@@ -8,7 +8,7 @@ export interface SensorStandIn extends Peripheral {
   readonly fault?: 'refuses to connect' | 'refuses to be written';
 }
 
-/** Most belong to a device of the cloud's demo data, whose serial number ends like the name. */
+/** Each belongs to a device of the cloud's demo data, whose serial number ends like the name. */
 export const sensorStandIns: readonly SensorStandIn[] = [
   { id: 'C4:7F:51:0A:33:01', name: 'KOVN-VS-7Q2M', rssi: -58, isInRange: true },
   { id: 'C4:7F:51:0A:33:02', name: 'KOVN-VS-K4TX', rssi: -64, isInRange: true },

@@ -50,3 +50,4 @@ export function KeepAwakeElement(): null {
   useEffect(() => keepAwake.current.hold(), []);
   return null;
 }
+KeepAwakeElement.displayName = 'KeepAwakeElement';

@@ -76,10 +76,11 @@ function shiftsOf(
       if (half) halves.set(rest, half);
     }
   }
-  // A driver can only go on legally by taking the other half, so a long one in the berth is left out before that.
-  const inBerth = split.ExcludeMinConsecutiveSleeperBerthFromCharge
-    ? [...halves.values()].filter((half) => half.isLongInBerth)
-    : [];
+  // Where the paired rests aren't left out, the long ones in the berth may be, with or without a second half: 49 CFR
+  // 395.1(g)(1)(ii)(C) before 2020-09-29.
+  const isBerthLeftOut =
+    split.ExcludeMinConsecutiveSleeperBerthFromCharge && !split.ExcludeQualifyingRestBreaksFromCharge;
+  const inBerth = isBerthLeftOut ? [...halves.values()].filter((half) => half.isLongInBerth) : [];
   const window = windowTally(rules, line, inBerth);
   const shifts: Shift[] = [];
   const leftOut = new Set(inBerth);

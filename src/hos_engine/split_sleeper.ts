@@ -63,7 +63,7 @@ interface Search {
   readonly split: SplitSleeperSetting;
   readonly claims: readonly Claim[];
   readonly driving: Tally;
-  /** What counts in the duty window, without the long rests in the berth. */
+  /** What counts in the duty window, whichever rests are paired. */
   readonly window: Tally;
 }
 
@@ -78,7 +78,8 @@ export function halfOf(rest: Rest, split: SplitSleeperSetting): Half | undefined
 
 /**
  * The shifts of a period under the pairing that leaves the least driving in violation, and of equal ones the most time
- * (FMCSA guidance of 2020-11-19: a driver may pair rests in the way that serves him best), with the rests in pairs.
+ * (FMCSA guidance of 2020-11-19: a driver may pair rests in the way that serves him best), with the rests in pairs. One
+ * that still waits for its second half is among them.
  */
 export function pairRests(
   period: DutyPeriod,
@@ -89,9 +90,9 @@ export function pairRests(
   const end = markAt(period.endMs, search);
   const unpaired = advance(firstPath(start, search.claims.length, search), start, end, search);
   const isLegal = period.endingRest && unpaired.violationMs === 0;
-  const best = halves.length < 2 || isLegal ? unpaired : bestPath(period, halves, search);
+  const best = halves.length === 0 || isLegal ? unpaired : bestPath(period, halves, search);
   const shifts: Shift[] = [];
-  const paired: Half[] = [];
+  const paired = best.first ? [best.first] : [];
   let { endMs } = period;
   for (let leg: Leg | undefined = best.leg; leg; leg = leg.former) {
     if (leg.startMs <= endMs) shifts.push({ baseMs: leg.baseMs, startMs: leg.startMs, endMs, claims: leg.claims });
@@ -122,9 +123,14 @@ function bestPath(period: DutyPeriod, halves: readonly Half[], search: Search): 
   }
   const end = markAt(period.endMs, search);
   return paths
-    .filter((path) => !path.first && path.leg.claimsTaken === claims.length)
+    .filter(({ first, leg }) => (!first || mayStillPair(first, period)) && leg.claimsTaken === claims.length)
     .map((path) => advance(path, from, end, search))
     .reduce((best, path) => (isBetter(path, best, end) ? path : best));
+}
+
+/** After a long rest in the berth the driver can only go on legally by taking the other half, so it counts before that. */
+function mayStillPair(first: Half, period: DutyPeriod): boolean {
+  return first.isLongInBerth && !period.endingRest;
 }
 
 function isBetter(path: Path, best: Path, now: Mark): boolean {

@@ -87,7 +87,7 @@ export const GlobalModalTransitionComponent = makeConnectedComponent({
   component: withTheme(GlobalModalTransition),
   selectors: { layout: selectGlobalAppLayout },
   mapDispatchToProps: { popNav: popNavigationCallback },
-  mocks: { children: ['A modal page', undefined] },
+  mocks: { children: ['A modal page', undefined], layout: [{ x: 0, y: 0, width: 390, height: 300 }] },
 });
 
 const styles = StyleSheet.create({

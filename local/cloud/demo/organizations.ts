@@ -53,7 +53,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     loginDomain: 'rhine',
     locale: { id: 'de', currency: 'EUR', language: 'de-de', unitSystem: 'metric' },
     groups: [{ id: 40031, name: 'Vans', deviceCount: 9, hasCameras: true }],
-    features: ['asset_tracking'],
+    features: ['asset_tracking', 'vision'],
     hasTachographs: true,
   },
 ]);

@@ -1,5 +1,5 @@
 import { makeTable } from '../records.ts';
-import { foods } from './organizations.ts';
+import { couriers, foods } from './organizations.ts';
 
 /** A camera that looks at products on a line. */
 export interface VisionDevice {
@@ -17,6 +17,7 @@ export const visionDevices = makeTable<VisionDevice>('vision device', () => [
   { id: 6003, name: 'Date stamp', serial: 'VS1X-0001-9WDE', organizationId: foods, isConnected: false },
   { id: 6004, name: 'Pallet wrap', serial: 'VS1X-0001-H3NB', organizationId: foods, isConnected: false },
   { id: 6005, name: 'Cold store door', serial: 'VS1X-0001-P6LA', organizationId: foods, isConnected: true },
+  { id: 6006, name: 'Sorting belt', serial: 'VS1X-0001-D8RR', organizationId: couriers, isConnected: false },
 ]);
 
 /** What a sensor of the organization needs to reach the cloud by itself. */

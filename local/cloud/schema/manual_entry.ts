@@ -1,7 +1,8 @@
+import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import { authorIn } from '../access.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../demo/manual_entry.ts';
-import { assets, calculate, dataInputs, objectTypeOf, submissionId, submissions } from '../demo/manual_entry.ts';
+import { assets, calculate, dataInputs, submissionId, submissions } from '../demo/manual_entry.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { User } from '../demo/users.ts';
 import { users } from '../demo/users.ts';
@@ -75,12 +76,11 @@ export const resolvers = {
     dataInputFormat: ({ kind }: DataInput) => (textKinds.includes(kind) ? 'String' : 'Number'),
     lastPoint: ({ latest }: DataInput) =>
       latest ? [{ doubleValue: latest.doubleValue, protoValue: protoValueOf(latest) }] : [],
-    lastMapping(dataInput: DataInput) {
-      const { kind, formula, variables, options } = dataInput;
+    lastMapping({ kind, formula, variables, options }: DataInput) {
       const isCalculated = kind === 'Calculated';
       const isReference = kind === 'Reference';
       return {
-        objectType: objectTypeOf(dataInput),
+        objectType: isCalculated ? ObjectTypes.otMachineInput : ObjectTypes.otManualEntry,
         mappingConfig: {
           formula: isCalculated ? formula : null,
           variables: Object.entries(variables).map(([variable, id]) => ({ variable, dataInput: dataInputs.get(id) })),

@@ -39,5 +39,7 @@ function GlobalActiveSubscription(props: Props) {
 export const GlobalActiveSubscriptionComponent = makeDumbComponent({
   name: 'GlobalActiveSubscription',
   component: GlobalActiveSubscription,
+  // A sample would need a connection, and draws nothing.
+  demo: () => null,
   mocks: {},
 });

@@ -14,6 +14,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { NoteForEmpty } from '#device/note_for_empty.tsx';
 
 interface GlobalStyleGuideStoryProps {
   readonly component: DescribedComponent;
@@ -27,7 +28,6 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
   const [selection, setSelection] = useState<Selection>({});
   const samples: MockTable = { ...mocks, ...storybookMocks };
   const props = Object.keys(storybookMocks ?? mocks ?? {}).sort();
-  const hasSamples = Object.values(samples).some((list) => list && list.length > 0);
 
   return (
     <GlobalViewComponent style={styles[theme].story}>
@@ -42,9 +42,11 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
         {!Demo && (
           <GlobalViewComponent style={fixedStyles.sample} testID="style-guide-sample">
             {/* A sample that failed gets another chance with each other selection. */}
-            <FailureNotice key={JSON.stringify(selection)}>
-              <Sample component={component} props={props} samples={samples} selection={selection} />
-            </FailureNotice>
+            <NoteForEmpty note="Draws nothing" style={fixedStyles.content}>
+              <FailureNotice key={JSON.stringify(selection)}>
+                <Sample component={component} props={props} samples={samples} selection={selection} />
+              </FailureNotice>
+            </NoteForEmpty>
           </GlobalViewComponent>
         )}
         {doc && <GlobalDataMarkdownComponent>{doc}</GlobalDataMarkdownComponent>}
@@ -54,7 +56,7 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
           </FailureNotice>
         )}
       </ScrollView>
-      {hasSamples && (
+      {hasSamples(component) && (
         <ScrollView style={[flexOne, styles[theme].pickers]}>
           {props.map((prop) => (
             <SamplePicker
@@ -69,6 +71,10 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
       )}
     </GlobalViewComponent>
   );
+}
+
+export function hasSamples({ mocks, storybookMocks }: DescribedComponent): boolean {
+  return Object.values({ ...mocks, ...storybookMocks }).some((list) => list && list.length > 0);
 }
 
 /** Long names go on in the next line between two of their words. */

@@ -1,11 +1,15 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
 import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { borderRadiiDemo, borderWidthsDemo, colorsDemo } from '#design_system/gallery/border_and_color_demos.tsx';
 import type { AtomDemo, StyleGuideItem, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
 import { GlobalStyleGuideAtomDemoComponent } from '#design_system/gallery/global_style_guide_atom_demo_component.tsx';
-import { GlobalStyleGuideStoryComponent } from '#design_system/gallery/global_style_guide_story_component.tsx';
+import {
+  GlobalStyleGuideStoryComponent,
+  hasSamples,
+} from '#design_system/gallery/global_style_guide_story_component.tsx';
 import { distancesDemo, heightsDemo, hitSlopDemo, iconSizesDemo } from '#design_system/gallery/spacing_demos.tsx';
 import {
   ellipsizeModeDemo,
@@ -14,6 +18,8 @@ import {
   typeSpacingDemo,
   typeWeightDemo,
 } from '#design_system/gallery/text_demos.tsx';
+import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 
 const tokenDemos: Readonly<Record<string, readonly AtomDemo[]>> = {
   Alignment: [horizontalAlignmentsDemo],
@@ -67,6 +73,20 @@ function makeComponentItem(title: string, component: DescribedComponent): StyleG
 
 /** Shows a component that is bound to the store without the store. */
 function ConnectedStory({ component }: { readonly component: DescribedComponent }) {
-  const [dumb] = useState(() => connectedComponentToDumbComponent(component, new Map()));
+  const [dumb] = useState(() => {
+    const made = connectedComponentToDumbComponent(component, new Map());
+    return hasSamples(made) ? made : Object.assign(made, { demo: WithoutSamples });
+  });
   return <GlobalStyleGuideStoryComponent component={dumb} />;
 }
+
+/** Everything that such a component shows would come from the store. */
+function WithoutSamples() {
+  return (
+    <GlobalViewComponent style={styles.withoutSamples}>
+      <GlobalEmptyStateComponent icon={{ set: 'MaterialIcon', name: 'widgets' }} label="No samples" />
+    </GlobalViewComponent>
+  );
+}
+
+const styles = StyleSheet.create({ withoutSamples: { flexGrow: 1, justifyContent: 'center' } });

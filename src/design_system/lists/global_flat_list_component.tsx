@@ -22,6 +22,9 @@ interface Props extends GlobalFlatListProps<unknown> {
   readonly onListAbortLoading: (report: ListLoadReport) => void;
 }
 
+/** Few enough that a cheap phone builds them between two pictures. */
+const batchSize = 4;
+
 function GlobalFlatList(props: Props) {
   useLoadReport(props);
   const onScroll = useMomentumScrollEnd(props.onMomentumScrollEnd);
@@ -42,7 +45,7 @@ function GlobalFlatList(props: Props) {
       keyExtractor={props.keyExtractor}
       ListFooterComponent={isLoading ? listLoadingFooter : null}
       ListHeaderComponent={props.headerComponent}
-      maxToRenderPerBatch={10}
+      maxToRenderPerBatch={batchSize}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={props.onEndReachedThreshold}
       onScroll={onScroll}

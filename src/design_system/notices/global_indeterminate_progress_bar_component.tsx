@@ -79,5 +79,10 @@ export const GlobalIndeterminateProgressBarComponent = makeConnectedComponent({
   component: GlobalIndeterminateProgressBar,
   selectors: { appLayout: selectGlobalAppLayout },
   mapDispatchToProps: {},
-  mocks: { duration: [500], loopDelay: [100], initialDelay: [0] },
+  mocks: {
+    duration: [500],
+    loopDelay: [100],
+    initialDelay: [0],
+    appLayout: [{ x: 0, y: 0, width: 390, height: 844 }],
+  },
 });

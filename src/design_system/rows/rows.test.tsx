@@ -67,7 +67,10 @@ test('a switch reports its new value, and refuses changes while it is disabled',
   );
   show(row(false));
   const control = screen.getByRole<HTMLInputElement>('switch');
-  expect([control.checked, control.getAttribute('aria-label')]).toEqual([true, 'global-selectable-row-switch-indeterminate']);
+  expect([control.checked, control.getAttribute('aria-label')]).toEqual([
+    true,
+    'global-selectable-row-switch-indeterminate',
+  ]);
   fireEvent.click(screen.getByText('Alerts'));
   expect(onPress).not.toHaveBeenCalled();
   fireEvent.click(control);

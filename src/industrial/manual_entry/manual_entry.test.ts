@@ -1,12 +1,13 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { globalGetGraphqlTokenSuccess } from '#connection/session/connection_actions.ts';
+import { globalGetGraphqlTokenFail, globalGetGraphqlTokenSuccess } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
+import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence_actions.ts';
 import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
@@ -23,7 +24,9 @@ import {
   selectManualEntrySelectedAssetSubmissionSimplified,
 } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
+import { selectManualEntryCurrentPath } from '#industrial/manual_entry/manual_entry_route_selectors.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import { selectManualEntryActiveSubscriptions } from '#industrial/manual_entry/manual_entry_subscriptions_selectors.ts';
 import type {
   ManualEntryAsset,
   ManualEntryConfig,
@@ -66,8 +69,8 @@ afterEach(async () => {
   phone.restore();
 });
 
-function signIn() {
-  const access = { hasWorkforceApp: false, hasManualEntryApp: true, hasVision: false };
+function signIn(hasManualEntryApp = true) {
+  const access = { hasWorkforceApp: false, hasManualEntryApp, hasVision: false };
   const currentUser = {
     id: user.id,
     name: user.displayName,
@@ -217,6 +220,34 @@ function shownInHistory(timestamp: number) {
     fields.map(({ fieldValue }) => fieldValue),
   );
 }
+
+test('who may not use the app can still sign out', () => {
+  const pathShown = (path: string) => {
+    app.store.dispatch(globalNavigate(path));
+    return selectManualEntryCurrentPath(state());
+  };
+  const { assetsList, createSubmission, signoutWebview, signinWebview, splash } = KorvaneManualEntryPaths;
+  expect([createSubmission, '/manual_entry/unknown'].map(pathShown)).toEqual([createSubmission, assetsList]);
+  signIn(false);
+  expect([createSubmission, signoutWebview].map(pathShown)).toEqual([splash, signoutWebview]);
+  app.store.dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
+  expect(pathShown(createSubmission)).toBe(signinWebview);
+});
+
+test.each([
+  ['2024-06-10T10:00:00-04:00', '2024-06-11T00:00:00-04:00'],
+  ['2024-11-03T23:30:00-05:00', '2024-11-04T00:00:00-05:00'],
+])('at %s the submissions until %s are asked for', (nowText, endText) => {
+  vi.stubEnv('TZ', 'America/New_York');
+  app.store.dispatch(globalHeartbeat(Date.parse(nowText)));
+  expect(selectManualEntryActiveSubscriptions(state())).toEqual({
+    CurrentOrgQ: { query: queries.CurrentOrg, variables: { orgId } },
+    ManualEntrySubscriptions: {
+      query: queries.BrixManualEntry,
+      variables: { orgId, durationMs: 2_592_000_000, endMs: Date.parse(endText) },
+    },
+  });
+});
 
 describe('assets', () => {
   test('the one that was filled in last comes first, those without a form not at all', async () => {

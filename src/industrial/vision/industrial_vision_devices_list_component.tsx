@@ -94,7 +94,8 @@ function SyncableRow({ device, selectedDeviceStatus, deviceTapped, onTapToConnec
 function iconOf(status: IndustrialVisionDeviceBluetoothConnectionEnum): ReactElement {
   const { connectingToDevice, sendingConfig, sentConfig } = industrialVisionDeviceBluetoothConnectionEnum;
   if (status === sentConfig) return <CheckMark />;
-  if (status === sendingConfig || status === connectingToDevice) return <GlobalSpinnerComponent size={iconSizes.medium} />;
+  if (status === sendingConfig || status === connectingToDevice)
+    return <GlobalSpinnerComponent size={iconSizes.medium} />;
   return <GreyIcon name="update" />;
 }
 

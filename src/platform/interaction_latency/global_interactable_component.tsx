@@ -26,5 +26,5 @@ export const GlobalInteractableComponent = makeConnectedComponent({
   component: Interactable,
   selectors: { history: selectGlobalNavigatorHistory },
   mapDispatchToProps: { tellInteractable: globalInteractionLatencyStateMachineInteractable },
-  mocks: { interactionId: ['/driver/hos/home'] },
+  mocks: { interactionId: ['/driver/hos/home'], tellInteractable: [() => {}] },
 });

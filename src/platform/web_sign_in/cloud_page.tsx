@@ -43,7 +43,7 @@ export function CloudPage({ onLoaded, isRepeated = false, ...page }: CloudPagePr
       key={attempt}
       sharesCookies
       onLoaded={(url) => {
-        if (isRepeated) setIsDone(false);
+        setIsDone(!isRepeated);
         onLoaded(url);
       }}
       onFailed={() => setIsDone(false)}

@@ -64,7 +64,13 @@ function open(field: Partial<ManualEntryFieldRowProps>) {
       <Field />
     </StoreProvider>,
   );
-  return { leave: unmount, openPicker: () => fireEvent.click(input()) && picker };
+  return {
+    leave: unmount,
+    openPicker() {
+      fireEvent.click(input());
+      return picker;
+    },
+  };
 }
 
 const input = () => screen.getByTestId<HTMLInputElement>('manual-entry-field-1');

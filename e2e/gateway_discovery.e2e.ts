@@ -1,0 +1,85 @@
+import { mkdirSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { beforeAll, expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
+import { phoneTest } from './phone.ts';
+
+const pictures = 'test-results';
+beforeAll(() => {
+  mkdirSync(pictures, { recursive: true });
+});
+
+const gatewayPage = (page: Page) => page.frameLocator('iframe[title=Gateway]');
+const titleOf = (page: Page) => gatewayPage(page).getByRole('heading', { level: 1 });
+
+async function enterAddress(page: Page, address: string) {
+  await page.getByText(/(Enter|Change) Gateway IP Address/).click();
+  await page.getByTestId('gateway-address').fill(address);
+  await page.getByText('Submit').click();
+}
+
+phoneTest('a gateway is found by itself, its pages are used, and back leads out of them', async ({ phone }) => {
+  const { page } = phone;
+  await phone.open(App.igDiscovery);
+  await page.getByText('Listening for gateways').waitFor();
+  await page.screenshot({ path: `${pictures}/gateway_search.png` });
+  await titleOf(page).waitFor();
+  const gateway = await titleOf(page).textContent();
+  await page.screenshot({ path: `${pictures}/gateway_found.png` });
+
+  const machine = gatewayPage(page).getByRole('link').first();
+  const machineName = await machine.locator('b').textContent();
+  await machine.click();
+  await expect.poll(() => titleOf(page).textContent()).toBe(machineName);
+  // Its scripts run: a reading comes in.
+  await expect.poll(() => gatewayPage(page).locator('output').first().textContent()).toMatch(/^\d/);
+  await page.screenshot({ path: `${pictures}/gateway_machine.png` });
+
+  await page.locator('iframe').evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
+  await expect.poll(() => titleOf(page).textContent()).toBe(gateway);
+  await page.locator('iframe').evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
+  await page.getByText('Listening for gateways').waitFor();
+  await titleOf(page).waitFor();
+});
+
+phoneTest('a typed address is tried on both ports, and remembered', async ({ phone }) => {
+  const { page } = phone;
+  const tried: string[] = [];
+  page.on('request', (request) => {
+    const port = /192\.0\.2\.12%3A(\d+)/.exec(request.url())?.[1];
+    if (port) tried.push(port);
+  });
+  await phone.open(App.igDiscovery);
+  await enterAddress(page, '192.0.2.12');
+  await expect.poll(() => titleOf(page).textContent()).toBe('Pump house');
+  expect(tried.slice(-2)).toEqual(['3057', '3050']);
+
+  // Longer than the phone waits with its writing.
+  await page.waitForTimeout(3200);
+  await page.reload();
+  await page.getByText('Attempting to connect to 192.0.2.12').waitFor();
+  await expect.poll(() => titleOf(page).textContent(), { timeout: 10_000 }).toBe('Pump house');
+});
+
+phoneTest('a dead gateway never takes the screen away', async ({ phone }) => {
+  const { page } = phone;
+  // It takes every request and answers none.
+  await page.route(/192\.0\.2\.11/, () => undefined);
+  await phone.open(App.igDiscovery);
+  await enterAddress(page, '192.0.2.11');
+  await page.getByText('Attempting to connect to 192.0.2.11').waitFor();
+
+  await page.getByText('Change Gateway IP Address').click();
+  const field = page.getByTestId('gateway-address');
+  await field.fill('192.0.2.1');
+  await page.waitForTimeout(7000);
+  expect(await field.inputValue()).toBe('192.0.2.1');
+  await page.screenshot({ path: `${pictures}/gateway_address.png` });
+
+  await field.fill('192.0.2.12');
+  await page.getByText('Submit').click();
+  await expect.poll(() => titleOf(page).textContent()).toBe('Pump house');
+  await gatewayPage(page).getByRole('link').first().click();
+  await page.waitForTimeout(7000);
+  expect(await titleOf(page).textContent()).toBe('Well pump');
+});

@@ -1,0 +1,138 @@
+/** Random fortnights of a property-carrying driver, judged by the calculation engine and by the slow reading of the law. */
+import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
+import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
+import { instantOf, sampleArguments, sampleLog, sampleRulesets } from './hos_scenarios.ts';
+import { randomHosLogs } from './random_hos_logs.ts';
+import type { SeededRandom } from './seeded_random.ts';
+import { seededRandom } from './seeded_random.ts';
+import type { Stretch, Violations } from './slow_property_rules.ts';
+import { judgeDriving, statusesByMinute } from './slow_property_rules.ts';
+
+const zone = 'America/Chicago';
+const comparedTypes = [
+  AlertTypes.SHIFT_HOURS,
+  AlertTypes.SHIFT_DRIVING_HOURS,
+  AlertTypes.RESTBREAK_MISSED,
+  AlertTypes.CYCLE_HOURS_ON,
+];
+
+/** Begins with a restart and ends with 10 hours off duty: nothing before or after it can change a finding. */
+interface Fortnight {
+  readonly cycle: 'US60' | 'US70';
+  readonly logs: readonly EngineLog[];
+  readonly startMs: number;
+  readonly endMs: number;
+}
+
+/** Nothing when both find the same driving in violation, else the log and what each of them finds. */
+export function compareFortnight(seed: number): string | undefined {
+  const fortnight = randomFortnight(seededRandom(seed));
+  const engine = judgeByEngine(fortnight);
+  const differences = judgeDriving(fortnight.logs, fortnight.endMs, fortnight.cycle, zone).flatMap((judgement) => {
+    const [anyReading = {}] = judgement.readings;
+    const found = cut(engine, Object.keys(anyReading), judgement);
+    if (judgement.readings.some((reading) => JSON.stringify(reading) === JSON.stringify(found))) return [];
+    return [
+      `engine finds ${format(found, fortnight)}`,
+      ...judgement.readings.map((reading) => `the law finds ${format(reading, fortnight)}`),
+    ];
+  });
+  if (differences.length === 0) return undefined;
+  return [`seed ${seed}, ${fortnight.cycle}`, ...formatLogs(fortnight.logs), ...differences].join('\n');
+}
+
+function judgeByEngine({ cycle, logs, startMs, endMs }: Fortnight): Violations {
+  const driver = { zone, rulesets: [sampleRulesets[cycle]] };
+  const { Detail } = logsDetailedHistory(...sampleArguments(logs, endMs, driver));
+  const alerts = (Detail ?? []).flatMap((day) => day.Alerts);
+  const statuses = statusesByMinute(logs, endMs);
+  const drivenMinutes = [...statuses.keys()].filter((minute) => statuses[minute] === DutyStatusId.Driving);
+  return Object.fromEntries(
+    comparedTypes.map((type) => {
+      const ranges = alerts.filter(({ Type }) => Type === type).flatMap(({ AlertRanges }) => AlertRanges);
+      const isInViolation = (minute: number) => {
+        const ms = startMs + minute * MILLISECONDS_IN_MINUTE;
+        return ranges.some(({ StartMs, EndMs }) => ms >= StartMs && ms < EndMs);
+      };
+      return [type, ranges.length > 0 ? drivenMinutes.filter(isInViolation) : []];
+    }),
+  );
+}
+
+function cut(violations: Violations, types: readonly string[], { start, end }: Stretch): Violations {
+  const kept = Object.entries(violations).filter(([type]) => types.includes(type));
+  return Object.fromEntries(
+    kept.map(([type, minutes]) => [type, minutes.filter((minute) => minute >= start && minute < end)]),
+  );
+}
+
+function randomFortnight(random: SeededRandom): Fortnight {
+  // Any day of a year, so that some fortnights have a day of 23 or 25 hours.
+  const firstDayMs = addCalendarDays(instantOf('2025-01-01', zone), random.integer(0, 364), zone);
+  const startMs = firstDayMs - 34 * MILLISECONDS_IN_HOUR;
+  const lastRestMs = addCalendarDays(firstDayMs, 14, zone);
+  const randomLogs = random.pick([randomWork, randomPlainLogs])(random, firstDayMs, lastRestMs);
+  return {
+    cycle: random.pick(['US60', 'US70']),
+    logs: [sampleLog(startMs, DutyStatusId.OffDuty), ...randomLogs, sampleLog(lastRestMs, DutyStatusId.OffDuty)],
+    startMs,
+    endMs: lastRestMs + 10 * MILLISECONDS_IN_HOUR,
+  };
+}
+
+/** Mostly within the limits, or a minute beyond them. */
+function randomWork(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {
+  const logs: EngineLog[] = [];
+  let sinceLongRest = 0;
+  for (let ms = fromMs; ms < toMs; ) {
+    const isLongRestDue = sinceLongRest >= random.integer(4, 15) * 60;
+    const isWork = !isLongRestDue && random.integer(1, 100) <= 70;
+    const status = random.pick(isWork ? workStatuses : isLongRestDue ? longRestStatuses : restStatuses);
+    const usual = random.pick(isWork ? workLengths : isLongRestDue ? longRests : shortRests);
+    const length = usual + random.pick([-1, 0, 0, 1, random.integer(0, 60)]);
+    logs.push(sampleLog(ms, status));
+    ms += length * MILLISECONDS_IN_MINUTE;
+    sinceLongRest = isLongRestDue ? 0 : sinceLongRest + length;
+  }
+  return logs;
+}
+
+const workStatuses = [DutyStatusId.Driving, DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove];
+const restStatuses = [DutyStatusId.OffDuty, DutyStatusId.SleeperBerth, DutyStatusId.PersonalConveyance];
+const longRestStatuses = [DutyStatusId.OffDuty, DutyStatusId.SleeperBerth, DutyStatusId.SleeperBerth];
+const workLengths = [15, 60, 120, 180, 300, 480];
+const shortRests = [15, 30, 120, 180];
+const longRests = [120, 180, 420, 420, 480, 600, 600, 600, 2040];
+
+/** `randomHosLogs` on whole minutes, in the statuses that 395.2 knows. */
+function randomPlainLogs(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {
+  return randomHosLogs(random, fromMs, toMs).map((log) => ({
+    ...log,
+    LogMs: log.LogMs - (log.LogMs % MILLISECONDS_IN_MINUTE),
+    State: log.State >= DutyStatusId.Disconnected ? DutyStatusId.OffDuty : log.State,
+  }));
+}
+
+function format(violations: Violations, { startMs }: Fortnight): string {
+  const time = (minute: number) => formatDateTime(startMs + minute * MILLISECONDS_IN_MINUTE, 'YYYY-MM-DD HH:mm', zone);
+  const types = Object.entries(violations).map(([type, minutes]) => {
+    const first = minutes.filter((minute) => !minutes.includes(minute - 1));
+    const last = minutes.filter((minute) => !minutes.includes(minute + 1));
+    return `${type}: ${first.map((minute, i) => `${time(minute)} to ${time((last[i] ?? 0) + 1)}`).join(', ') || 'none'}`;
+  });
+  return types.join('; ');
+}
+
+/** The notation of the scenarios, a line for each date. */
+function formatLogs(logs: readonly EngineLog[]): readonly string[] {
+  const names = ['OFF', 'SB', 'D', 'ON', '', 'YM', 'PC'];
+  const dates = new Set(logs.map(({ LogMs }) => formatDateTime(LogMs, 'YYYY-MM-DD', zone)));
+  return [...dates].map((date) => {
+    const ofDate = logs.filter(({ LogMs }) => formatDateTime(LogMs, 'YYYY-MM-DD', zone) === date);
+    return `log    ${date}: ${ofDate.map(({ LogMs, State }) => `${formatDateTime(LogMs, 'HH:mm', zone)} ${names[State]}`).join(', ')}`;
+  });
+}
