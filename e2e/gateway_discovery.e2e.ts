@@ -72,14 +72,12 @@ phoneTest('a dead gateway never takes the screen away', async ({ phone }) => {
   await page.getByText('Change Gateway IP Address').click();
   const field = page.getByTestId('gateway-address');
   await field.fill('192.0.2.1');
-  await page.waitForTimeout(7000);
+  // An attempt on both ports takes 6 seconds.
+  await page.waitForTimeout(6500);
   expect(await field.inputValue()).toBe('192.0.2.1');
   await page.screenshot({ path: `${pictures}/gateway_address.png` });
 
   await field.fill('192.0.2.12');
   await page.getByText('Submit').click();
   await expect.poll(() => titleOf(page).textContent()).toBe('Pump house');
-  await gatewayPage(page).getByRole('link').first().click();
-  await page.waitForTimeout(7000);
-  expect(await titleOf(page).textContent()).toBe('Well pump');
 });

@@ -37,12 +37,14 @@ export interface World {
 
 // An app's request travels in a header of its own, with cookies and tokens inside.
 const MAX_HEADER_BYTES = 128 * 1024;
+// The ports right after this one are for other copies of the program.
+const GATEWAY_PAGES_OFFSET = 1000;
 
 export async function startWorld(settings: WorldSettings): Promise<World> {
   const { port, startPages, cloudRoutes, cookieFile, networks = [] } = settings;
   const server = createServer({ maxHeaderSize: MAX_HEADER_BYTES });
   const ownPort = () => (server.address() as AddressInfo).port;
-  const gatewayPages = await startGatewayPages(ownPort, port && port + 1);
+  const gatewayPages = await startGatewayPages(ownPort, port && port + GATEWAY_PAGES_OFFSET);
   const stopAnnouncing = announceGateways();
   const phoneHost = startPhoneHost({
     cloudPort: ownPort,

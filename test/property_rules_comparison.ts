@@ -10,7 +10,7 @@ import { randomHosLogs } from './random_hos_logs.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
 import type { Stretch, Violations } from './slow_property_rules.ts';
-import { judgeDriving, statusesByMinute } from './slow_property_rules.ts';
+import { judgeDriving } from './slow_property_rules.ts';
 
 const zone = 'America/Chicago';
 const comparedTypes = [
@@ -24,6 +24,8 @@ const comparedTypes = [
 interface Fortnight {
   readonly cycle: 'US60' | 'US70';
   readonly logs: readonly EngineLog[];
+  /** The duty status of each minute. */
+  readonly statuses: readonly number[];
   readonly startMs: number;
   readonly endMs: number;
 }
@@ -32,7 +34,8 @@ interface Fortnight {
 export function compareFortnight(seed: number): string | undefined {
   const fortnight = randomFortnight(seededRandom(seed));
   const engine = judgeByEngine(fortnight);
-  const differences = judgeDriving(fortnight.logs, fortnight.endMs, fortnight.cycle, zone).flatMap((judgement) => {
+  const { cycle, logs, statuses, startMs } = fortnight;
+  const differences = judgeDriving(statuses, startMs, cycle, zone).flatMap((judgement) => {
     const [anyReading = {}] = judgement.readings;
     const found = cut(engine, Object.keys(anyReading), judgement);
     if (judgement.readings.some((reading) => JSON.stringify(reading) === JSON.stringify(found))) return [];
@@ -42,25 +45,29 @@ export function compareFortnight(seed: number): string | undefined {
     ];
   });
   if (differences.length === 0) return undefined;
-  return [`seed ${seed}, ${fortnight.cycle}`, ...formatLogs(fortnight.logs), ...differences].join('\n');
+  return [`seed ${seed}, ${cycle}`, ...formatLogs(logs), ...differences].join('\n');
 }
 
-function judgeByEngine({ cycle, logs, startMs, endMs }: Fortnight): Violations {
+function judgeByEngine(fortnight: Fortnight): Violations {
+  const { cycle, logs, endMs } = fortnight;
   const driver = { zone, rulesets: [sampleRulesets[cycle]] };
   const { Detail } = logsDetailedHistory(...sampleArguments(logs, endMs, driver));
   const alerts = (Detail ?? []).flatMap((day) => day.Alerts);
-  const statuses = statusesByMinute(logs, endMs);
-  const drivenMinutes = [...statuses.keys()].filter((minute) => statuses[minute] === DutyStatusId.Driving);
   return Object.fromEntries(
     comparedTypes.map((type) => {
       const ranges = alerts.filter(({ Type }) => Type === type).flatMap(({ AlertRanges }) => AlertRanges);
-      const isInViolation = (minute: number) => {
-        const ms = startMs + minute * MILLISECONDS_IN_MINUTE;
-        return ranges.some(({ StartMs, EndMs }) => ms >= StartMs && ms < EndMs);
-      };
-      return [type, ranges.length > 0 ? drivenMinutes.filter(isInViolation) : []];
+      return [type, ranges.flatMap(({ StartMs, EndMs }) => drivenMinutes(fortnight, StartMs, EndMs))];
     }),
   );
+}
+
+function drivenMinutes({ statuses, startMs }: Fortnight, fromMs: number, toMs: number): readonly number[] {
+  const driven: number[] = [];
+  for (let ms = fromMs; ms < toMs; ms += MILLISECONDS_IN_MINUTE) {
+    const minute = (ms - startMs) / MILLISECONDS_IN_MINUTE;
+    if (statuses[minute] === DutyStatusId.Driving) driven.push(minute);
+  }
+  return driven;
 }
 
 function cut(violations: Violations, types: readonly string[], { start, end }: Stretch): Violations {
@@ -75,13 +82,18 @@ function randomFortnight(random: SeededRandom): Fortnight {
   const firstDayMs = addCalendarDays(instantOf('2025-01-01', zone), random.integer(0, 364), zone);
   const startMs = firstDayMs - 34 * MILLISECONDS_IN_HOUR;
   const lastRestMs = addCalendarDays(firstDayMs, 14, zone);
-  const randomLogs = random.pick([randomWork, randomPlainLogs])(random, firstDayMs, lastRestMs);
-  return {
-    cycle: random.pick(['US60', 'US70']),
-    logs: [sampleLog(startMs, DutyStatusId.OffDuty), ...randomLogs, sampleLog(lastRestMs, DutyStatusId.OffDuty)],
-    startMs,
-    endMs: lastRestMs + 10 * MILLISECONDS_IN_HOUR,
-  };
+  const endMs = lastRestMs + 10 * MILLISECONDS_IN_HOUR;
+  const logs = [
+    sampleLog(startMs, DutyStatusId.OffDuty),
+    ...random.pick([randomWork, randomHosLogsOfMinutes])(random, firstDayMs, lastRestMs),
+    sampleLog(lastRestMs, DutyStatusId.OffDuty),
+  ];
+  const minuteAt = (ms: number) => (ms - startMs) / MILLISECONDS_IN_MINUTE;
+  const statuses = new Array<number>(minuteAt(endMs));
+  for (const [i, { LogMs, State }] of logs.entries()) {
+    statuses.fill(State, minuteAt(LogMs), minuteAt(logs[i + 1]?.LogMs ?? endMs));
+  }
+  return { cycle: random.pick(['US60', 'US70']), logs, statuses, startMs, endMs };
 }
 
 /** Mostly within the limits, or a minute beyond them. */
@@ -109,11 +121,11 @@ const shortRests = [15, 30, 120, 180];
 const longRests = [120, 180, 420, 420, 480, 600, 600, 600, 2040];
 
 /** `randomHosLogs` on whole minutes, in the statuses that 395.2 knows. */
-function randomPlainLogs(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {
+function randomHosLogsOfMinutes(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {
   return randomHosLogs(random, fromMs, toMs).map((log) => ({
     ...log,
     LogMs: log.LogMs - (log.LogMs % MILLISECONDS_IN_MINUTE),
-    State: log.State >= DutyStatusId.Disconnected ? DutyStatusId.OffDuty : log.State,
+    State: log.State === DutyStatusId.Disconnected ? DutyStatusId.OffDuty : log.State,
   }));
 }
 
@@ -129,7 +141,7 @@ function format(violations: Violations, { startMs }: Fortnight): string {
 
 /** The notation of the scenarios, a line for each date. */
 function formatLogs(logs: readonly EngineLog[]): readonly string[] {
-  const names = ['OFF', 'SB', 'D', 'ON', '', 'YM', 'PC'];
+  const names = ['OFF', 'SB', 'D', 'ON', '', 'YM', 'PC', '', 'WT'];
   const dates = new Set(logs.map(({ LogMs }) => formatDateTime(LogMs, 'YYYY-MM-DD', zone)));
   return [...dates].map((date) => {
     const ofDate = logs.filter(({ LogMs }) => formatDateTime(LogMs, 'YYYY-MM-DD', zone) === date);

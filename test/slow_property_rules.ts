@@ -14,11 +14,11 @@ import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 
 const hours = 60;
 
-/** 395.2 "On-duty time". A yard move is on duty, not driving: 395.28(a)(1)(ii). */
+/** 395.2, on-duty time. A yard move is on duty without driving, personal conveyance off duty: subpart B, appendix A. */
 const onDutyStatuses: readonly number[] = [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove];
 
 /** 395.3(b): 60 hours in 7 days, or 70 in 8 for a carrier whose vehicles run every day of the week. */
-export const cycleLimits = {
+const cycleLimits = {
   US60: { days: 7, minutes: 60 * hours },
   US70: { days: 8, minutes: 70 * hours },
 } as const;
@@ -38,11 +38,6 @@ export interface Judgement extends Stretch {
   readonly readings: readonly Violations[];
 }
 
-interface DutyStatusChange {
-  readonly LogMs: number;
-  readonly State: number;
-}
-
 interface Rest extends Stretch {
   /** The longest time without leaving the sleeper berth. */
   readonly inBerth: number;
@@ -53,15 +48,15 @@ interface RestPair {
   readonly second: Rest;
 }
 
+/** `statuses` holds one for each minute; the terminal's zone says when its days start. */
 export function judgeDriving(
-  logs: readonly DutyStatusChange[],
-  endMs: number,
+  statuses: readonly number[],
+  startMs: number,
   cycle: keyof typeof cycleLimits,
   terminalZone: string,
 ): readonly Judgement[] {
-  const statuses = statusesByMinute(logs, endMs);
   const rests = restsOf(statuses);
-  const startsOfDays = dayStarts(logs[0]?.LogMs ?? endMs, endMs, terminalZone);
+  const startsOfDays = dayStarts(startMs, statuses.length, terminalZone);
   const wholeLog = {
     [AlertTypes.RESTBREAK_MISSED]: drivingWithoutBreak(statuses),
     [AlertTypes.CYCLE_HOURS_ON]: drivingBeyondCycle(statuses, rests, cycle, startsOfDays),
@@ -70,13 +65,6 @@ export function judgeDriving(
     { start: 0, end: statuses.length, readings: [wholeLog] },
     ...dutyPeriodsOf(statuses, rests).map((period) => ({ ...period, readings: bestReadings(statuses, period, rests) })),
   ];
-}
-
-export function statusesByMinute(logs: readonly DutyStatusChange[], endMs: number): readonly number[] {
-  return logs.flatMap(({ LogMs, State }, i) => {
-    const untilMs = logs[i + 1]?.LogMs ?? endMs;
-    return Array.from({ length: (untilMs - LogMs) / MILLISECONDS_IN_MINUTE }, () => State);
-  });
 }
 
 /**
@@ -113,13 +101,20 @@ function drivingBeyondCycle(
   const limit = cycleLimits[cycle];
   const restartEnds = new Set(rests.filter((rest) => lengthOf(rest) >= 34 * hours).map(({ end }) => end));
   const found: number[] = [];
-  let onDutyByDay = [0];
+  let earlierDays: readonly number[] = [];
+  let today = 0;
   statuses.forEach((status, minute) => {
-    if (startsOfDays.has(minute)) onDutyByDay = [...onDutyByDay, 0].slice(-limit.days);
-    if (restartEnds.has(minute)) onDutyByDay = [0];
-    const onDuty = onDutyByDay.reduce((sum, minutes) => sum + minutes, 0);
-    if (status === DutyStatusId.Driving && onDuty >= limit.minutes) found.push(minute);
-    if (onDutyStatuses.includes(status)) onDutyByDay.push((onDutyByDay.pop() ?? 0) + 1);
+    if (startsOfDays.has(minute)) {
+      earlierDays = [today, ...earlierDays].slice(0, limit.days - 1);
+      today = 0;
+    }
+    if (restartEnds.has(minute)) {
+      earlierDays = [];
+      today = 0;
+    }
+    const isForbidden = today + sumOf(earlierDays) >= limit.minutes;
+    if (status === DutyStatusId.Driving && isForbidden) found.push(minute);
+    if (isOnDuty(status)) today += 1;
   });
   return found;
 }
@@ -133,31 +128,37 @@ function dutyPeriodsOf(statuses: readonly number[], rests: readonly Rest[]): rea
 }
 
 /**
- * 395.1(g)(1)(ii): a driver "may" accumulate his 10 hours in two periods. He drove in violation only if he did so however
- * his rests are paired, so the pairs that leave the fewest violations are the ones he used.
+ * 395.1(g)(1)(ii): a driver may accumulate his 10 hours in two periods. Which ones is up to him, so the pairs that leave
+ * the fewest violations are the ones he used. Driving beyond both limits violates two rules and counts twice.
  */
 function bestReadings(statuses: readonly number[], period: Stretch, rests: readonly Rest[]): readonly Violations[] {
   // The full rest that ends the period can still be the second of a pair: resting longer than he had to does no harm.
   const within = rests.filter(({ start }) => start >= period.start && start <= period.end);
-  const readings = possiblePairs(within).map((pairs) => judgeDutyPeriod(statuses, period, pairs));
-  const fewest = Math.min(...readings.map(countOf));
-  return readings.filter((reading) => countOf(reading) === fewest);
-}
-
-/** Every way to pair the rests. One pair follows another, and may begin with the rest that completed the one before. */
-function possiblePairs(rests: readonly Rest[]): readonly (readonly RestPair[])[] {
-  const beginnings = rests.flatMap((first, i) =>
-    rests.slice(i + 1).flatMap((second, j) => {
-      if (!isQualifyingPair(first, second)) return [];
-      return possiblePairs(rests.slice(i + 1 + j)).map((later) => [{ first, second }, ...later]);
-    }),
+  const pairs = within.flatMap((first, i) =>
+    within.slice(i + 1).flatMap((second) => (isQualifyingPair(first, second) ? [{ first, second }] : [])),
   );
-  return [[], ...beginnings];
+  const known = new Map<RestPair | undefined, readonly Violations[]>();
+  const readingsAfter = (last: RestPair | undefined): readonly Violations[] => {
+    const before = known.get(last);
+    if (before) return before;
+    // Not more than two periods make up the 10 hours, so pairs don't overlap. One may begin with the rest that completed
+    // the pair before.
+    const following = pairs.filter(({ first }) => !last || first.start >= last.second.start);
+    const readings = [undefined, ...following].flatMap((next) => {
+      const found = judgeBetweenPairs(statuses, period, last, next);
+      return next ? readingsAfter(next).map((later) => joined(found, later)) : [found];
+    });
+    const best = withFewestViolations(readings);
+    known.set(last, best);
+    return best;
+  };
+  return readingsAfter(undefined);
 }
 
 /**
  * 395.1(g)(1)(ii)(A) to (C): neither rest under 2 hours, one with 7 consecutive hours in the sleeper berth, 10 hours in
- * total. The 10 consecutive hours of (g)(1)(i)(A) to (C) need no second rest, so a full rest opens no pair.
+ * total. A full rest is 10 hours by itself and opens no pair: the cautious reading, or every day that follows one could
+ * stretch its window with a rest of 2 hours.
  */
 function isQualifyingPair(first: Rest, second: Rest): boolean {
   return (
@@ -168,35 +169,36 @@ function isQualifyingPair(first: Rest, second: Rest): boolean {
   );
 }
 
-/** 395.3(a)(2) and (a)(3)(i), the way 395.1(g)(1)(ii)(D) and (iii) apply them around paired rests. */
-function judgeDutyPeriod(statuses: readonly number[], period: Stretch, pairs: readonly RestPair[]): Violations {
+/**
+ * 395.3(a)(2) and (a)(3)(i) from the completion of a pair to that of the next. 395.1(g)(1)(iii)(A): both limits are
+ * calculated anew from the end of the first of the two rests. (ii)(D): they hold for the time before and after a rest
+ * taken together. Driving beyond them there is a violation; it doesn't undo the pair.
+ */
+function judgeBetweenPairs(
+  statuses: readonly number[],
+  period: Stretch,
+  last: RestPair | undefined,
+  next: RestPair | undefined,
+): Violations {
   const beyondWindow: number[] = [];
   const beyondDriving: number[] = [];
   let elapsed = 0;
   let driven = 0;
-  const count = (minute: number) => {
-    // (iii)(B): "the 14-hour driving window does not include qualifying rest periods".
-    if (!pairs.some(({ first, second }) => contains(first, minute) || contains(second, minute))) elapsed += 1;
-    if (statuses[minute] === DutyStatusId.Driving) driven += 1;
-  };
-  for (let minute = period.start; minute < period.end; minute += 1) {
-    const completed = pairs.find(({ second }) => second.end === minute);
-    if (completed) {
-      // (iii)(A): both limits are "re-calculated from the end of the first of the two periods".
-      elapsed = 0;
-      driven = 0;
-      for (let earlier = completed.first.end; earlier < minute; earlier += 1) count(earlier);
-    }
+  for (let minute = last?.first.end ?? period.start; minute < (next?.second.start ?? period.end); minute += 1) {
     if (statuses[minute] === DutyStatusId.Driving) {
-      if (elapsed >= 14 * hours) beyondWindow.push(minute);
-      if (driven >= 11 * hours) beyondDriving.push(minute);
+      const isJudged = !last || minute >= last.second.end;
+      if (isJudged && elapsed >= 14 * hours) beyondWindow.push(minute);
+      if (isJudged && driven >= 11 * hours) beyondDriving.push(minute);
+      driven += 1;
     }
-    count(minute);
+    // (iii)(B): the window doesn't include the paired rests. 395.1(d)(2): nor waiting at a well.
+    const isLeftOut = contains(last?.second, minute) || contains(next?.first, minute);
+    if (!isLeftOut && statuses[minute] !== DutyStatusId.WaitingTime) elapsed += 1;
   }
   return { [AlertTypes.SHIFT_HOURS]: beyondWindow, [AlertTypes.SHIFT_DRIVING_HOURS]: beyondDriving };
 }
 
-/** Every longest stretch off duty, in the sleeper berth or both: 395.1(g)(1)(i)(C) joins them. */
+/** The unbroken stretches off duty, in the sleeper berth or both: 395.1(g)(1)(i)(C) joins them. */
 function restsOf(statuses: readonly number[]): readonly Rest[] {
   const rests: Rest[] = [];
   for (let start = 0; start < statuses.length; start += 1) {
@@ -213,16 +215,35 @@ function restsOf(statuses: readonly number[]): readonly Rest[] {
   return rests;
 }
 
-function dayStarts(startMs: number, endMs: number, zone: string): ReadonlySet<number> {
+/** 395.2: a day begins at the time that the carrier names for the driver's terminal, here midnight. */
+function dayStarts(startMs: number, minutes: number, zone: string): ReadonlySet<number> {
   const starts = new Set<number>();
-  for (let date = newCivilDateFromTime(startMs, zone); date.dayStartMs(zone) < endMs; date = date.addDays(1)) {
-    starts.add((date.dayStartMs(zone) - startMs) / MILLISECONDS_IN_MINUTE);
+  let date = newCivilDateFromTime(startMs, zone);
+  for (let start = 0; start < minutes; date = date.addDays(1)) {
+    start = (date.dayStartMs(zone) - startMs) / MILLISECONDS_IN_MINUTE;
+    starts.add(start);
   }
   return starts;
 }
 
-function countOf(violations: Violations): number {
-  return Object.values(violations).reduce((sum, minutes) => sum + minutes.length, 0);
+function withFewestViolations(readings: readonly Violations[]): readonly Violations[] {
+  const count = (reading: Violations) => sumOf(Object.values(reading).map((minutes) => minutes.length));
+  const fewest = Math.min(...readings.map(count));
+  const best = readings.filter((reading) => count(reading) === fewest);
+  return [...new Map(best.map((reading) => [JSON.stringify(reading), reading])).values()];
+}
+
+function joined(earlier: Violations, later: Violations): Violations {
+  return Object.fromEntries(
+    [AlertTypes.SHIFT_HOURS, AlertTypes.SHIFT_DRIVING_HOURS].map((type) => [
+      type,
+      [...(earlier[type] ?? []), ...(later[type] ?? [])],
+    ]),
+  );
+}
+
+function sumOf(numbers: readonly number[]): number {
+  return numbers.reduce((sum, number) => sum + number, 0);
 }
 
 function isOnDuty(status: number): boolean {
@@ -238,6 +259,6 @@ function lengthOf({ start, end }: Stretch): number {
   return end - start;
 }
 
-function contains({ start, end }: Stretch, minute: number): boolean {
-  return minute >= start && minute < end;
+function contains(stretch: Stretch | undefined, minute: number): boolean {
+  return stretch !== undefined && minute >= stretch.start && minute < stretch.end;
 }

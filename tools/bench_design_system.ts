@@ -12,7 +12,6 @@ const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isM
 interface BenchWindow {
   readonly commits: number;
   beat(): void;
-  longTasks: number;
 }
 
 export async function run() {
@@ -62,13 +61,7 @@ async function countLongTasks(browser: Browser, url: string): Promise<number> {
   await page.waitForTimeout(500);
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.evaluate(() => {
-    const bench = window as unknown as BenchWindow;
-    bench.longTasks = 0;
-    new PerformanceObserver((list) => {
-      bench.longTasks += list.getEntries().length;
-    }).observe({ type: 'longtask' });
-  });
+  await browser.startTracing(page, { categories: ['toplevel', '__metadata'] });
   for (let i = 0; i < FLICKS; i += 1) {
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
       session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
@@ -81,9 +74,29 @@ async function countLongTasks(browser: Browser, url: string): Promise<number> {
     // The list glides on.
     await page.waitForTimeout(500);
   }
-  const count = await page.evaluate(() => (window as unknown as BenchWindow).longTasks);
+  const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
   await context.close();
-  return count;
+  return tasksOf(trace).filter((cpuMs) => cpuMs > 50).length;
+}
+
+interface Trace {
+  readonly traceEvents: readonly {
+    readonly name: string;
+    readonly pid: number;
+    readonly tid: number;
+    readonly args: { readonly name?: string };
+    /** Microseconds of the processor: what other programs take from it doesn't count. */
+    readonly tdur?: number;
+  }[];
+}
+
+/** What each task of the pages' main threads has cost, in milliseconds. */
+function tasksOf({ traceEvents }: Trace): number[] {
+  const mains = traceEvents.filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain');
+  const threads = new Set(mains.map(({ pid, tid }) => `${pid} ${tid}`));
+  return traceEvents
+    .filter(({ name, pid, tid }) => name === 'ThreadControllerImpl::RunTask' && threads.has(`${pid} ${tid}`))
+    .map(({ tdur = 0 }) => tdur / 1000);
 }
 
 function median(values: number[]): number {

@@ -23,10 +23,17 @@ const hostNamePattern = /^(\d+)-(\d+)-(\d+)-(\d+)-(\d+)\.gw\.localhost$/;
 /** Only a page itself knows its history: the browser's own list holds the app's steps too. */
 const addedLines = `
 <script>(({ parent, navigation }) => {
-  const tell = () => parent.postMessage({ canGoBack: navigation?.canGoBack ?? false }, '*');
-  addEventListener('pageshow', tell);
-  navigation?.addEventListener('currententrychange', tell);
-  addEventListener('message', (event) => event.source === parent && event.data === '${goBackMessage}' && navigation?.back());
+  const tell = (canGoBack) => parent.postMessage({ canGoBack }, '*');
+  const tellNow = () => tell(navigation?.canGoBack ?? false);
+  addEventListener('pageshow', tellNow);
+  navigation?.addEventListener('currententrychange', tellNow);
+  addEventListener('message', ({ source, data }) => {
+    if (source !== parent || data !== '${goBackMessage}' || !navigation) return;
+    const { committed, finished } = navigation.back();
+    // Where the browser refuses, the next press leaves the pages.
+    committed.catch(() => tell(false));
+    finished.catch(() => undefined);
+  });
 })(window)</script>`;
 
 const failurePage = `<!doctype html><title>Page not loaded</title><script>parent.postMessage({ hasFailed: true }, '*')</script>`;

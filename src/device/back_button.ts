@@ -55,7 +55,14 @@ function makeBrowserBackButton(): BackButton {
   });
   // Browsers skip steps that a page added before anybody touched it.
   window.addEventListener('pointerdown', addGuard, { capture: true });
-  window.addEventListener('keydown', addGuard, { capture: true });
+  window.addEventListener(
+    'keydown',
+    ({ key }) => {
+      // Escape doesn't count as a touch, and a step on top of a frame's own would bar the frame's way back.
+      if (key !== 'Escape') addGuard();
+    },
+    { capture: true },
+  );
 
   return {
     onPress(handle) {

@@ -199,6 +199,18 @@ const scenarios: Readonly<Record<string, string>> = {
     now    2025-03-05 16:00: drive 0:00, shift 0:00, break 5:00, cycle 54:00, tomorrow 54:00
     violation 1: 2025-03-05 15:00 to 2025-03-05 16:00
   `,
+  // 49 CFR 395.1(g)(1)(ii) pairs two rests, not three: the ten hours make a pair with the seven in the berth or with the
+  // two off duty, so one of these counts in the window. It ends at 20:00, seven hours later through the better pair.
+  'split sleeper: the rest that ends a shift pairs with one rest before it, not with two': `
+    zone   America/Chicago
+    rules  default US70
+    log    2025-03-04: 06:00 D, 07:00 OFF, 09:00 D, 10:00 SB, 17:00 ON, 20:30 D
+    log    2025-03-05: 04:00 SB
+    now    2025-03-05 04:00: drive 1:30, shift 0:00, break 0:30, cycle 57:00, tomorrow 57:00
+    violation 1: 2025-03-05 03:00 to 2025-03-05 04:00
+    now    2025-03-05 14:00: drive 11:00, shift 14:00, break 8:00, cycle 57:00, tomorrow 57:00
+    violation 1: 2025-03-05 03:00 to 2025-03-05 04:00
+  `,
   'a half hour on duty is a break from driving': `
     zone   America/Chicago
     rules  default US70

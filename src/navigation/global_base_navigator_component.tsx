@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { crashRecorder } from '#device/crash_recorder.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -68,18 +69,25 @@ function CurrentPage(props: BaseNavigatorProps) {
 
 const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });
 
+const makeSample = (text: string) => (
+  <GlobalTextComponent fontSize="xl" textAlign="center">
+    {text}
+  </GlobalTextComponent>
+);
+const makeSamplePage = (name: string) => Object.assign(() => makeSample(name), { displayName: name });
+
 export const GlobalBaseNavigatorComponent = makeDumbComponent<BaseNavigatorProps>({
   name: 'GlobalBaseNavigator',
   component: BaseNavigator,
   mocks: {
-    paths: [{ '/right': () => null, '/left': () => null }],
+    paths: [{ '/right': makeSamplePage('Right'), '/left': makeSamplePage('Left') }],
     currentPage: ['/right', '/left', '/missing', undefined],
     pageHistory: [[]],
     direction: ['in', 'out'],
     shouldAnimateTransitions: [true, false],
     isDoneLoading: [true, false],
-    loadingElement: ['Loading'],
-    notFoundElement: ['Not found'],
+    loadingElement: [makeSample('Loading')],
+    notFoundElement: [makeSample('Not found')],
     shouldBreadcrumbToSentry: [false],
   },
 });

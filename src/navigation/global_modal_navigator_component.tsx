@@ -1,4 +1,5 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalTransitionComponent } from '#navigation/global_modal_transition_component.tsx';
 
@@ -14,8 +15,10 @@ function GlobalModalNavigator({ paths, currentPage }: ModalNavigatorProps) {
   return <GlobalModalTransitionComponent>{Modal && <Modal />}</GlobalModalTransitionComponent>;
 }
 
+const SamplePage = () => <GlobalTextComponent fontSize="xl">Sort by name</GlobalTextComponent>;
+
 export const GlobalModalNavigatorComponent = makeDumbComponent<ModalNavigatorProps>({
   name: 'GlobalModalNavigator',
   component: GlobalModalNavigator,
-  mocks: { paths: [{ Sort: () => 'Sort' }], currentPage: ['Sort', undefined] },
+  mocks: { paths: [{ Sort: SamplePage }], currentPage: ['Sort', undefined] },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Component } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { RunningMotion } from '#device/view_motion.ts';
 import { viewMotion } from '#device/view_motion.ts';
 import type { FadeName, MotionName, TransitionType } from '#navigation/transition_motions.ts';
@@ -125,10 +126,16 @@ class Transition extends Component<TransitionProps, TransitionState> {
   }
 }
 
+const makeSample = (text: string) => (
+  <GlobalTextComponent key={text} fontSize="xl">
+    {`Page ${text}`}
+  </GlobalTextComponent>
+);
+
 export const GlobalTransitionComponent = makeDumbComponent<TransitionProps>({
   name: 'GlobalTransition',
   component: Transition,
-  mocks: { id: ['a', 'b'], type: ['slide-in', 'slide-out'], children: ['a', 'b'] },
+  mocks: { id: ['a', 'b'], type: ['slide-in', 'slide-out'], children: ['a', 'b'].map(makeSample) },
 });
 
 const styles = StyleSheet.create({

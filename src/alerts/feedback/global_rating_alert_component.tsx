@@ -10,6 +10,7 @@ import {
   selectGlobalStoreRatingUrl,
 } from '#alerts/feedback/feedback_selectors.ts';
 import { RatingAlertStatus } from '#alerts/feedback/feedback_state.ts';
+import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -153,6 +154,8 @@ function Texts({ title, subtitle, theme, translateProp }: TextsProps) {
   );
 }
 
+const noop = () => {};
+
 export const GlobalRatingAlertComponent = makeConnectedComponent({
   name: 'GlobalRatingAlert',
   component: withTranslate(withTheme(GlobalRatingAlert)),
@@ -167,7 +170,18 @@ export const GlobalRatingAlertComponent = makeConnectedComponent({
     setRating: globalSetAppRating,
     setStatus: globalSetRatingAlertStatus,
   },
-  mocks: {},
+  mocks: {
+    blockingAlertId: ['blocking-alert-0'],
+    content: [fleetRatingContent],
+    status: [RatingAlertStatus.promptRating, RatingAlertStatus.promptFeedback],
+    rating: [undefined, 2, 5],
+    storeUrl: [undefined],
+    feedbackRoute: [undefined],
+    dismiss: [noop],
+    navigate: [noop],
+    setRating: [noop],
+    setStatus: [noop],
+  },
 });
 
 const styles = StyleSheet.create({

@@ -37,7 +37,15 @@ export const GlobalSystemMessagesComponent = makeConnectedComponent({
   component: withTheme(GlobalSystemMessages),
   selectors: { messages: selectDriverActiveSystemMessages },
   mapDispatchToProps: { alertMessage: globalAlertSystemMessage },
-  mocks: {},
+  mocks: {
+    messages: [
+      [
+        { title: 'Outage', message: 'The live map is delayed.' },
+        { title: '', message: 'New: read your messages aloud.' },
+      ],
+    ],
+    alertMessage: [() => {}],
+  },
 });
 
 const styles = StyleSheet.create({ entry: { marginBottom: distances.xxs } });

@@ -89,7 +89,14 @@ export const GlobalBaseToastMessageComponent = makeConnectedComponent({
   component: withTranslate(withTheme(GlobalBaseToastMessage)),
   selectors: { currentGlobalToast: selectGlobalCurrentToastMessage },
   mapDispatchToProps: { removeToastMessage: globalRemoveToastMessage },
-  mocks: {},
+  mocks: {
+    icon: ['check', 'error', 'alarm', 'send', 'hos-drive'],
+    title: ['Document saved'],
+    message: [undefined, 'It will be sent as soon as there is a network.'],
+    isDismissable: [true, false],
+    currentGlobalToast: [null],
+    removeToastMessage: [() => {}],
+  },
 });
 
 const styles = StyleSheet.create({

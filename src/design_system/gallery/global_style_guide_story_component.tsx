@@ -40,7 +40,7 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
           />
         </GlobalViewComponent>
         {!Demo && (
-          <GlobalViewComponent style={fixedStyles.sample} testID="style-guide-sample">
+          <GlobalViewComponent style={[fixedStyles.sample, !doc && fixedStyles.content]} testID="style-guide-sample">
             {/* A sample that failed gets another chance with each other selection. */}
             <NoteForEmpty note="Draws nothing" style={fixedStyles.content}>
               <FailureNotice key={JSON.stringify(selection)}>
@@ -99,11 +99,11 @@ function Sample({ component: Shown, props, samples, selection }: SampleProps) {
 }
 
 const fixedStyles = StyleSheet.create({
+  // A whole page has a place to spread out in.
   content: { flexGrow: 1 },
   // Beside the gallery's menu icon.
   heading: { justifyContent: 'center', minHeight: 64, paddingRight: 64 },
-  // Grows, so that a whole page has a place to spread out in.
-  sample: { flexGrow: 1, margin: distances.xl, minHeight: 3 * distances.xxl },
+  sample: { margin: distances.xl, minHeight: 3 * distances.xxl },
 });
 
 const styles = createThemedObject((colors) =>

@@ -18,8 +18,7 @@ import {
   typeSpacingDemo,
   typeWeightDemo,
 } from '#design_system/gallery/text_demos.tsx';
-import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
-import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { NoteForEmpty } from '#device/note_for_empty.tsx';
 
 const tokenDemos: Readonly<Record<string, readonly AtomDemo[]>> = {
   Alignment: [horizontalAlignmentsDemo],
@@ -81,12 +80,6 @@ function ConnectedStory({ component }: { readonly component: DescribedComponent 
 }
 
 /** Everything that such a component shows would come from the store. */
-function WithoutSamples() {
-  return (
-    <GlobalViewComponent style={styles.withoutSamples}>
-      <GlobalEmptyStateComponent icon={{ set: 'MaterialIcon', name: 'widgets' }} label="No samples" />
-    </GlobalViewComponent>
-  );
-}
+const WithoutSamples = () => <NoteForEmpty note="No samples" style={styles.withoutSamples} />;
 
-const styles = StyleSheet.create({ withoutSamples: { flexGrow: 1, justifyContent: 'center' } });
+const styles = StyleSheet.create({ withoutSamples: { flexGrow: 1 } });

@@ -83,6 +83,6 @@ export const GlobalIndeterminateProgressBarComponent = makeConnectedComponent({
     duration: [500],
     loopDelay: [100],
     initialDelay: [0],
-    appLayout: [{ x: 0, y: 0, width: 390, height: 844 }],
+    appLayout: [{ width: 390 }],
   },
 });

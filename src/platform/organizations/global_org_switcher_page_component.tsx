@@ -111,6 +111,8 @@ function OrgSwitcherPage(props: Props) {
 }
 
 /** Where the user chooses the organization, and the group of it, that the app works in. */
+const noop = () => {};
+
 export const GlobalOrgSwitcherPageComponent = makeConnectedComponent({
   name: 'GlobalOrgSwitcherPage',
   component: withTranslate(OrgSwitcherPage),
@@ -132,5 +134,26 @@ export const GlobalOrgSwitcherPageComponent = makeConnectedComponent({
     startOver: globalClearNavigationHistory,
     resetSwitcher: globalResetOrgSwitcher,
   },
-  mocks: {},
+  mocks: {
+    searchQuery: ['', 'north'],
+    isLoading: [false, true],
+    isStaff: [false, true],
+    selectedOrgGroupId: [{ org: 1, group: 1 }, null],
+    unappliedOrgGroupId: [null, { org: 2, group: 2 }],
+    entries: [
+      [
+        { id: 1, groupId: 1, name: 'Lakeside Haulage', deviceCount: 42, recent: true },
+        { id: 2, groupId: 2, name: 'Northfield Foods', deviceCount: 7, recent: false },
+      ],
+      [],
+    ],
+    currentApp: ['com.korvane.manualentry'],
+    changeSearchQuery: [noop],
+    pick: [noop],
+    changeSelectedOrgId: [noop],
+    dropDownloads: [noop],
+    goBack: [noop],
+    startOver: [noop],
+    resetSwitcher: [noop],
+  },
 });
