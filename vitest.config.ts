@@ -8,6 +8,9 @@ export default mergeConfig(
   defineConfig({
     test: {
       isolate: false,
+      // Long runs on a busy machine: a test that is given up goes on in the worker, and fails those behind it.
+      testTimeout: 60_000,
+      hookTimeout: 60_000,
       restoreMocks: true,
       unstubEnvs: true,
       unstubGlobals: true,

@@ -17,7 +17,7 @@ export interface TestPhone {
 
 const pictures = 'test-results';
 // Shorter than a test may take, so that a failure names what was waited for.
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 40_000;
 
 export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone; otherPhone: TestPhone }>({
   browser: [

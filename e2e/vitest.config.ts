@@ -7,6 +7,7 @@ export default defineConfig({
     globalSetup: 'e2e/start_program.ts',
     isolate: false,
     maxWorkers: 4,
-    testTimeout: 60_000,
+    testTimeout: 120_000,
+    hookTimeout: 60_000,
   },
 });

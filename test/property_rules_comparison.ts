@@ -88,10 +88,10 @@ function randomFortnight(random: SeededRandom): Fortnight {
     ...random.pick([randomWork, randomHosLogsOfMinutes])(random, firstDayMs, lastRestMs),
     sampleLog(lastRestMs, DutyStatusId.OffDuty),
   ];
-  const minuteAt = (ms: number) => (ms - startMs) / MILLISECONDS_IN_MINUTE;
-  const statuses = new Array<number>(minuteAt(endMs));
-  for (const [i, { LogMs, State }] of logs.entries()) {
-    statuses.fill(State, minuteAt(LogMs), minuteAt(logs[i + 1]?.LogMs ?? endMs));
+  const statuses: number[] = [];
+  for (const [i, { State }] of logs.entries()) {
+    const untilMs = logs[i + 1]?.LogMs ?? endMs;
+    while (startMs + statuses.length * MILLISECONDS_IN_MINUTE < untilMs) statuses.push(State);
   }
   return { cycle: random.pick(['US60', 'US70']), logs, statuses, startMs, endMs };
 }

@@ -13,7 +13,9 @@ afterAll(() => {
   for (const name of Reflect.ownKeys(globalThis)) {
     if (!names.has(name)) Reflect.deleteProperty(globalThis, name);
   }
-  process.env = env;
+  // Key by key: the object itself is the process's own, and only a change on it reaches the time zone.
+  for (const key of Object.keys(process.env)) if (!(key in env)) delete process.env[key];
+  Object.assign(process.env, env);
   if (typeof document !== 'undefined') {
     document.body.replaceChildren();
     localStorage.clear();

@@ -132,7 +132,8 @@ function dutyPeriodsOf(statuses: readonly number[], rests: readonly Rest[]): rea
  * the fewest violations are the ones he used. Driving beyond both limits violates two rules and counts twice.
  */
 function bestReadings(statuses: readonly number[], period: Stretch, rests: readonly Rest[]): readonly Violations[] {
-  // The full rest that ends the period can still be the second of a pair: resting longer than he had to does no harm.
+  // The full rest that ends the period can be the second of a pair: resting longer than he had to does no harm. The one
+  // before the period opens no pair. That is the cautious reading: else 2 hours off duty would lengthen any window.
   const within = rests.filter(({ start }) => start >= period.start && start <= period.end);
   const pairs = within.flatMap((first, i) =>
     within.slice(i + 1).flatMap((second) => (isQualifyingPair(first, second) ? [{ first, second }] : [])),
@@ -157,12 +158,10 @@ function bestReadings(statuses: readonly number[], period: Stretch, rests: reado
 
 /**
  * 395.1(g)(1)(ii)(A) to (C): neither rest under 2 hours, one with 7 consecutive hours in the sleeper berth, 10 hours in
- * total. A full rest is 10 hours by itself and opens no pair: the cautious reading, or every day that follows one could
- * stretch its window with a rest of 2 hours.
+ * total.
  */
 function isQualifyingPair(first: Rest, second: Rest): boolean {
   return (
-    !isFullRest(first) &&
     Math.min(lengthOf(first), lengthOf(second)) >= 2 * hours &&
     Math.max(first.inBerth, second.inBerth) >= 7 * hours &&
     lengthOf(first) + lengthOf(second) >= 10 * hours

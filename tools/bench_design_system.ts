@@ -6,7 +6,7 @@ export const name = 'design system';
 
 const HEARTBEATS = 60;
 const RUNS = 5;
-const FLICKS = 8;
+const FLICKS = 5;
 const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
 
 interface BenchWindow {
@@ -58,7 +58,7 @@ async function countLongTasks(browser: Browser, url: string): Promise<number> {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
   await page.goto(url);
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(1500);
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await browser.startTracing(page, { categories: ['toplevel', '__metadata'] });

@@ -51,9 +51,11 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
         )}
         {doc && <GlobalDataMarkdownComponent>{doc}</GlobalDataMarkdownComponent>}
         {Demo && (
-          <FailureNotice>
-            <Demo />
-          </FailureNotice>
+          <NoteForEmpty note="Draws nothing" style={fixedStyles.content}>
+            <FailureNotice>
+              <Demo />
+            </FailureNotice>
+          </NoteForEmpty>
         )}
       </ScrollView>
       {hasSamples(component) && (

@@ -106,5 +106,11 @@ export const GlobalInputNumberPageComponent = makeConnectedComponent({
     maxNumDecimalPlaces: selectGlobalActiveInputFormNumberMaxNumDecimalPlaces,
   },
   mapDispatchToProps: { popNavigation: globalPopNavigation },
-  mocks: {},
+  mocks: {
+    name: ['Enter odometer'],
+    value: [undefined, 128_400],
+    placeholder: ['0'],
+    maxNumDecimalPlaces: [1, undefined],
+    popNavigation: [() => {}],
+  },
 });

@@ -157,5 +157,14 @@ export const GlobalInputTextPageComponent = makeConnectedComponent({
     popNavigation: globalPopNavigation,
     toggleCheckbox: globalToggleActiveInputTextFormCheckbox,
   },
-  mocks: {},
+  mocks: {
+    name: ['Enter location'],
+    value: [undefined, 'Springfield, IL'],
+    placeholder: ['City and state'],
+    suggestions: [['Springfield, IL', 'Shelbyville, IL'], undefined],
+    multiline: [false, true],
+    characterLimit: [undefined, 60],
+    popNavigation: [() => {}],
+    toggleCheckbox: [() => {}],
+  },
 });

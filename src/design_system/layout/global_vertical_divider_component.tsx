@@ -2,11 +2,12 @@ import { StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import type { GlobalVerticalDividerProps } from '#design_system/layout/layout_types.ts';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
+import { distances, hairlineWidth, heights } from '#design_system/tokens/spacing_constants.ts';
 
 function GlobalVerticalDivider({ inset, theme }: GlobalVerticalDividerProps & ThemedProps) {
   return (
@@ -20,9 +21,23 @@ const lineStyles = createThemedObject((colors) =>
   StyleSheet.create({ line: { flex: 1, width: hairlineWidth, backgroundColor: colors.gray300 } }),
 );
 
+const demoStyles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: distances.regular, height: heights.small, margin: distances.xl },
+});
+
 export const GlobalVerticalDividerComponent = makeDumbComponent<GlobalVerticalDividerProps>({
   name: 'GlobalVerticalDivider',
   tags: new Set([ComponentTag.coreDesignSystem]),
   component: withTheme(GlobalVerticalDivider),
-  mocks: { inset: [undefined, distances.xs] },
+  // By itself it has no height.
+  demo: () => (
+    <GlobalViewComponent style={demoStyles.row}>
+      <GlobalTextComponent fontSize="regular">Left</GlobalTextComponent>
+      <GlobalVerticalDividerComponent />
+      <GlobalTextComponent fontSize="regular">Middle</GlobalTextComponent>
+      <GlobalVerticalDividerComponent inset={distances.xs} />
+      <GlobalTextComponent fontSize="regular">Right</GlobalTextComponent>
+    </GlobalViewComponent>
+  ),
+  mocks: {},
 });

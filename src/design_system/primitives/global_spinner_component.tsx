@@ -28,5 +28,5 @@ export const GlobalSpinnerComponent = makeDumbComponent<GlobalSpinnerProps>({
   figmaId: 'Spinner',
   tags: new Set([ComponentTag.coreDesignSystem]),
   component: memo(withTheme(GlobalSpinner)),
-  mocks: { size: [undefined, 16], fill: [colors.black] },
+  mocks: { size: [undefined, 16], fill: [undefined, colors.blue] },
 });

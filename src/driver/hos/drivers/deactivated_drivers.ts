@@ -1,8 +1,8 @@
 import { deviceNow } from '#core/synced_clock.ts';
 
-/** A driver who was never deactivated has a time long before the epoch. */
+/** A driver who was never deactivated has no time, or one long before the epoch. */
 interface MaybeDeactivated {
-  readonly deletedAt?: string | number | Date;
+  readonly deletedAt?: string | number | Date | null | undefined;
 }
 
 /** Leaves out the drivers who were deactivated longer ago than the window lasts. */
@@ -16,7 +16,8 @@ export function filterOutDeactivatedDrivers<Driver extends MaybeDeactivated>(
   }
   const windowStartMs = (nowMs || deviceNow()) - windowMs;
   return drivers.filter(({ deletedAt }) => {
-    const deletedAtMs = new Date(deletedAt ?? Number.NaN).getTime();
+    if (deletedAt == null) return true;
+    const deletedAtMs = new Date(deletedAt).getTime();
     return deletedAtMs < 0 || deletedAtMs > windowStartMs;
   });
 }

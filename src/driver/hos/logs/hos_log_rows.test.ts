@@ -125,6 +125,8 @@ test('the border check copies the last log into the region', () => {
   expect(place(CN)).toMatchObject({ logAtMs: 9 * HOUR, dutyStatus: Driving, locState: 'YT', locLat: 60.684997, id: 4 });
   expect(place(US)).toMatchObject({ locState: 'TX', locLat: 49, annotation: 'Border Check Region' });
   expect(US && createBorderCheckLog([], US, 0)).toBeNull();
+  // The list stays in order, whatever the clock says.
+  expect(US && createBorderCheckLog([last], US, HOUR)?.logAtMs).toBe(3 * HOUR);
 });
 
 test.each([

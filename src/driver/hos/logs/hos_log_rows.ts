@@ -137,7 +137,8 @@ export function createBorderCheckLog(
   return {
     ...last,
     locState: region.state,
-    logAtMs: timeMs,
+    // The clock of the preview stands on the last whole minute, and a phone's clock can be set back.
+    logAtMs: Math.max(timeMs, last.logAtMs),
     annotation: BORDER_CHECK_NOTE,
     // In Canada the latitude decides which rules hold.
     ...(isInCanada(region.state) && { locLat: region.lat, locLng: region.lng }),

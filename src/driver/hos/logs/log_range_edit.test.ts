@@ -105,6 +105,16 @@ describe('a range edit', () => {
       'Home',
     ]);
   });
+
+  test('keeps the remark with which personal conveyance became driving again', () => {
+    const correct = { to: Driving, from: 8 * HOUR, until: 10 * HOUR };
+    const corrected = edited(edited(recordedDriving, { ...correct, to: PersonalConveyance }), correct);
+    expect(corrected.find(({ logAtMs }) => logAtMs === 8 * HOUR)).toMatchObject({
+      dutyStatus: Driving,
+      annotation: 'Lunch',
+    });
+    expect(edited(corrected, correct)).toEqual(corrected);
+  });
 });
 
 test.each([

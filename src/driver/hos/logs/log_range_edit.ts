@@ -143,21 +143,36 @@ export function getLogsForStateChange(window: readonly CommonHosLogEntry[], chan
 
 function rewrite(entry: CommonHosLogEntry, change: StateChange, isLast: boolean): CommonHosLogEntry {
   const { log_ms, location, vehicleId } = entry;
-  const { newState, extraType = 0, allowEditUnassigned = false } = change;
-  const next = isLast && change.revertAtEnd ? entry : { ...change, state: newState };
+  const { extraType = 0, allowEditUnassigned = false } = change;
+  const status = statusAfter(entry, change, isLast);
   const logType = isLast ? asRangeEnd(entry.logType) : asRangeStart(entry.logType) | extraType;
-  const wasRecorded = isRecordedDriving(entry, allowEditUnassigned);
-  const state = wasRecorded && !isYmPc(newState) ? DRIVING_ID : next.state;
-  const edited = { log_ms, location, vehicleId, state, logType };
   // Recorded driving that was made personal conveyance, and is driving again, is recorded driving at once: an edit is
   // done again over each download until the server has it, and must give the same then.
-  const isRecorded = wasRecorded || isRecordedDriving(edited, allowEditUnassigned);
-  const takesRemark = !isRecorded || isYmPc(newState);
+  const isRecorded =
+    isRecordedDriving(entry, allowEditUnassigned) ||
+    isRecordedDriving({ state: status.state, logType }, allowEditUnassigned);
   return makeCommonHosLogEntry({
-    ...edited,
+    log_ms,
+    location,
+    vehicleId,
     logType: isRecorded ? logType | LOG_ATTRIBUTES.WAS_AUTO_DRIVING : logType,
-    ...(takesRemark && { notes: next.notes, locOverride: next.locOverride }),
+    state: status.state,
+    notes: status.notes,
+    locOverride: status.locOverride,
   });
+}
+
+/** The status, with the remark and the typed location that belong to it. */
+function statusAfter(
+  entry: CommonHosLogEntry,
+  { newState, notes = '', locOverride, revertAtEnd, allowEditUnassigned = false }: StateChange,
+  isLast: boolean,
+): Pick<CommonHosLogEntry, 'state' | 'notes' | 'locOverride'> {
+  if (isRecordedDriving(entry, allowEditUnassigned) && !isYmPc(newState)) {
+    // A remark about another status would be wrong here. An edit to driving changes nothing, and takes no remark away.
+    return newState === DRIVING_ID ? entry : { state: DRIVING_ID, notes: '' };
+  }
+  return isLast && revertAtEnd ? entry : { state: newState, notes, locOverride };
 }
 
 /** By the device, or while nobody was signed in. */

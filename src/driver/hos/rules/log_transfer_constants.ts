@@ -19,7 +19,7 @@ export const EldDataTransferStatus = {
 } as const;
 
 /** Why the backend refuses to send a data file, as the transfer-errors page lists it. */
-export const DatafileTransferValidationReasonCode = {
+export const DatafileTransferValidationReasonCode = Object.freeze({
   CarrierDotNumberMissing: 0,
   CarrierDotNumberOutOfRange: 1,
   CarrierNameMissing: 2,
@@ -31,7 +31,7 @@ export const DatafileTransferValidationReasonCode = {
   DriverLicenseNumberMissing: 8,
   DriverLicenseNumberInvalid: 9,
   DriverTimezoneOutOfRange: 10,
-} as const;
+} as const);
 export type DatafileTransferValidationReasonCode =
   (typeof DatafileTransferValidationReasonCode)[keyof typeof DatafileTransferValidationReasonCode];
 

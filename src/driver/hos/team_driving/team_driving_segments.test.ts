@@ -105,7 +105,8 @@ test.each([
     { logAtMs: 10, dutyStatus: OnDuty },
     { logAtMs: 20, dutyStatus: Driving },
   ];
-  const result = insertMaterializedTeamDrivingLogs(logs, [segment], 2);
+  // A second co-driver who begins at the same time adds nothing.
+  const result = insertMaterializedTeamDrivingLogs(logs, [segment, segment], 2);
   expect(result.map(({ logAtMs, dutyStatus }) => [logAtMs, dutyStatus])).toEqual(expected);
   if (expected.length === logs.length) expect(result).toBe(logs);
 });

@@ -67,10 +67,12 @@ export function insertMaterializedTeamDrivingLogs(
   const [first] = logs;
   const last = logs.at(-1);
   if (!first || !last) return logs;
-  const copies = segments.flatMap(({ startMs, endMs }): HosLog[] => {
-    if (startMs < dayStartMs) return [];
-    const isAfterLastLog = startMs >= last.logAtMs;
-    if (isAfterLastLog && endOf(endMs) <= last.logAtMs) return [];
+  const segmentsOfDay = segments.filter(
+    ({ startMs, endMs }) => startMs >= dayStartMs && (startMs < last.logAtMs || endOf(endMs) > last.logAtMs),
+  );
+  // Two co-drivers can begin at once.
+  const starts = new Set(segmentsOfDay.map(({ startMs }) => startMs));
+  const copies = [...starts].flatMap((startMs): HosLog[] => {
     // Before the first log of the list the driver counts as off duty.
     const inForce = logs.findLast(({ logAtMs }) => logAtMs <= startMs) ?? {
       ...first,

@@ -13,7 +13,7 @@ export type DurationRoundingMode = typeof durationRoundingModeUp | typeof durati
 
 /** "3:07". The end of a day is its last millisecond, which must not cost a minute: 23:59:59.999 reads 24:00. */
 export function getDurationString(ms: number, padHours = false): string {
-  return msToHourMin(ms + 1, padHours);
+  return ms < 0 ? '-' : msToHourMin(ms + 1, padHours);
 }
 
 /** "1.5" */
@@ -38,6 +38,7 @@ export function msToHoursMinutesSecondsString(ms: number): string {
 
 /** Whole hours ("12"), and below half an hour the minutes ("0:29"), of which there is at least one. */
 export function msToDaysOrHoursMinutesString(ms: number): string {
+  if (ms < 0) return '-';
   const hours = Math.round(ms / MILLISECONDS_IN_HOUR);
   if (hours !== 0 || ms === 0) return String(hours);
   return ms < MILLISECONDS_IN_MINUTE ? '0:01' : msToHoursMinutesString(ms);

@@ -1,0 +1,94 @@
+import { mkdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { Page } from 'playwright-core';
+import { beforeAll, expect } from 'vitest';
+import { languageOverrides } from '#localization/language_constants.ts';
+import { buildPage } from './build_page.ts';
+import type { DriverTextsPage } from './driver_texts_page.tsx';
+import { phoneTest } from './phone.ts';
+
+/** What the page defines. */
+declare const driverTextsPage: DriverTextsPage;
+
+const pictures = 'test-results';
+let built: Awaited<ReturnType<typeof buildPage>>;
+beforeAll(async () => {
+  built = await buildPage(fileURLToPath(new URL('driver_texts_page.tsx', import.meta.url)));
+  mkdirSync(pictures, { recursive: true });
+});
+
+const html = `<!doctype html>
+<title>Driver texts</title>
+<link rel="icon" href="data:,">
+<link rel="stylesheet" href="/driver_texts.css">
+<meta name="viewport" content="width=device-width">
+<script>window.__phone = { bundleId: 'com.korvane.driver', operatingSystem: 'android' }</script>
+<body style="margin: 0"><script type="module" src="/driver_texts.js"></script>`;
+
+async function openPage(page: Page): Promise<void> {
+  // The browser doesn't know that the page, which the test itself answers, comes from this machine.
+  await page.context().grantPermissions(['local-network-access']);
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.route('**/driver_texts', (route) => route.fulfill({ contentType: 'text/html', body: html }));
+  await page.route('**/driver_texts.css', (route) => route.fulfill({ contentType: 'text/css', body: built.styles }));
+  await page.route('**/driver_texts.js', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: built.script }),
+  );
+  await page.goto('/driver_texts');
+}
+
+/**
+ * Texts of which a part can't be read: a word that leaves the screen or a box that hides what stands outside it, and a
+ * word that is broken in two since it is wider than its place.
+ */
+function findCutTexts(): string[] {
+  const hides = (element: Element) => getComputedStyle(element).overflow !== 'visible';
+  const isInside = (word: DOMRect, box: DOMRect) =>
+    word.left >= box.left - 1 &&
+    word.right <= box.right + 1 &&
+    word.top >= box.top - 4 &&
+    word.bottom <= box.bottom + 4;
+  const isWhole = (word: Range, element: Element) => {
+    const lines = new Set([...word.getClientRects()].map(({ top }) => Math.round(top)));
+    if (lines.size > 1) return false;
+    const place = word.getBoundingClientRect();
+    for (let box: Element | null = element; box; box = box.parentElement) {
+      if (box === document.documentElement) break;
+      if (hides(box) && !isInside(place, box.getBoundingClientRect())) return false;
+    }
+    return place.left >= 0 && place.right <= innerWidth;
+  };
+
+  const cut = new Set<string>();
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const { currentNode: node } = texts;
+    const { parentElement, textContent } = node;
+    if (!parentElement || parentElement.closest('script, style')) continue;
+    // A line may end after a hyphen or a slash.
+    for (const { 0: word, index } of (textContent ?? '').matchAll(/[^\s/-]+/g)) {
+      const range = document.createRange();
+      range.setStart(node, index);
+      range.setEnd(node, index + word.length);
+      if (!isWhole(range, parentElement)) cut.add(textContent ?? '');
+    }
+  }
+  return [...cut];
+}
+
+phoneTest.for(Object.entries(languageOverrides))(
+  '%s: a driver can read every text',
+  async ([, language], { phone: { page } }) => {
+    await openPage(page);
+    const cut: Record<string, string[]> = {};
+    for (const section of await page.evaluate(() => driverTextsPage.sections)) {
+      await page.evaluate(([name, key]) => driverTextsPage.show(name, key), [section, language] as const);
+      await page.getByTestId(`${section} ${language}`).waitFor();
+      await page.evaluate(() => document.fonts.ready);
+      const found = await page.evaluate(findCutTexts);
+      if (found.length > 0) cut[section] = found;
+      await page.screenshot({ path: `${pictures}/texts_${section}_${language}.png`, fullPage: true });
+    }
+    expect(cut).toEqual({});
+  },
+);
