@@ -42,35 +42,37 @@ async function openPage(page: Page): Promise<void> {
  * word that is broken in two since it is wider than its place.
  */
 function findCutTexts(): string[] {
-  const hides = (element: Element) => getComputedStyle(element).overflow !== 'visible';
-  const isInside = (word: DOMRect, box: DOMRect) =>
+  const screen = new DOMRect(0, 0, innerWidth, document.documentElement.scrollHeight);
+  const hidingBoxes = new Map<Element | null, readonly DOMRect[]>([[document.body, [screen]]]);
+  const hidingBoxesOf = (element: Element): readonly DOMRect[] => {
+    const known = hidingBoxes.get(element);
+    if (known) return known;
+    const outer = hidingBoxesOf(element.parentElement ?? document.body);
+    const hides = getComputedStyle(element).overflow !== 'visible';
+    const boxes = hides ? [...outer, element.getBoundingClientRect()] : outer;
+    hidingBoxes.set(element, boxes);
+    return boxes;
+  };
+  // A word's place is as high as its line and may stand out a little where the letters don't.
+  const isInside = (word: DOMRect) => (box: DOMRect) =>
     word.left >= box.left - 1 &&
     word.right <= box.right + 1 &&
     word.top >= box.top - 4 &&
     word.bottom <= box.bottom + 4;
-  const isWhole = (word: Range, element: Element) => {
-    const lines = new Set([...word.getClientRects()].map(({ top }) => Math.round(top)));
-    if (lines.size > 1) return false;
-    const place = word.getBoundingClientRect();
-    for (let box: Element | null = element; box; box = box.parentElement) {
-      if (box === document.documentElement) break;
-      if (hides(box) && !isInside(place, box.getBoundingClientRect())) return false;
-    }
-    return place.left >= 0 && place.right <= innerWidth;
-  };
 
   const cut = new Set<string>();
+  const range = document.createRange();
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
-    const { currentNode: node } = texts;
-    const { parentElement, textContent } = node;
-    if (!parentElement || parentElement.closest('script, style')) continue;
+    const { parentElement, textContent } = texts.currentNode;
+    if (!parentElement || !textContent || parentElement.closest('script, style')) continue;
     // A line may end after a hyphen or a slash.
-    for (const { 0: word, index } of (textContent ?? '').matchAll(/[^\s/-]+/g)) {
-      const range = document.createRange();
-      range.setStart(node, index);
-      range.setEnd(node, index + word.length);
-      if (!isWhole(range, parentElement)) cut.add(textContent ?? '');
+    for (const { 0: word, index } of textContent.matchAll(/[^\s/-]+/g)) {
+      range.setStart(texts.currentNode, index);
+      range.setEnd(texts.currentNode, index + word.length);
+      const isBroken = new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
+      const isWhole = hidingBoxesOf(parentElement).every(isInside(range.getBoundingClientRect()));
+      if (isBroken || !isWhole) cut.add(textContent);
     }
   }
   return [...cut];
@@ -87,7 +89,7 @@ phoneTest.for(Object.entries(languageOverrides))(
       await page.evaluate(() => document.fonts.ready);
       const found = await page.evaluate(findCutTexts);
       if (found.length > 0) cut[section] = found;
-      await page.screenshot({ path: `${pictures}/texts_${section}_${language}.png`, fullPage: true });
+      await page.screenshot({ path: `${pictures}/texts_${section}_${language}.png`, fullPage: true, scale: 'css' });
     }
     expect(cut).toEqual({});
   },

@@ -50,6 +50,8 @@ const variables = {
   templateName: 'NSC Standard 13',
   clockSkewMinutes: 12,
   numUnsafeDvirs: 12,
+  numCheckedDefects: 12,
+  numAllDefects: 45,
   photoName: '1',
   formattedDate: '12/31/2024 13:30',
   unit: 'km',
@@ -57,23 +59,23 @@ const variables = {
 };
 
 const Row = withTranslate(function Row(
-  props: TranslateProps & { readonly header: TranslatableText; readonly detail?: TranslatableText },
+  props: TranslateProps & { readonly header: TranslatableText; readonly detail?: TranslatableText | undefined },
 ) {
   const { translateProp, header, detail } = props;
   return (
     <GlobalNavRowComponent
       header={translateProp(header)}
-      subheaders={detail && [translateProp(detail)]}
+      subheaders={detail ? [translateProp(detail)] : undefined}
       onPress={noop}
     />
   );
 });
 
 const NavBar = withTranslate(function NavBar(
-  props: TranslateProps & { readonly title: TranslationKey; readonly right?: TranslationKey },
+  props: TranslateProps & { readonly title?: TranslationKey; readonly right?: TranslationKey },
 ) {
   const { translate, title, right } = props;
-  return <GlobalNavbarComponent leftButton="<" title={translate(title)} rightButton={right && translate(right)} />;
+  return <GlobalNavbarComponent leftButton="<" title={title && translate(title)} rightButton={right && translate(right)} />;
 });
 
 /** The home page's row: one line, since its card has a fixed height. */
@@ -167,7 +169,9 @@ const Buttons = (props: { readonly ids: readonly TranslationKey[] }) =>
     </View>
   ));
 
-const statuses = Object.values(DutyStatuses);
+const { OffDuty, SleeperBerth, WaitingTime, OnDuty, Driving, PersonalConveyance, YardMove } = DutyStatuses;
+const statuses = [OffDuty, SleeperBerth, WaitingTime, OnDuty, Driving, PersonalConveyance, YardMove];
+const choices = [...statuses, DutyStatuses.OffDutyEndPersonalConveyance, DutyStatuses.OnDutyEndYardMove];
 
 // Slots of 0.33 and 0.5 of 342 points, less the space around each dial.
 const canadianDialSize = 89;
@@ -200,12 +204,13 @@ const StatusButtons = withTranslate(function StatusButtons({ translate }: Transl
 const sections = {
   dutyStatuses: () => (
     <>
+      <NavBar title="reusable-noun-hoursOfService" right="reusable-noun-settings" />
       <NavBar title="hos-label-selectDutyStatus" />
       {statuses.map((entry) => (
         <StatusRow key={entry.LabelId} entry={entry} />
       ))}
       <View style={styles.grid}>
-        {statuses.map((entry) => (
+        {choices.map((entry) => (
           <StatusTile key={entry.LabelId} entry={entry} />
         ))}
       </View>
@@ -301,7 +306,7 @@ const sections = {
   inspection: () => (
     <>
       <NavBar title="dvir-label-plural" />
-      <NavBar title="roadside-label-roadsideInspection" right="reusable-prompt-transfer" />
+      <NavBar right="reusable-prompt-transfer" />
       {keysLike(/^dvir-certifyAndSubmitMessage-(ca|.*Name)$/).map((id) => (
         <Statement key={id} id={id} />
       ))}

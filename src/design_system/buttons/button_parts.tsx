@@ -46,3 +46,6 @@ const iconStyles = StyleSheet.create({
   beside: { marginRight: distances.xs, marginLeft: -distances.xs },
   below: { marginBottom: distances.xs },
 });
+
+/** A long label goes on in the next line instead of leaving the button. */
+export const buttonLabelStyle = StyleSheet.create({ label: { flexShrink: 1 } }).label;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ButtonLeftIcon, pressHandlerOf } from '#design_system/buttons/button_parts.tsx';
+import { ButtonLeftIcon, buttonLabelStyle, pressHandlerOf } from '#design_system/buttons/button_parts.tsx';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
@@ -51,6 +51,7 @@ function GlobalButton(props: GlobalButtonProps & ThemedProps & TranslateProps & 
           fontColor={colorSet.label}
           fontSize={size.fontSizeString}
           fontWeight={size.fontWeightString}
+          styleOverrideDesignSystemWithDesignerApproval={buttonLabelStyle}
           testID="global-button-text-component"
           textAlign="center"
         >

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { ButtonLeftIcon, pressHandlerOf } from '#design_system/buttons/button_parts.tsx';
+import { ButtonLeftIcon, buttonLabelStyle, pressHandlerOf } from '#design_system/buttons/button_parts.tsx';
 import type { GlobalTimeButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { globalButtonMocks } from '#design_system/buttons/global_button_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
@@ -53,6 +53,7 @@ function GlobalTimeButton(props: Props) {
             fontColor={colorSet.label}
             fontSize={fontSizeString}
             fontWeight={fontWeightString}
+            styleOverrideDesignSystemWithDesignerApproval={buttonLabelStyle}
             testID="global-timeButton-text-component"
           >
             {isLoading ? '' : label}

@@ -74,7 +74,8 @@ describe('a story', () => {
     show(<GlobalStyleGuideStoryComponent component={describeComponent({ mocks: { size: [1, 2, 3], only: ['x'] } })} />);
     expect(screen.queryByTestId('sample-→-only')).toBeNull();
     fireEvent.click(screen.getByTestId('sample-←-size'));
-    expect([value('size'), screen.getByText('shown with {"only":"x","size":3}')]).toBeTruthy();
+    expect(value('size')).toBe('3');
+    expect(screen.getByText('shown with {"only":"x","size":3}')).toBeTruthy();
     fireEvent.click(screen.getByTestId('sample-→-size'));
     expect(value('size')).toBe('1');
   });
@@ -123,10 +124,12 @@ test('the search finds items in any case, each with its place in the whole list'
   expect(selectGlobalCurrentPath(store.getState())).toBe('/design_system/styleGuide/1/1');
 });
 
+const greeting = <Text>hi</Text>;
+
 test.each([
   ['a\nb', "'a\\nb'"],
   [undefined, 'undefined'],
   [{ a: [1, null], b: {} }, '{ a: [1, null], b: {} }'],
   [() => {}, '() => …'],
-  [<Text key="a">hi</Text>, '<Text>hi</Text>'],
+  [greeting, '<Text>hi</Text>'],
 ])('%o reads as %s', (value, text) => expect(formatValue(value)).toBe(text));

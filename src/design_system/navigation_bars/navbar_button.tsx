@@ -45,7 +45,7 @@ export function NavbarButton({ side, text, type, onPress, isDisabled, isPrimary 
         <GlobalTextComponent
           ellipsizeMode="tail"
           fontColor={isPrimary ? colors.white : textColor}
-          fontSize="regular"
+          fontSize={text.length > longestRegularText ? 'small' : 'regular'}
           numberOfLines={1}
           styleOverrideDesignSystemWithDesignerApproval={styles.text}
           testID={`nav-bar-${side}-button-txt`}
@@ -73,6 +73,9 @@ function useCalmPress(onPress: (() => void) | undefined): (() => void) | undefin
     if (isCalm || isTestEnv()) onPress();
   };
 }
+
+/** In letters. "Einstellungen" has to fit into the same quarter of a small phone as "Settings". */
+const longestRegularText = 10;
 
 const touchArea = { left: 50, right: 50, top: 20, bottom: 20 };
 
