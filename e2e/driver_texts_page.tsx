@@ -75,7 +75,9 @@ const NavBar = withTranslate(function NavBar(
   props: TranslateProps & { readonly title?: TranslationKey; readonly right?: TranslationKey },
 ) {
   const { translate, title, right } = props;
-  return <GlobalNavbarComponent leftButton="<" title={title && translate(title)} rightButton={right && translate(right)} />;
+  return (
+    <GlobalNavbarComponent leftButton="<" title={title && translate(title)} rightButton={right && translate(right)} />
+  );
 });
 
 /** The home page's row: one line, since its card has a fixed height. */

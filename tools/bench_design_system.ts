@@ -1,5 +1,5 @@
 // A page on which nothing changes must cost nothing, and a long list must scroll smoothly on a cheap phone.
-import type { Browser } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 import { withBenchedPage } from './benched_page.ts';
 
 export const name = 'design system';
@@ -61,22 +61,26 @@ async function countLongTasks(browser: Browser, url: string): Promise<number> {
   await page.waitForTimeout(1500);
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  // The first touch has the browser compile what answers to touches, on any page.
+  await flick(page, session);
   await browser.startTracing(page, { categories: ['toplevel', '__metadata'] });
-  for (let i = 0; i < FLICKS; i += 1) {
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-      session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
-    await touch('touchStart', 760);
-    for (let y = 700; y >= 100; y -= 60) {
-      await touch('touchMove', y);
-      await page.waitForTimeout(12);
-    }
-    await touch('touchEnd');
-    // The list glides on.
-    await page.waitForTimeout(500);
-  }
+  for (let i = 0; i < FLICKS; i += 1) await flick(page, session);
   const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
   await context.close();
   return tasksOf(trace).filter((cpuMs) => cpuMs > 50).length;
+}
+
+async function flick(page: Page, session: CDPSession): Promise<void> {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+  await touch('touchStart', 760);
+  for (let y = 700; y >= 100; y -= 60) {
+    await touch('touchMove', y);
+    await page.waitForTimeout(12);
+  }
+  await touch('touchEnd');
+  // The list glides on.
+  await page.waitForTimeout(500);
 }
 
 interface Trace {

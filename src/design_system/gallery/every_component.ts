@@ -12,5 +12,8 @@ const modules = import.meta.glob<Readonly<Record<string, unknown>>>(
 
 export function findEveryComponent(): readonly DescribedComponent[] {
   const exported = new Set(Object.values(modules).flatMap((module) => Object.values(module)));
-  return [...registeredComponents().values()].filter((component) => exported.has(component));
+  return [...registeredComponents()]
+    .filter(([, component]) => exported.has(component))
+    .sort(([a], [b]) => a.localeCompare(b))
+    .map(([, component]) => component);
 }

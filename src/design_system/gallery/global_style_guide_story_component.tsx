@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { DescribedComponent, MockTable } from '#design_system/component_registry.ts';
+import { breakableName } from '#design_system/gallery/breakable_name.ts';
 import { FailureNotice } from '#design_system/gallery/failure_notice.tsx';
 import { SamplePicker } from '#design_system/gallery/sample_picker.tsx';
 import { GlobalDataMarkdownComponent } from '#design_system/notices/global_data_markdown_component.tsx';
@@ -34,7 +35,7 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
       <ScrollView contentContainerStyle={fixedStyles.content} style={flexOne}>
         <GlobalViewComponent style={fixedStyles.heading}>
           <GlobalRowComponent
-            header={displayName && breakable(displayName)}
+            header={displayName && breakableName(displayName)}
             subheaders={figmaId ? [`figma: ${figmaId}`] : undefined}
             testID="style-guide-title"
           />
@@ -77,11 +78,6 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
 
 export function hasSamples({ mocks, storybookMocks }: DescribedComponent): boolean {
   return Object.values({ ...mocks, ...storybookMocks }).some((list) => list && list.length > 0);
-}
-
-/** Long names go on in the next line between two of their words. */
-function breakable(name: string): string {
-  return name.replaceAll(/(?<=[a-z])(?=[A-Z])/g, '\u200B');
 }
 
 interface SampleProps {

@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Dispatchable } from '#core/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { breakableName } from '#design_system/gallery/breakable_name.ts';
 import type { StyleGuideMenuSection, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.tsx';
@@ -60,11 +61,12 @@ function findItems(items: readonly StyleGuideSection[], searchText: string): rea
     .map(({ title, data }, section) => ({
       title,
       data: data
-        .map((item, index) => ({
-          title: item.title,
-          action: { type: globalReplaceNavigation.acType, payload: `/design_system/styleGuide/${section}/${index}` },
-        }))
-        .filter((entry) => entry.title.toLowerCase().includes(searchText)),
+        .map((item, index) => ({ title: item.title, path: `/design_system/styleGuide/${section}/${index}` }))
+        .filter((entry) => entry.title.toLowerCase().includes(searchText))
+        .map((entry) => ({
+          title: breakableName(entry.title),
+          action: { type: globalReplaceNavigation.acType, payload: entry.path },
+        })),
     }))
     .filter(({ data }) => data.length > 0);
 }

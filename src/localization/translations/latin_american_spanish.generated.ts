@@ -383,9 +383,9 @@ Rines
 Techo
 Equipo de seguridad
 Asiento/cinturones de seguridad
-Fijación de carrocería/alerones
+Fijación de carrocería/guardafangos
 Seguridad de la carga
-Guardafangos antisalpicaduras
+Sistema antisalpicaduras
 Motor de arranque
 No requiere reparación
 Dirección
@@ -803,7 +803,7 @@ Cambiar de organización
 Cambiar de organización
 Salió de {location}
 Manejó {timeDuration}
-Sin viajes en los últimos {duration}
+Sin viajes recientes ({duration})
 Sin viajes en las últimas 24 horas
 Sin viajes en el período seleccionado
 Historial de viajes
@@ -1149,7 +1149,7 @@ El tiempo de manejo no se puede editar
 La ubicación no se puede editar
 El ELD registró esta ubicación automáticamente y no se puede editar.
 El ELD registra su ubicación GPS como la distancia y dirección a la ciudad más cercana de más de 5,000 habitantes. Solo puede escribir una ubicación si el ELD no puede determinarla.
-Por la norma del ELD, el ELD debe registrar las ubicaciones automáticamente y estas deben coincidir con la base de datos de ubicaciones del gobierno. El conductor solo puede escribir o editar una ubicación si el ELD no la determina automáticamente.
+Por la norma del ELD, las ubicaciones se registran automáticamente y deben coincidir con la base de datos del gobierno. El conductor solo puede escribir o editar una ubicación si el ELD no la determina automáticamente.
 Muestre sus bitácoras al oficial en esta pantalla.
 No ha seleccionado un vehículo, por lo que no puede pasar a Manejando.
 Las bitácoras sin vehículo seleccionado no se pueden cambiar a Manejando. Comuníquese con el administrador de su flota.
@@ -1763,7 +1763,7 @@ Salió
 Salida
 Deseleccionar
 Descartar
-Descartar
+Cerrar
 Descargar
 Manejando
 Editar

@@ -24,7 +24,7 @@ No se ha podido iniciar sesión
 No se ha podido cerrar sesión
 Se ha agotado el tiempo de espera
 No hemos podido cargar tu cuenta a tiempo. Comprueba la conexión y vuelve a intentarlo.
-No hemos podido subir tus últimos registros. Si cierras sesión ahora, podrían quedar mal.
+No hemos podido subir tus últimos registros. Si cierras sesión ahora, podrían ser incorrectos.
 Continuar con SSO
 No cierres la app
 Inicio de sesión
@@ -44,7 +44,7 @@ ID de la flota (p. ej., ABCTrucking)
 Introduce la contraseña
 Salir de todos modos
 ¿Seguro que quieres cerrar sesión?
-Cerrar sesión - Mis registros pueden quedar mal
+Cerrar sesión - Mis registros pueden ser incorrectos
 Cerrar sesión - Sin guardar mis cambios
 Has llegado al límite diario de 75 km de uso personal. Tu estado ha cambiado a Conducción.
 Has superado el límite de velocidad para maniobras en recinto. Tu estado ha cambiado a Conducción.
@@ -244,7 +244,7 @@ Según la normativa del ELD, debes revisar la conducción sin asignar y añadir 
 Revisar conducción sin asignar
 Este vehículo tiene
 tiempo de conducción sin asignar.
-Añadir y volver a certificar
+Añadir y certificar
 Añadir conducción sin asignar
 Añadir 1 elemento
 Añadir {numItems} elementos
@@ -263,7 +263,7 @@ Viendo ahora
 Gestionar conductores
 Conducción en equipo
 Poner como conductor
-El conductor actual está conduciendo. Para el vehículo para cambiar de conductor.
+El conductor actual está conduciendo. Detén el vehículo para cambiar de conductor.
 Ver cuenta
 Ver la app como este conductor
 Viendo cuenta
@@ -654,7 +654,7 @@ Mercedes
 Otra
 ¿De qué marca es el vehículo?
 VW / Audi / Skoda / Seat
-Mercancías pesado
+Vehículo pesado
 Viajeros
 ¿Qué tipo de vehículo tienes?
 Después de 2001
@@ -803,7 +803,7 @@ Cambiar de organización
 Cambiar de organización
 Salida de {location}
 {timeDuration} de conducción
-Sin viajes en las últimas {duration}
+Sin viajes recientes ({duration})
 Sin viajes en las últimas 24 horas
 Sin viajes en el periodo seleccionado
 Historial de viajes
@@ -910,7 +910,7 @@ No necesitas usar un ELD para registrar tus horas.
 Estás exento de los requisitos del ELD
 El uso personal está desactivado
 El uso personal está activado
-Tu configuración de tiempos
+Tu configuración de conducción
 La maniobra en recinto está desactivada
 La maniobra en recinto está activada
 Cambiar ciclo
@@ -919,7 +919,7 @@ La normativa exige 72 horas de descanso consecutivas antes de cambiar al Ciclo 1
 ¿Seguro que quieres cambiar de ciclo?
 Tus horas disponibles del ciclo cambiarán.
 ¿Seguro que quieres cambiar de ciclo? Tus horas disponibles del ciclo cambiarán.
-Cambiar ciclo de conducción
+Cambiar ciclo
 Ayer aplazaste {hrs}h {mins}m de descanso, que se han sumado al descanso obligatorio de hoy.
 Hoy debes descansar {hrs}h {mins}m.
 Vehículo en movimiento
@@ -1022,7 +1022,7 @@ Eventos de ciclo, zona de operación y aplazamiento
 Día 1
 Día 2
 Aplazamiento del descanso
-No disponible mientras repartes el descanso en la litera
+No disponible si fraccionas el descanso en litera
 Aplazar el descanso a mañana
 Salida
 Mostrado: {time}
@@ -1443,11 +1443,11 @@ Abrir ajustes
 Korvane necesita este permiso para funcionar. Puedes activarlo en los ajustes del dispositivo.
 Se necesita permiso
 Conducción reiniciada
-Para reiniciar conducción
+Hasta reiniciar conducción
 Ciclo reiniciado
 Jornada reiniciada
-Para reiniciar el ciclo
-Para reiniciar la jornada
+Hasta reiniciar el ciclo
+Hasta reiniciar la jornada
 En curso
 A tiempo
 Actual
@@ -1505,7 +1505,7 @@ Permitir notificaciones
 Anotado
 Archivado
 Llegada
-Llegada real {arrivalTime}
+Ha llegado {arrivalTime}
 Llegada {arrivalTime}
 Descartado auto.
 Disponible
@@ -1515,11 +1515,11 @@ Mínimo {count} caracteres
 Quedan {characterCount} caracteres
 Comprobando...
 CMV
-Formado
+Formación hecha
 Comentarios (opcional)
 Fecha y hora
 Nivel de AdBlue
-Salida real {departureTime}
+Ha salido {departureTime}
 Salida {departureTime}
 Diagnóstico
 Descartado
@@ -1560,7 +1560,7 @@ Pendiente
 Revisión manual descartada
 Mapa
 Mis puntuaciones
-Por formar
+Requiere formación
 Por reconocer
 Por revisar
 Sin eventos en la última semana
@@ -1651,7 +1651,7 @@ Organizaciones
 Otro
 Acompañante
 Play Store
-Alimentación
+Alimentación eléctrica
 Resumen
 Restante
 Observación
@@ -1934,9 +1934,9 @@ Llegada a la parada {currentStopNumber} detectada
 Se muestran {num} eventos de la última semana
 Se muestra {num} evento de la última semana
 Buscar eventos
-Acelerón
+Aceleración brusca
 {eventCount} eventos bruscos
-Frenazo
+Frenada brusca
 Accidente
 Conducción defensiva
 No ha cedido el paso
@@ -1955,7 +1955,7 @@ Aviso de colisión frontal
 Distraído
 Sin guardar distancia
 Giro brusco
-Cambio involuntario de carril
+Salida de carril
 Reacción tardía
 Uso del móvil
 Casi colisión
@@ -1965,7 +1965,7 @@ Cámara tapada
 Sin mascarilla
 Infracción en paso a nivel
 Semáforo en rojo
-Stop sin detenerse
+Stop sin parar
 Protección antivuelco
 Responsable de seguridad
 Fumando
@@ -1979,7 +1979,7 @@ Distancia de seguridad
 Velocidad excesiva habitual
 Conducción brusca
 Otro
-Infracciones de las normas
+Incumplimiento de normas
 Buena conducción
 Riesgo en la carretera
 Señales y semáforos
@@ -2050,7 +2050,7 @@ Inicio de sesión y navegación
 Gestionar el estado
 Revisar cambios de la empresa
 Usar documentos
-Usar inspecciones
+Hacer inspecciones
 Usar mensajes
 Usar rutas
 Puede que el fichero de salida del ELD no incluya todos los datos obligatorios.
