@@ -55,8 +55,8 @@ function findCutTexts(): string[] {
   };
   // A word's place is as high as its line and may stand out a little where the letters don't.
   const isInside = (word: DOMRect) => (box: DOMRect) =>
-    word.left >= box.left - 1 &&
-    word.right <= box.right + 1 &&
+    word.left >= box.left - 0.1 &&
+    word.right <= box.right + 0.1 &&
     word.top >= box.top - 4 &&
     word.bottom <= box.bottom + 4;
 
@@ -66,8 +66,8 @@ function findCutTexts(): string[] {
   while (texts.nextNode()) {
     const { parentElement, textContent } = texts.currentNode;
     if (!parentElement || !textContent || parentElement.closest('script, style')) continue;
-    // A line may end after a hyphen or a slash.
-    for (const { 0: word, index } of textContent.matchAll(/[^\s/-]+/g)) {
+    // A line may end after a hyphen, also an unseen one, or a slash.
+    for (const { 0: word, index } of textContent.matchAll(/[^\s/\u00AD-]+/g)) {
       range.setStart(texts.currentNode, index);
       range.setEnd(texts.currentNode, index + word.length);
       const isBroken = new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;

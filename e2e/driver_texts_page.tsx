@@ -52,6 +52,7 @@ const variables = {
   numUnsafeDvirs: 12,
   numCheckedDefects: 12,
   numAllDefects: 45,
+  daysToSubmit: 12,
   photoName: '1',
   formattedDate: '12/31/2024 13:30',
   unit: 'km',
@@ -299,7 +300,7 @@ const sections = {
         ]}
       />
       {keysLike(/ertif/)
-        .filter((key) => /^(home|hos|wizard|sixMonth)/.test(key))
+        .filter((key) => /^(home|hos|wizard|sixMonth)/.test(key) && !key.endsWith('Singular'))
         .map((id) => (
           <Row key={id} header={text(id)} />
         ))}

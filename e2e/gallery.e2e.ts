@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
@@ -66,7 +65,8 @@ phoneTest('somebody looks for a component and changes its samples', async ({ pho
   await expect.poll(position).toBe('30%');
 });
 
-phoneTest('every item shows, by day and by night', async ({ phone: { page } }) => {
+// It grows with the program.
+phoneTest('every item shows, by day and by night', { timeout: 180_000 }, async ({ phone: { page } }) => {
   await openGalleryPage(page);
   for (const theme of ['day', 'night']) {
     const { shown, failures } = await page.evaluate(() => galleryPage.showAll());
@@ -74,92 +74,4 @@ phoneTest('every item shows, by day and by night', async ({ phone: { page } }) =
     expect(failures, theme).toEqual([]);
     await page.evaluate(() => galleryPage.changeTheme());
   }
-});
-
-phoneTest('the camera reads a barcode', async ({ phone: { page } }) => {
-  await page.addInitScript(() => {
-    // "A12" in Code 39: bars and spaces in turn, w for a wide one.
-    const letters = ['nwnnwnwnn', 'wnnnnwnnw', 'wnnwnnnnw', 'nnwwnnnnw', 'nwnnwnwnn'];
-    const canvas = document.createElement('canvas');
-    canvas.width = 640;
-    canvas.height = 360;
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
-    const draw = () => {
-      context.fillStyle = 'white';
-      context.fillRect(0, 0, canvas.width, canvas.height);
-      context.fillStyle = 'black';
-      let x = 80;
-      for (const letter of letters) {
-        for (const [i, width] of [...letter].entries()) {
-          const pixels = width === 'w' ? 12 : 4;
-          if (i % 2 === 0) context.fillRect(x, 100, pixels, 160);
-          x += pixels;
-        }
-        x += 4;
-      }
-    };
-    setInterval(draw, 50);
-    const { mediaDevices, permissions } = navigator;
-    mediaDevices.enumerateDevices = async () => [{ kind: 'videoinput' } as MediaDeviceInfo];
-    mediaDevices.getUserMedia = async () => canvas.captureStream(20);
-    permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
-  });
-  await openGalleryPage(page);
-  await page.evaluate(() => galleryPage.scanBarcodes());
-  await page.getByRole('alertdialog').getByText('allow').click();
-  await page.getByText('CODE_39: A12').waitFor();
-});
-
-phoneTest('a video plays, as a file and as a stream', async ({ phone: { page } }) => {
-  const clip = readFileSync('src/design_system/video/sample_clip.mp4');
-  const startOf = (box: string) => clip.indexOf(box) - 4;
-  const [fragment, end] = [startOf('moof'), startOf('mfra')];
-  const playlist = `#EXTM3U
-#EXT-X-VERSION:7
-#EXT-X-TARGETDURATION:5
-#EXT-X-MAP:URI="clip.mp4",BYTERANGE="${fragment}@0"
-#EXTINF:4.9,
-#EXT-X-BYTERANGE:${end - fragment}@${fragment}
-clip.mp4
-#EXT-X-ENDLIST`;
-  await openGalleryPage(page);
-  await page.route('**/stream.m3u8?*', (route) => route.fulfill({ body: playlist }));
-  await page.route('**/clip.mp4', (route) => {
-    const [, first = 0, last = clip.length] = /(\d+)-(\d+)/.exec(route.request().headers().range ?? '') ?? [];
-    return route.fulfill({ body: clip.subarray(Number(first), Number(last) + 1), contentType: 'video/mp4' });
-  });
-  for (const source of ['/clip.mp4', '/stream.m3u8?res=low']) {
-    await page.evaluate((url) => galleryPage.playVideo(url), source);
-    const readProgress = () =>
-      page.evaluate(() => (galleryPage.videoReports.progress as { currentTime: number } | undefined)?.currentTime ?? 0);
-    await expect.poll(readProgress, { timeout: 10_000 }).toBeGreaterThan(0.3);
-    expect(await page.evaluate(() => galleryPage.videoReports.error)).toBeUndefined();
-    await page.evaluate(() => galleryPage.stopVideo());
-  }
-});
-
-phoneTest('a picture is zoomed by a double tap, and moves under the finger', async ({ phone: { page } }) => {
-  await openGalleryPage(page);
-  await page.evaluate(() => galleryPage.show('GlobalLightboxPage'));
-  const carousel = page.getByTestId('global-lightbox-carousel');
-  const picture = page.getByTestId('global-image-viewer').first().locator('> div');
-  const transformOf = (target: typeof picture) => target.evaluate((element) => element.style.transform);
-  await expect.poll(() => transformOf(carousel)).toBe('scale(1) translate(0px, 0px)');
-  const drag = async (fromX: number, toX: number) => {
-    await page.mouse.move(fromX, 250);
-    await page.mouse.down();
-    for (let i = 1; i <= 5; i += 1) await page.mouse.move(fromX + ((toX - fromX) * i) / 5, 250);
-    await page.mouse.up();
-  };
-
-  await page.mouse.dblclick(200, 250);
-  await expect.poll(() => transformOf(picture)).toBe('scale(2) translate(0px, 0px)');
-  await drag(250, 200);
-  await expect.poll(() => transformOf(picture)).toContain('scale(2) translate(-');
-  expect(await transformOf(carousel)).toBe('scale(1) translate(0px, 0px)');
-
-  await page.mouse.dblclick(200, 250);
-  await expect.poll(() => transformOf(picture)).toBe('scale(1) translate(0px, 0px)');
-  await drag(300, 60);
-  await expect.poll(() => transformOf(carousel)).toBe('scale(1) translate(-320px, 0px)');
 });

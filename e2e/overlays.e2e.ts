@@ -38,10 +38,13 @@ async function open(page: Page, overlay: Overlay): Promise<void> {
 /** What says that it is open, and the control that closes it. */
 const alerts: readonly [Overlay, text: string, close: string][] = [
   ['base', 'Document saved', 'globalBaseAlert_confirm_button'],
+  ['question', 'Delete this document?', 'globalBaseAlert_cancel_button'],
   ['bigButton', 'Vehicle stopped', 'globalBigButtonAlert_0_button'],
   ['banner', 'Logs transferred', 'global-blocking-alert-manager'],
+  ['rating', 'How would you rate', 'global-blocking-alert-manager'],
   ['toast', 'Document saved', 'global-toast-tappable-dismiss-icon'],
   ['errorToast', 'Not sent', 'global-toast-tappable-dismiss-icon'],
+  ['drivingToast', 'You are driving', 'global-toast-tappable-dismiss-icon'],
   ['date', 'OK', 'global-modal-date-time-picker-cancel'],
   ['time', 'OK', 'global-modal-date-time-picker-cancel'],
   ['dateAndTime', 'OK', 'global-modal-date-time-picker-confirm'],
@@ -50,7 +53,10 @@ const alerts: readonly [Overlay, text: string, close: string][] = [
 phoneTest('alerts, toasts and pickers open and close, by day and by night', async ({ phone: { page } }) => {
   await openPage(page);
   for (const look of ['day', 'night']) {
-    if (look === 'night') await open(page, 'night');
+    if (look === 'night') {
+      await open(page, 'night');
+      await page.emulateMedia({ colorScheme: 'dark' });
+    }
     for (const [overlay, text, close] of alerts) {
       await open(page, overlay);
       await page.getByText(text).first().waitFor();
@@ -65,6 +71,57 @@ phoneTest('alerts, toasts and pickers open and close, by day and by night', asyn
   await page.getByTestId('globalRatingAlert_star_3').click();
   await page.getByText('Leave Feedback').click();
   await page.getByText('How would you rate').waitFor({ state: 'detached' });
+});
+
+/** Keeps every motion from now on at its start, so that a test can press what is leaving. */
+async function holdMotions(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const { animate } = Element.prototype;
+    Element.prototype.animate = function (...args) {
+      const animation = animate.apply(this, args);
+      animation.pause();
+      return animation;
+    };
+  });
+}
+
+async function endMotions(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    for (const animation of document.getAnimations()) animation.finish();
+  });
+}
+
+phoneTest('what leaves the screen takes no more touches', async ({ phone: { page } }) => {
+  const press = (testId: string) => page.getByTestId(testId).click({ force: true });
+  await openPage(page);
+  await holdMotions(page);
+  for (const overlay of ['thirdPage', 'secondPage', 'menu'] as const) {
+    await open(page, overlay);
+    await endMotions(page);
+  }
+  await press('menu-Done');
+  await press('global-modal-mask');
+  await press('menu-Done');
+  await endMotions(page);
+  await page.getByText('The menu').waitFor({ state: 'detached' });
+  await page.getByText('Second page').waitFor();
+
+  await press('Second-Back');
+  await press('Second-Close');
+  await endMotions(page);
+  await page.getByText('Second page').waitFor({ state: 'detached' });
+  await page.getByText('Third page').waitFor();
+});
+
+phoneTest('a double tap answers one alert, not the next one too', async ({ phone: { page } }) => {
+  await openPage(page);
+  await open(page, 'base');
+  await open(page, 'question');
+  await page.getByText('Document saved').waitFor();
+  await page.getByTestId('globalBaseAlert_confirm_button').dblclick();
+  await page.getByText('Delete this document?').waitFor();
+  await page.getByTestId('globalBaseAlert_confirm_button').click();
+  await page.getByText('Delete this document?').waitFor({ state: 'detached' });
 });
 
 phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ phone: { page } }) => {
@@ -90,7 +147,9 @@ phoneTest('messages show as one line each, and a press opens the whole of one', 
   await open(page, 'messages');
   await open(page, 'outage');
   await page.getByText('This is a message about system message #2').waitFor();
-  await page.screenshot({ path: `${pictures}/overlay_messages.png` });
+  await page.screenshot({ path: `${pictures}/overlay_messages_day.png` });
+  await open(page, 'night');
+  await page.screenshot({ path: `${pictures}/overlay_messages_night.png` });
   await page.getByText('The live map is delayed.').click();
   await page.getByRole('alertdialog', { name: 'Outage' }).getByText('OK').click();
 });

@@ -1,6 +1,6 @@
-/** Two pages of their own and everything that can lie over them, for `overlays.e2e.ts`. */
+/** Pages of their own and everything that can lie over them, for `overlays.e2e.ts`. */
 import { createRoot } from 'react-dom/client';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import {
   globalEnqueueBannerBlockingAlert,
@@ -27,32 +27,43 @@ import { createStore } from '#app/store.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/actions.ts';
 import { wrapActionWithMetadata } from '#core/actions.ts';
+import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
+import type { ColorName } from '#design_system/themes/colors_constants.ts';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { ThemeProvider, withTheme } from '#design_system/themes/with_theme.tsx';
 import { queries } from '#documents/operations.ts';
 import { globalToggleOn } from '#frame/toggles_actions.ts';
 import { LocalizationProvider } from '#localization/localization_context.tsx';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
-import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath, selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
 
 const store = createStore();
-const match = makeMatcher(['/first', '/second/:modal?'], '/first');
+const match = makeMatcher(['/first', '/second/:modal?', '/third'], '/first');
 const routeOf = (state: ReturnType<typeof store.getState>) => match(selectGlobalCurrentPath(state));
 
-function makePage(name: string, color: string) {
-  const Page = () => (
-    <View style={{ flex: 1, padding: 24, backgroundColor: color }}>
+const goBack = () => store.dispatch(popNavigationCallback());
+
+function makePage(name: string, color: ColorName) {
+  const Page = withTheme(({ theme }: ThemedProps) => (
+    <View style={{ flex: 1, padding: 24, gap: 12, backgroundColor: themedColors[theme][color] }}>
       <GlobalSystemMessagesComponent />
-      <Text>{`${name} page`}</Text>
+      <GlobalTextComponent>{`${name} page`}</GlobalTextComponent>
+      {['Back', 'Close'].map((label) => (
+        <GlobalButtonComponent key={label} label={label} onPress={goBack} testID={`${name}-${label}`} />
+      ))}
       {name === 'Second' && <Modal />}
     </View>
-  );
+  ));
   Page.displayName = name;
   return Page;
 }
@@ -65,8 +76,18 @@ const Modal = makeConnectedComponent({
   mocks: {},
 });
 
-const modals = { menu: () => <Text style={{ padding: 48 }}>The menu</Text> };
-const pages = { '/first': makePage('First', '#dfe9f5'), '/second/:modal?': makePage('Second', '#f5ecdf') };
+const Menu = () => (
+  <View style={{ padding: 48, gap: 12 }}>
+    <GlobalTextComponent>The menu</GlobalTextComponent>
+    <GlobalButtonComponent label="Done" onPress={goBack} testID="menu-Done" />
+  </View>
+);
+const modals = { menu: Menu };
+const pages = {
+  '/first': makePage('First', 'background'),
+  '/second/:modal?': makePage('Second', 'gray200'),
+  '/third': makePage('Third', 'background'),
+};
 const noPages: readonly string[] = [];
 
 const Navigator = makeConnectedComponent({
@@ -92,6 +113,12 @@ const pick = (mode: 'date' | 'time' | 'datetime') =>
 
 const openers = {
   base: () => wrapActionWithMetadata({ type: globalEnqueueBaseBlockingAlert.acType, payload: mockBlockingBaseAlert }),
+  question: () =>
+    globalEnqueueBaseBlockingAlert({
+      title: 'Delete this document?',
+      primaryButtonText: 'Delete',
+      cancelButtonText: { id: 'reusable-verb-cancel' },
+    }),
   bigButton: () =>
     wrapActionWithMetadata({ type: globalEnqueueBigButtonBlockingAlert.acType, payload: mockBlockingBigButtonAlert }),
   banner: () => wrapActionWithMetadata({ type: globalEnqueueBannerBlockingAlert.acType, payload: mockBannerAlert }),
@@ -99,7 +126,7 @@ const openers = {
     wrapActionWithMetadata({ type: globalEnqueueRatingBlockingAlert.acType, payload: mockBlockingRatingAlert }),
   toast: () => toast({}),
   errorToast: () => toast({ icon: 'error', title: 'Not sent', message: 'It will be tried again.', bottom: true }),
-  drivingToast: () => toast({ icon: 'hos-drive', title: 'You are driving', isDismissable: false }),
+  drivingToast: () => toast({ icon: 'hos-drive', title: 'You are driving' }),
   outage: () => globalUpdateSystemMessages({ messages: [{ title: 'Outage', message: 'The live map is delayed.' }] }),
   messages: () =>
     globalUpdateWithSubscribedState({
@@ -111,6 +138,7 @@ const openers = {
   dateAndTime: () => pick('datetime'),
   secondPage: () => globalNavigate('/second'),
   menu: () => globalNavigate('/second/menu'),
+  thirdPage: () => globalNavigate('/third'),
   night: () => globalToggleOn('isNightModeOverrideEnabled'),
 } as const satisfies Record<string, () => Dispatchable>;
 
@@ -129,6 +157,7 @@ createRoot(root).render(
       <LocalizationProvider>
         <SafeAreaProvider>
           <GlobalAppLayoutListenerComponent>
+            <GlobalAppearanceListenerComponent />
             <Navigator />
             <GlobalBackButtonListenerComponent />
             <GlobalModalDateTimePickerComponent />

@@ -13,7 +13,7 @@ declare module 'vitest' {
 }
 
 export default async function startProgram(project: TestProject): Promise<() => Promise<void>> {
-  const program = spawn(process.execPath, ['tools/start.mjs', '--built'], {
+  const program = spawn(process.execPath, ['tools/start.mjs', '--test'], {
     env: { ...process.env, PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });

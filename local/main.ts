@@ -1,6 +1,7 @@
 /**
- * Starts the program. `PORT` chooses the port, 0 a free one. `--built` serves the pages from `dist/` and keeps nothing on
- * the disk: so the browser tests run it, beside a developer's own.
+ * Starts the program. `PORT` chooses the port, 0 a free one. The pages come from `dist/`, built anew when a source has
+ * changed. `--dev` serves them from the sources instead, and a screen changes while you edit it. `--test` takes `dist/` as
+ * it is and keeps nothing on the disk: so the browser tests run it, beside a developer's own.
  */
 import { fileURLToPath } from 'node:url';
 import { drivers } from './cloud/demo/drivers.ts';
@@ -8,18 +9,20 @@ import { organizations } from './cloud/demo/organizations.ts';
 import { users } from './cloud/demo/users.ts';
 import { keepSessionsIn } from './cloud/sessions.ts';
 import { gatewayStandIns } from './industrial_gateway/stand_ins.ts';
+import { buildPagesIfStale } from './page_build.ts';
 import { servePagesAsBuilt, servePagesFromSources } from './page_server.ts';
 import { startWorld } from './world.ts';
 
 const port = Number(process.env.PORT ?? 3000);
-const isBuilt = process.argv.includes('--built');
-const startPages = isBuilt ? servePagesAsBuilt : servePagesFromSources;
+const isTest = process.argv.includes('--test');
+const startPages = process.argv.includes('--dev') ? servePagesFromSources : servePagesAsBuilt;
 const privateFile = (name: string) => fileURLToPath(new URL(`../.local/${name}`, import.meta.url));
 
 try {
-  if (!isBuilt) keepSessionsIn(privateFile('sessions.json'));
+  if (startPages === servePagesAsBuilt && !isTest) await buildPagesIfStale();
+  if (!isTest) keepSessionsIn(privateFile('sessions.json'));
   // An empty record is the network that the machine is in.
-  const kept = isBuilt ? {} : { cookieFile: privateFile('cookies.json'), networks: [{}] };
+  const kept = isTest ? {} : { cookieFile: privateFile('cookies.json'), networks: [{}] };
   const world = await startWorld({ port, startPages, ...kept });
   console.log(`\n  http://localhost:${world.port}\n`);
   for (const { name, organizationId, username, password } of drivers.all()) {

@@ -1,4 +1,4 @@
-// Runs the program from a fresh clone on: node tools/start.mjs [--built]
+// Runs the program from a fresh clone on: node tools/start.mjs [--dev]
 import { installPackages } from './install.mjs';
 
 installPackages();

@@ -28,7 +28,7 @@ const styleSheet = `
   --surface: #fff; --text: #1c1b1f; --quiet: #49454f; --action: #0b57d0; --danger: #b3261e; --line: #c6c6c8;
   width: min(80vw, 320px); max-height: 80vh; padding: 24px 24px 16px; border: 0; border-radius: 20px;
   box-sizing: border-box; background: var(--surface); color: var(--text); box-shadow: 0 8px 32px rgb(0 0 0 / 30%);
-  font: 400 15px/1.4 system-ui, sans-serif; overflow: auto; overscroll-behavior: contain;
+  font: 400 15px/1.4 Roboto, sans-serif; overflow: auto; overscroll-behavior: contain;
 }
 .phone-alert::backdrop { background: rgb(0 0 0 / 45%); }
 .phone-alert h1 { margin: 0 0 12px; font-size: 19px; font-weight: 600; line-height: 1.3; }
@@ -100,7 +100,7 @@ function makeBrowserAlertDialogs(): AlertDialogs {
       const stopListening = backButton.current.onPress(() => {
         if (isCancelable) close();
         return true;
-      });
+      }, 'phone');
       dialog.oncancel = (event) => event.preventDefault();
       dialog.onclick = (event) => {
         if (isCancelable && event.target === dialog) close();

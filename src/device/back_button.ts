@@ -1,13 +1,16 @@
 import { backKeyMessage, leaveAppMessage } from '../../local/phone_host/protocol.ts';
 import { makeService } from './service.ts';
 
+/** What the phone itself draws over the app is asked before the app, whatever the app has opened beneath it since. */
+type BackButtonLayer = 'app' | 'phone';
+
 /** The phone's back button. */
 export interface BackButton {
   /**
    * `handle` says whether it took the press; the handler added last is asked first. The returned function removes it.
    * A press that nobody takes leaves the app.
    */
-  onPress(handle: () => boolean): () => void;
+  onPress(handle: () => boolean, layer?: BackButtonLayer): () => void;
 }
 
 /** The shared rule of the phone and of its stand-in: whether somebody took the press. */
@@ -24,11 +27,11 @@ interface HistoryState {
  * on top of the page for it to take away.
  */
 function makeBrowserBackButton(): BackButton {
-  const handlers = new Set<() => boolean>();
+  const handlers = { app: new Set<() => boolean>(), phone: new Set<() => boolean>() };
   const hasGuard = () => (window.history.state as HistoryState | null)?.isBackGuard === true;
 
   function press(): void {
-    if (pressBack(handlers)) return;
+    if (pressBack(handlers.phone) || pressBack(handlers.app)) return;
     if (window.parent !== window) window.parent.postMessage(leaveAppMessage, window.location.origin);
     else window.history.go(hasGuard() ? -2 : -1);
   }
@@ -65,10 +68,10 @@ function makeBrowserBackButton(): BackButton {
   );
 
   return {
-    onPress(handle) {
-      handlers.add(handle);
+    onPress(handle, layer = 'app') {
+      handlers[layer].add(handle);
       return () => {
-        handlers.delete(handle);
+        handlers[layer].delete(handle);
       };
     },
   };

@@ -48,7 +48,7 @@ export function ModalDateTimePicker(props: Props) {
     return backButton.current.onPress(() => {
       cancel.current();
       return true;
-    });
+    }, 'phone');
   }, []);
 
   const isIos = deviceIdentity.current.operatingSystem === 'ios';

@@ -21,7 +21,7 @@ export function ModalLayer({ isVisible, onRequestClose, children }: ModalLayerPr
     return backButton.current.onPress(() => {
       requestClose.current();
       return true;
-    });
+    }, 'phone');
   }, [isVisible]);
   // The toolkit's layer takes the Escape key for itself, and knows no other back button.
   return (

@@ -5,6 +5,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { RunningMotion } from '#device/view_motion.ts';
 import { viewMotion } from '#device/view_motion.ts';
+import { TouchShield } from '#navigation/touch_shield.tsx';
 import type { FadeName, MotionName, TransitionType } from '#navigation/transition_motions.ts';
 import { describeFade, describeMotion } from '#navigation/transition_motions.ts';
 
@@ -119,6 +120,7 @@ class Transition extends Component<TransitionProps, TransitionState> {
             }}
           >
             {el}
+            {id === this.state.leaving?.page.id && <TouchShield />}
           </View>
         ))}
       </View>

@@ -29,7 +29,7 @@ function GlobalBannerAlert({ content, translateProp }: BannerAlertProps & Transl
           {translateProp(content.title)}
         </GlobalTextComponent>
         {subtitle && (
-          <GlobalTextComponent ellipsizeMode="tail" fontSize="large" numberOfLines={5}>
+          <GlobalTextComponent ellipsizeMode="tail" fontSize="large" numberOfLines={5} textAlign="center">
             {subtitle}
           </GlobalTextComponent>
         )}

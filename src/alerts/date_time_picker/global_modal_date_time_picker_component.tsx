@@ -40,13 +40,12 @@ function GlobalModalDateTimePicker(props: Props) {
 /** Shows the wall clock of the picker's zone, whatever zone the phone is set to, and gives back the instant it means. */
 function OpenPicker(props: Props) {
   const { timezone, minimumDate, maximumDate, onConfirm, onCancel, dismissDatePicker, translate } = props;
-  const [initialMs] = useState(() => (typeof props.selectedMs === 'number' ? props.selectedMs : deviceNow()));
+  const keepWithinLimits = (ms: number) => Math.max(minimumDate ?? -Infinity, Math.min(maximumDate ?? Infinity, ms));
+  const [initialMs] = useState(() =>
+    keepWithinLimits(typeof props.selectedMs === 'number' ? props.selectedMs : deviceNow()),
+  );
   const [pickedMs, setPickedMs] = useState(initialMs);
-
-  const pick = (time: PickedTime) => {
-    const ms = wallClockInstantMs(time, timezone, initialMs);
-    setPickedMs(Math.max(minimumDate ?? -Infinity, Math.min(maximumDate ?? Infinity, ms)));
-  };
+  const pick = (time: PickedTime) => setPickedMs(keepWithinLimits(wallClockInstantMs(time, timezone, initialMs)));
   const titleLines = [props.customTitleContainerIosTitle, props.customTitleContainerIosCopy];
   return (
     <ModalDateTimePicker

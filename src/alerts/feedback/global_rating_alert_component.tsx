@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { AlertCard } from '#alerts/blocking_alerts/alert_card.tsx';
 import type { RatingAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
@@ -54,6 +54,12 @@ function GlobalRatingAlert(props: Props) {
   const card = useRef<View>(null);
   const running = useRef<RunningMotion | undefined>(undefined);
   useEffect(() => () => running.current?.stop(), []);
+
+  // Another alert came in front of this one in the middle of a slide, which nothing would bring to its end now.
+  const [wasCutShort] = useState(status !== 'promptRating' && status !== 'promptFeedback');
+  useEffect(() => {
+    if (wasCutShort) setStatus(RatingAlertStatus.promptFeedback);
+  }, [wasCutShort, setStatus]);
 
   const slide = (to: typeof beneath, onEnd: () => void) => {
     if (card.current) running.current = viewMotion.current.move([{ view: card.current, to }], SLIDE, onEnd);

@@ -6,8 +6,9 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalBannerComponent } from '#design_system/notices/global_banner_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { Theme } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
-import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { ThemeContext, withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 
 interface Props extends ThemedProps {
@@ -24,7 +25,10 @@ function GlobalSystemMessages({ messages, alertMessage, theme }: Props) {
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two messages can read the same
           <GlobalViewComponent key={i} style={[styles.entry, { backgroundColor: themedColors[theme].amber200 }]}>
-            <GlobalBannerComponent title={title} text={message} onPress={() => alertMessage({ title, message })} />
+            {/* The amber is as light at night as by day, and so needs the dark text of the day. */}
+            <ThemeContext value={Theme.day}>
+              <GlobalBannerComponent title={title} text={message} onPress={() => alertMessage({ title, message })} />
+            </ThemeContext>
           </GlobalViewComponent>
         );
       })}
@@ -48,4 +52,4 @@ export const GlobalSystemMessagesComponent = makeConnectedComponent({
   },
 });
 
-const styles = StyleSheet.create({ entry: { marginBottom: distances.xxs } });
+const styles = StyleSheet.create({ entry: { marginBottom: distances.xxs, paddingHorizontal: distances.xs } });

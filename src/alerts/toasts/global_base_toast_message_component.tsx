@@ -64,7 +64,8 @@ function ToastIcon({ icon, theme }: { readonly icon: string } & ThemedProps) {
         set="MaterialIcon"
         name={icon === 'error' ? 'close' : icon}
         size={distances.large}
-        color={colors.white}
+        // On a signal colour, and so white at night too.
+        color={themedColors.day.white}
       />
     </GlobalViewComponent>
   );

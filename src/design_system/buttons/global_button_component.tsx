@@ -9,6 +9,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
@@ -36,6 +37,7 @@ function GlobalButton(props: GlobalButtonProps & ThemedProps & TranslateProps & 
         minHeight: size.minHeight,
         opacity: isDisabled || isLoading ? 0.5 : 1,
         paddingHorizontal: fragment.paddingHorizontal,
+        paddingVertical: distances.xxs,
       }}
       testID={testID}
     >

@@ -29,6 +29,8 @@ export function NavbarButton({ side, text, type, onPress, isDisabled, isPrimary 
   const press = useCalmPress(onPress);
   if (!text) return null;
   const icon = type === 'icon' ? ({ set: 'MaterialIcon', name: text } as const) : iconsByText[text];
+  // "Einstellungen" has to fit into the same quarter of a small phone as "Settings".
+  const isLong = text.replaceAll(' ', '').length > 9;
   const textColor = isDisabled ? colors.blue300 : colors.blue;
   return (
     <GlobalTouchableComponent
@@ -45,9 +47,9 @@ export function NavbarButton({ side, text, type, onPress, isDisabled, isPrimary 
         <GlobalTextComponent
           ellipsizeMode="tail"
           fontColor={isPrimary ? colors.white : textColor}
-          fontSize={text.length > longestRegularText ? 'small' : 'regular'}
+          fontSize={isLong ? 'small' : 'regular'}
           numberOfLines={1}
-          styleOverrideDesignSystemWithDesignerApproval={styles.text}
+          styleOverrideDesignSystemWithDesignerApproval={!isLong && styles.text}
           testID={`nav-bar-${side}-button-txt`}
         >
           {text}
@@ -73,9 +75,6 @@ function useCalmPress(onPress: (() => void) | undefined): (() => void) | undefin
     if (isCalm || isTestEnv()) onPress();
   };
 }
-
-/** In letters. "Einstellungen" has to fit into the same quarter of a small phone as "Settings". */
-const longestRegularText = 10;
 
 const touchArea = { left: 50, right: 50, top: 20, bottom: 20 };
 

@@ -1223,7 +1223,7 @@ Numéro d’expédition
 Accepter la modification
 Accepter et recertifier
 Ajouter une remarque
-Annuler - J’entrerai l’emplacement moi-même
+Annuler et entrer l’emplacement
 Certifier et envoyer
 Je certifie que ces entrées sont exactes et véridiques :
 Modifier l’heure de fin
@@ -1251,7 +1251,7 @@ Choisissez un nouveau statut. Votre statut actuel : {dutyStatus}
 Envoyer les rapports
 Envoyer les rapports des 7 derniers jours
 Envoyer les rapports au DOT
-Changer de statut - Mon rapport n’aura pas d’emplacement
+Changer de statut sans emplacement
 Choisissez une heure de début et une heure de fin.
 Si vous continuez, l’exemption sera retirée et une remarque l’indiquera dans votre rapport.
 Annuler la modification de l’heure
@@ -1719,7 +1719,7 @@ Accepter et certifier
 J’accepte - Envoyer
 Annuler le transfert
 Annuler - Réessayer plus tard
-Certifier les rapports
+Certification
 Se connecter au véhicule
 Supprimer la remarque
 Modifier le rapport

@@ -1251,7 +1251,7 @@ Choisissez un nouveau statut. Votre statut actuel : {dutyStatus}
 Envoyer les journaux
 Envoyer les journaux des 7 derniers jours
 Envoyer les journaux au DOT
-Changer de statut - Mon journal n’aura pas de lieu
+Changer de statut sans lieu
 Choisissez une heure de début et une heure de fin.
 Si vous continuez, l’exemption sera retirée et une remarque l’indiquera dans votre journal.
 Annuler la modification de l’heure
@@ -1719,7 +1719,7 @@ Accepter et certifier
 J’accepte - Envoyer
 Annuler le transfert
 Annuler - Réessayer plus tard
-Certifier les journaux
+Certification
 Se connecter au véhicule
 Supprimer la remarque
 Modifier le journal

@@ -446,7 +446,7 @@ Kilometerstand ({unit})
 Organisation
 Organisation/Unternehmen
 Beifahrerseite
-Fahrzeugkontrollen
+Kontrollen
 Rückkehrkontrolle
 Abfahrtskontrolle
 Frühere Mängel
@@ -840,14 +840,14 @@ Zugriff auf die Kamera
 Laut ELD-Vorschrift wechselt Ihr Status zu „Lenkzeit“, sobald das Fahrzeug schneller als 5 mph (8 km/h) fährt. Steht das Fahrzeug 5 Minuten, werden Sie gefragt, ob Sie bei „Lenkzeit“ bleiben. Antworten Sie nicht innerhalb von 1 Minute, wechselt Ihr Status zu „Im Dienst“.
 Eine Privatfahrt endet, wenn der Motor aus- und wieder eingeschaltet wird. Nach dem Neustart werden Sie gefragt, ob sie weitergeht. Antworten Sie nicht, wechselt Ihr Status zu „Dienstfrei“ und, sobald das Fahrzeug fährt, zu „Lenkzeit“.
 Wenn ein Kontrollbeamter Ihre Aufzeichnungen verlangt:
-\t1. Öffnen Sie „Lenk- und Ruhezeiten“ und tippen Sie auf „Straßenkontrolle“.
+\t1. Öffnen Sie „Lenkzeiten“ und tippen Sie auf „Straßenkontrolle“.
 \t2. Geben Sie dem Beamten Ihr Gerät. Nach links oder rechts wischen zeigt andere Tage.
 \t3. Verlangt der Beamte Ihre ELD-Datei, tippen Sie auf „Übertragen“ und wählen Sie den Weg, den er nennt.
 \t4. Geben Sie den Kommentar ein, den der Beamte Ihnen nennt, und tippen Sie auf „Senden“.
 Brauchen Sie bei einer Kontrolle Hilfe? Rufen Sie uns an unter {supportPhoneNumber} oder schreiben Sie an {supportEmail}.
 Lenkzeit ist nicht zugeordnet, wenn ein Fahrzeug fährt, ohne dass ein Fahrer angemeldet ist.
 So übernehmen Sie Ihre eigene Lenkzeit:
-\t1. Öffnen Sie „Lenk- und Ruhezeiten“ und tippen Sie auf „Nicht zugeordnete Lenkzeit“.
+\t1. Öffnen Sie „Lenkzeiten“ und tippen Sie auf „Nicht zugeordnete Lenkzeit“.
 \t2. Wählen Sie die Abschnitte, die Sie gefahren sind, und tippen Sie auf „Übernehmen“. Sie kommen in Ihre Aufzeichnungen.
 \t3. Ist ein Abschnitt nicht von Ihnen, wählen Sie ihn und tippen Sie auf „Nicht meine“. Ihre Fuhrparkleitung ordnet ihn dann zu.
 Eine Rangierfahrt endet, wenn der Motor aus- und wieder eingeschaltet wird. Nach dem Neustart werden Sie gefragt, ob sie weitergeht. Antworten Sie nicht, wechselt Ihr Status zu „Im Dienst“ und, sobald das Fahrzeug fährt, zu „Lenkzeit“.
@@ -1069,7 +1069,7 @@ Störungs-/Diagnosecode
 Sie fahren schneller als 5 mph / 8 km/h (ELD-Grenze)
 Meine Aufzeichnung
 Keine Verstöße
-Dienstfrei ({numHours} h)
+Dienstfrei ({numHours} h)
 Im Dienst
 Nachher: SCHICHT – {shiftTime} LENKZEIT – {driveTime}
 Vorher: SCHICHT – {shiftTime} LENKZEIT – {driveTime}
@@ -1636,7 +1636,7 @@ Ausnahmen
 Französisch
 Vorn
 Lenkzeiten
-Lenk- und Ruhezeiten
+Lenkzeiten
 Sprache
 Rangliste
 Standort
@@ -1719,7 +1719,7 @@ Zustimmen und bestätigen
 Zustimmen und senden
 Übertragung abbrechen
 Abbrechen – später versuchen
-Aufzeichnungen bestätigen
+Bestätigung
 Mit Fahrzeug verbinden
 Bemerkung löschen
 Aufzeichnung ändern

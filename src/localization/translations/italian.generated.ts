@@ -1085,7 +1085,7 @@ Annotazione: {annotation}
 L'annotazione è obbligatoria per {dutyStatus}.
 Controlla le assegnazioni
 Controlla le modifiche: {chartIndex} di {pendingChartCount}
-Seleziona stato di servizio
+Scegli lo stato
 Seleziona rimorchio
 Seleziona veicolo
 Invia file dati
@@ -1251,7 +1251,7 @@ Seleziona un nuovo stato di servizio. Il tuo stato attuale è: {dutyStatus}
 Invia registri
 Invia i registri degli ultimi 7 giorni
 Invia registri al DOT
-Imposta lo stato di servizio - Il registro non avrà la posizione
+Cambia stato senza posizione
 Seleziona un'ora di inizio e di fine.
 Se continui, rimuoveremo la deroga e aggiungeremo al registro un'annotazione sulla rimozione.
 Annulla modifica dell'ora

@@ -797,8 +797,8 @@ Video solicitado
 Se envió la solicitud de video
 Ver en la web
 LÍMITE
-Configuración
-Configuración
+Ajustes
+Ajustes
 Cambiar de organización
 Cambiar de organización
 Salió de {location}
@@ -865,9 +865,9 @@ No puede cambiar de vehículo mientras esté MANEJANDO
 Beta
 Terminó con errores
 Cargando
-Abrir configuración
+Abrir ajustes
 Iniciando sesión
-Sincronizando configuración
+Sincronizando ajustes
 Estas bitácoras no se pueden certificar porque no tienen ID de embarque.
 Esta bitácora no se puede certificar porque no tiene ID de embarque.
 La aplicación Korvane Driver funciona mejor con los siguientes permisos activados: {authorizations}
@@ -1053,7 +1053,7 @@ Deberá estar En servicio para continuar con su siguiente tarea
 Dirección de la terminal base
 Nombre de la terminal base
 Exenciones de HOS
-Configuración de HOS
+Ajustes de HOS
 Horas (acum.)
 Horas restantes
 Horas (total)
@@ -1085,12 +1085,12 @@ Observación: {annotation}
 La observación es obligatoria para {dutyStatus}.
 Revisar asignaciones
 Revisar cambios: {chartIndex} de {pendingChartCount}
-Seleccionar estado de servicio
+Elegir estado
 Seleccionar remolque
 Seleccionar vehículo
 Enviar archivo de datos
 N.º sec.
-Configuración
+Ajustes
 Turno restante
 El turno se reinicia en
 ID de embarque
@@ -1223,7 +1223,7 @@ ID de embarque
 Aceptar cambio
 Aceptar cambio y recertificar
 Agregar observación
-Cancelar - Agregaré una ubicación manualmente
+Cancelar y agregar ubicación
 Certificar y enviar
 Certifico que estos datos son verdaderos y correctos:
 Cambiar hora de fin
@@ -1251,7 +1251,7 @@ Seleccione un nuevo estado de servicio. Su estado actual es: {dutyStatus}
 Enviar bitácoras
 Enviar bitácoras de los últimos 7 días
 Enviar bitácoras al DOT
-Cambiar estado - Mi bitácora no tendrá ubicación
+Cambiar estado sin ubicación
 Seleccione una hora de inicio y una de fin.
 Si continúa, quitaremos la exención y agregaremos una observación a su bitácora.
 Deshacer cambio de hora
@@ -1381,7 +1381,7 @@ Desvincular vehículo de este dispositivo
 Desvincular vehículo de este dispositivo
 ¿Seguro que desea desvincular este vehículo de este dispositivo?
 ¿Seguro que desea desvincular este vehículo de este dispositivo?
-Puede volver a vincular este dispositivo a un vehículo desde Configuración o manteniendo presionado su nombre en la pantalla de inicio.
+Puede volver a vincular este dispositivo a un vehículo desde Ajustes o manteniendo presionado su nombre en la pantalla de inicio.
 Volver a todas las rutas
 Volver a la ruta
 Volver a la selección de vehículo
@@ -1439,8 +1439,8 @@ Inspección antes del viaje
 Taller
 Descarga
 Espera
-Abrir configuración
-Korvane necesita este permiso para funcionar. Puede activarlo en la configuración de su dispositivo.
+Abrir ajustes
+Korvane necesita este permiso para funcionar. Puede activarlo en los ajustes de su dispositivo.
 Se necesita permiso
 Manejo reiniciado
 Hasta reiniciar manejo
@@ -1542,9 +1542,9 @@ Servicio automático
 Desconectado
 Manejando
 Fuera de servicio
-Terminar PC
+Terminar uso personal
 En servicio
-Terminar YM
+Terminar movimiento
 Uso personal
 Litera
 Tiempo de espera
@@ -1662,7 +1662,7 @@ Reglas
 Seguridad
 Puntaje
 Selección
-Configuración
+Ajustes
 Turno
 Inicio
 Estado
@@ -1719,7 +1719,7 @@ Aceptar y certificar
 Acepto - Enviar
 Cancelar transferencia
 Cancelar - Intentar más tarde
-Certificar bitácoras
+Certificación
 Conectar al vehículo
 Eliminar observación
 Editar bitácora
@@ -2017,7 +2017,7 @@ La hora en {timeZone} es {currentTime}
 Asignado hoy
 Subida de prueba
 La aplicación cambiará automáticamente al modo nocturno entre las 8:00 PM y las 6:30 AM.
-La aplicación cambiará de modo según la configuración del dispositivo
+La aplicación cambiará de modo según los ajustes del dispositivo
 Según el dispositivo
 Hora no válida
 Minutos no válidos

@@ -840,14 +840,14 @@ Permiso para usar la cámara
 Según la normativa del ELD, tu estado cambia a Conducción cuando el vehículo supera las 5 mph. Cuando lleva 5 minutos parado, se te pregunta si quieres seguir en Conducción. Si no respondes en 1 minuto, tu estado cambia a En servicio.
 El uso personal termina cuando el motor se apaga y se vuelve a arrancar. Después se te pregunta si quieres continuar. Si no respondes, tu estado cambia a Descanso, y a Conducción en cuanto el vehículo se mueva.
 Cuando un agente te pida los registros:
-\t1. Abre Tiempos de conducción y toca Control.
+\t1. Abre Tiempos y toca Control.
 \t2. Entrega el dispositivo al agente. Desliza a la izquierda o a la derecha para ver otros días.
 \t3. Si el agente pide el fichero de datos del ELD, toca Transferir y elige la opción que te indique.
 \t4. Escribe el comentario que te dé el agente y toca Enviar.
 Si necesitas ayuda durante un control, llámanos al {supportPhoneNumber} o escribe a {supportEmail}.
 La conducción queda sin asignar cuando un vehículo se mueve sin que ningún conductor haya iniciado sesión en él.
 Para añadir la conducción que es tuya:
-\t1. Abre Tiempos de conducción y toca Conducción sin asignar.
+\t1. Abre Tiempos y toca Conducción sin asignar.
 \t2. Selecciona los tramos que has conducido y toca Añadir. Se añadirán a tus registros.
 \t3. Si un tramo no es tuyo, selecciónalo y toca No es mío. Tu gestor de flota lo asignará.
 La maniobra en recinto termina cuando el motor se apaga y se vuelve a arrancar. Después se te pregunta si quieres continuar. Si no respondes, tu estado cambia a En servicio, y a Conducción en cuanto el vehículo se mueva.
@@ -1085,7 +1085,7 @@ Observación: {annotation}
 La observación es obligatoria para {dutyStatus}.
 Revisar asignaciones
 Revisar cambios: {chartIndex} de {pendingChartCount}
-Seleccionar estado
+Elegir estado
 Seleccionar remolque
 Seleccionar vehículo
 Enviar fichero de datos
@@ -1251,7 +1251,7 @@ Selecciona un estado nuevo. Tu estado actual es: {dutyStatus}
 Enviar registros
 Enviar registros de los últimos 7 días
 Enviar registros al DOT
-Cambiar estado - Mi registro no tendrá ubicación
+Cambiar estado sin ubicación
 Selecciona una hora de inicio y otra de fin.
 Si continúas, quitaremos la exención y añadiremos una observación a tu registro.
 Deshacer cambio de hora
@@ -1542,9 +1542,9 @@ Servicio automático
 Desconectado
 Conducción
 Descanso
-Finalizar PC
+Finalizar uso personal
 En servicio
-Finalizar YM
+Finalizar maniobra
 Uso personal
 Litera
 Tiempo de espera
@@ -1636,7 +1636,7 @@ Exenciones
 Francés
 Delante
 Horas
-Tiempos de conducción
+Tiempos
 Idioma
 Clasificación
 Ubicación

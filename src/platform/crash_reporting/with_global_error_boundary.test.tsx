@@ -1,10 +1,11 @@
 import { act, render } from '@testing-library/react';
+import { useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/actions.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider, useStore, useStoreValue } from '#design_system/store_binding.tsx';
 import type { CrashEvent } from '#device/crash_reports.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -80,6 +81,25 @@ test('a page that fails again gives way to the first page', () => {
   timersRun();
   expect(container.textContent).toBe('On ');
   expect(reports).toHaveLength(2);
+});
+
+test('a first page that leads back to the broken one is not drawn for ever', () => {
+  const SignIn = withGlobalErrorBoundary(function SignIn() {
+    const { dispatch } = useStore();
+    const path = useStoreValue(selectGlobalCurrentPath);
+    useEffect(() => {
+      if (!path) dispatch(globalNavigate('/driver/signin'));
+    }, [path, dispatch]);
+    if (path) throw new Error('cannot draw');
+    return null;
+  });
+  render(
+    <StoreProvider store={store}>
+      <SignIn />
+    </StoreProvider>,
+  );
+  for (let turn = 0; turn < 10; turn += 1) act(() => vi.runOnlyPendingTimers());
+  expect(reports).toHaveLength(3);
 });
 
 test('when the first page fails too, the screen stays empty until somebody goes elsewhere', () => {

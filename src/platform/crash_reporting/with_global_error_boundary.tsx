@@ -2,6 +2,7 @@ import type { ComponentType, ErrorInfo, ReactNode } from 'react';
 import { Component } from 'react';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { Store } from '#core/store.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { useStore } from '#design_system/store_binding.tsx';
 import { deviceClock } from '#device/clock.ts';
 import { crashRecorder } from '#device/crash_recorder.ts';
@@ -9,7 +10,7 @@ import { crashReports } from '#device/crash_reports.ts';
 import { deviceRandom } from '#device/random.ts';
 import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import type { NavigationHistory } from '#navigation/navigation_history.ts';
-import { selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
+import { selectGlobalCurrentPath, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 import { globalLogFromErrorBoundary } from '#platform/event_logger/event_logger_actions.ts';
 import { LOG_EVENT_MAX_SIZE } from '#platform/event_logger/event_logger_constants.ts';
 
@@ -21,9 +22,20 @@ interface BoundaryProps {
   readonly children: ReactNode;
 }
 
+interface Failure {
+  readonly atMs: number;
+  readonly path: string | undefined;
+  /** What was left when the failure had been dealt with. */
+  readonly history: NavigationHistory;
+}
+
+/** A page that fails again after this time is tried again, too. */
+const TROUBLE_MS = MILLISECONDS_IN_MINUTE;
+
 /**
  * Keeps a page that can't be drawn from taking the app off the screen. The page is tried once more, then the app starts
- * over from its first page; if that fails too, the screen stays empty until somebody goes elsewhere.
+ * over from its first page; if that fails too, or leads back to the same page, the screen stays empty until somebody
+ * goes elsewhere.
  */
 class ErrorBoundary extends Component<BoundaryProps, { readonly isEmpty: boolean }> {
   static getDerivedStateFromError() {
@@ -33,16 +45,19 @@ class ErrorBoundary extends Component<BoundaryProps, { readonly isEmpty: boolean
   override state = { isEmpty: false };
 
   private failuresHere = 0;
-  private failedAt: NavigationHistory | undefined;
+  private lastFailure: Failure | undefined;
   private stopWaiting: (() => void) | undefined;
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     const { store } = this.props;
     this.report(error, componentStack ?? '');
     const readHistory = () => selectGlobalNavigatorHistory(store.getState());
-    this.failuresHere = readHistory() === this.failedAt ? this.failuresHere + 1 : 1;
+    const atMs = deviceClock.current.monotonicMs();
+    const path = selectGlobalCurrentPath(store.getState());
+    this.failuresHere = this.isSameTrouble(atMs, path, readHistory()) ? this.failuresHere + 1 : 1;
     if (this.failuresHere === 2) store.dispatch(globalClearNavigationHistory());
-    this.failedAt = readHistory();
+    const history = readHistory();
+    this.lastFailure = { atMs, path, history };
 
     this.stopWaiting?.();
     if (this.failuresHere < 3) {
@@ -50,13 +65,18 @@ class ErrorBoundary extends Component<BoundaryProps, { readonly isEmpty: boolean
       this.stopWaiting = () => deviceClock.current.clearTimeout(timer);
     } else {
       this.stopWaiting = store.subscribe(() => {
-        if (readHistory() !== this.failedAt) this.drawAgain();
+        if (readHistory() !== history) this.drawAgain();
       });
     }
   }
 
   override componentWillUnmount() {
     this.stopWaiting?.();
+  }
+
+  private isSameTrouble(atMs: number, path: string | undefined, history: NavigationHistory): boolean {
+    const last = this.lastFailure;
+    return last !== undefined && atMs - last.atMs < TROUBLE_MS && (path === last.path || history === last.history);
   }
 
   private drawAgain() {
