@@ -78,19 +78,20 @@ function findCutTexts(): string[] {
   return [...cut];
 }
 
-phoneTest.for(Object.entries(languageOverrides))(
-  '%s: a driver can read every text',
-  async ([, language], { phone: { page } }) => {
-    await openPage(page);
-    const cut: Record<string, string[]> = {};
-    for (const section of await page.evaluate(() => driverTextsPage.sections)) {
+phoneTest('a driver can read every text in every language', async ({ phone: { page } }) => {
+  await openPage(page);
+  const sections = await page.evaluate(() => driverTextsPage.sections);
+  const cut: Record<string, string[]> = {};
+  for (const language of Object.values(languageOverrides)) {
+    for (const section of sections) {
       await page.evaluate(([name, key]) => driverTextsPage.show(name, key), [section, language] as const);
       await page.getByTestId(`${section} ${language}`).waitFor();
       await page.evaluate(() => document.fonts.ready);
       const found = await page.evaluate(findCutTexts);
-      if (found.length > 0) cut[section] = found;
+      if (found.length === 0) continue;
+      cut[`${section} ${language}`] = found;
       await page.screenshot({ path: `${pictures}/texts_${section}_${language}.png`, fullPage: true, scale: 'css' });
     }
-    expect(cut).toEqual({});
-  },
-);
+  }
+  expect(cut).toEqual({});
+});

@@ -114,14 +114,15 @@ phoneTest('what leaves the screen takes no more touches', async ({ phone: { page
 });
 
 phoneTest('a double tap answers one alert, not the next one too', async ({ phone: { page } }) => {
+  const question = page.getByText('Delete this document?');
+  const yes = page.getByTestId('globalBaseAlert_confirm_button');
   await openPage(page);
-  await open(page, 'base');
   await open(page, 'question');
-  await page.getByText('Document saved').waitFor();
-  await page.getByTestId('globalBaseAlert_confirm_button').dblclick();
-  await page.getByText('Delete this document?').waitFor();
-  await page.getByTestId('globalBaseAlert_confirm_button').click();
-  await page.getByText('Delete this document?').waitFor({ state: 'detached' });
+  await open(page, 'question');
+  await yes.dblclick();
+  expect(await question.count()).toBe(1);
+  await yes.click();
+  await question.waitFor({ state: 'detached' });
 });
 
 phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ phone: { page } }) => {

@@ -16,6 +16,7 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { mustReadUnrestoredState } from '#frame/unrestored_state_commands.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { drivers } from '../local/cloud/demo/drivers.ts';
@@ -27,7 +28,7 @@ import { loadCloudRoutes, startCloud } from '../local/cloud/server.ts';
 import { noFaults, setFaults } from '../local/faults.ts';
 import { makeCookieJars } from '../local/phone_host/cookie_jars.ts';
 import { finishSignOut, forgetDriver, makeDriverStore, signIn } from './driver_sign_ins.ts';
-import { FailingDisk } from './failing_disk.ts';
+import { FailingDisk, goodDisk } from './failing_disk.ts';
 import { FailingNetwork, goodNetwork } from './failing_network.ts';
 import { MovedClock } from './moved_clock.ts';
 import { ProcessClock } from './process_clock.ts';
@@ -58,11 +59,13 @@ interface Change {
   readonly atMs: number;
   /** The app died before it could have been stored. On its way to the cloud it may have been all the same. */
   mayBeMissing: boolean;
+  /** Made while the disk couldn't be read: nobody knew of the changes that wait there. */
+  readonly mayOvertake: boolean;
 }
 
 let cloud: Promise<Cloud> | undefined;
 
-/** One driver's phone over many lives of the app, on a network that fails, before the local cloud itself. */
+/** One driver's phone over many lives of the app, with a disk and a network that fail, before the local cloud itself. */
 class Run {
   private readonly seed: number;
   private readonly random: SeededRandom;
@@ -88,6 +91,7 @@ class Run {
 
   async live(isLast: boolean): Promise<void> {
     const process = new ProcessClock(this.world, this.aheadMs);
+    this.disk.health = isLast ? goodDisk : this.random.pick([goodDisk, { failing: 15, mute: 5, stalling: 5 }]);
     const fakePhone = installFakePhone({ identity: { bundleId: this.phone.bundleId } });
     const restores = this.installServices(process);
     const { store, kill } = startApp(makeDriverStore);
@@ -122,7 +126,7 @@ class Run {
       const expected = made.filter(({ name }) => heldNames.has(name));
       const texts = new Map(expected.map((change) => [`${change.name} by driver:${change.driverId}`, change]));
       assert.deepEqual(arrived.toSorted(), [...texts.keys()].toSorted(), `${queueId}: doubled or under another driver`);
-      const inOrder = (text: string) => !texts.get(text)?.mayBeMissing;
+      const inOrder = (text: string) => !texts.get(text)?.mayBeMissing && !texts.get(text)?.mayOvertake;
       assert.deepEqual(arrived.filter(inOrder), [...texts.keys()].filter(inOrder), `${queueId}: out of order`);
     }
   }
@@ -187,7 +191,8 @@ class Run {
     const driverId = selectDriverAuthViewingDriverId(store.getState()) ?? 0;
     const name = `${queueId} ${this.changes.length + 1}`;
     this.tell(`driver ${driverId} makes "${name}"`);
-    this.changes.push({ queueId, name, driverId, atMs: this.world.nowMs(), mayBeMissing: false });
+    const mayOvertake = mustReadUnrestoredState();
+    this.changes.push({ queueId, name, driverId, atMs: this.world.nowMs(), mayBeMissing: false, mayOvertake });
     const triggeringSourceAction = internalSyncStoreDemoChangeDeviceName(name);
     if (queueId === QueueId.test) {
       store.dispatch(triggeringSourceAction);

@@ -11,6 +11,8 @@ export interface DiskHealth {
   readonly stalling: number;
 }
 
+export const goodDisk: DiskHealth = { failing: 0, mute: 0, stalling: 0 };
+
 interface Access {
   readonly doneAtMs: number;
   /** Undefined for a read, and for a change that the disk refuses. */
@@ -29,7 +31,7 @@ const WRITE_INTERVAL_MS = 2000;
 /** A phone's storage that outlives its processes and fails at random. Each access is done whole or not at all. */
 export class FailingDisk {
   readonly texts = new Map<string, string>();
-  health: DiskHealth = { failing: 0, mute: 0, stalling: 0 };
+  health = goodDisk;
   private readonly random: SeededRandom;
   private clock: DeviceClock;
   private queue: Access[] = [];

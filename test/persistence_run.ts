@@ -16,7 +16,7 @@ import { persistedKeysToSelectors } from '#frame/persisted_forms_selectors.ts';
 import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
 import { storageKeyOf } from '#frame/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
-import { FailingDisk } from './failing_disk.ts';
+import { FailingDisk, goodDisk } from './failing_disk.ts';
 import { startFrameStore } from './frame_store.ts';
 import { MovedClock } from './moved_clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
@@ -126,7 +126,7 @@ class Phone {
     const clock = new MovedClock(this.clock.nowMs() + random.integer(1, 60_000));
     this.clock = clock;
     disk.health = random.pick([
-      { failing: 0, mute: 0, stalling: 0 },
+      goodDisk,
       { failing: 30, mute: 0, stalling: 0 },
       { failing: 10, mute: 10, stalling: 5 },
       { failing: 70, mute: 5, stalling: 0 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Metrics } from 'react-native-safe-area-context';
 import { GlobalAppNavigatorComponent } from '#app/global_app_navigator_component.tsx';
+import { ListenerBoundary } from '#app/listener_boundary.tsx';
 import { GlobalListenerManagerComponent } from '#app/listener_manager_component.tsx';
 import { GlobalActiveSubscriptionsComponent } from '#connection/live_queries/global_active_subscriptions_component.tsx';
 import { isTestEnv } from '#core/test_env.ts';
@@ -22,7 +23,11 @@ function Global({ initialSafeAreaInsets }: GlobalProps) {
       <GlobalAppLayoutListenerComponent>
         <GlobalThemedStatusBarComponent />
         <GlobalAppNavigatorComponent />
-        {!isTestEnv() && <GlobalActiveSubscriptionsComponent />}
+        {!isTestEnv() && (
+          <ListenerBoundary>
+            <GlobalActiveSubscriptionsComponent />
+          </ListenerBoundary>
+        )}
         <GlobalListenerManagerComponent />
       </GlobalAppLayoutListenerComponent>
     </SafeAreaProvider>

@@ -3,6 +3,7 @@ import { GlobalBlockingAlertManagerComponent } from '#alerts/blocking_alerts/glo
 import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/global_modal_date_time_picker_component.tsx';
 import { GlobalStatuspageListenerComponent } from '#alerts/system_messages/global_statuspage_listener_component.tsx';
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
+import { ListenerBoundary } from '#app/listener_boundary.tsx';
 import { GlobalCellSwitcherListenerComponent } from '#connection/session/global_cell_switcher_listener_component.tsx';
 import { App, bundleId, isKnownApp, MobileAppAppId } from '#core/app_identity.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
@@ -49,7 +50,9 @@ function ListenerManager() {
   return (
     <GlobalLazyComponent>
       {listeners.map((Listener) => (
-        <Listener key={Listener.displayName} />
+        <ListenerBoundary key={Listener.displayName}>
+          <Listener />
+        </ListenerBoundary>
       ))}
     </GlobalLazyComponent>
   );

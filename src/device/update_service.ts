@@ -106,6 +106,17 @@ function without<K extends keyof StoredPackages>(packages: StoredPackages, ...ke
   return rest;
 }
 
+/** A disk that gives no answer for so long counts as one that holds no package. */
+const DISK_PATIENCE_MS = 10_000;
+
+/** The package to run at this start, once the disk knows of it: one whose start isn't noted could never be rolled back. */
+async function preparePackage(): Promise<StoredPackage | undefined> {
+  const stored = await readPackages();
+  const packages = packagesAtStart(stored, deviceIdentity.current.nativeVersion, deviceClock.current.nowMs());
+  if (packages !== stored) await writePackages(packages);
+  return packages.running;
+}
+
 /** What runs at this start: a waiting package takes its place, one that never started well gives way to the former. */
 export function packagesAtStart(packages: StoredPackages, appVersion: string, nowMs: number): StoredPackages {
   const { running, former, waiting } = packages;
@@ -221,13 +232,14 @@ function makeBrowserUpdateService(): UpdateService {
       options = given;
     },
     async runPackage() {
-      // The app starts from a broken disk too, with its own program.
-      const stored = await readPackages().catch(() => noPackages);
-      const packages = packagesAtStart(stored, deviceIdentity.current.nativeVersion, deviceClock.current.nowMs());
-      if (packages !== stored) await writePackages(packages);
-      if (!packages.running) return false;
+      // The app starts from a broken or full disk too, with its own program.
+      const noAnswer = new Promise<undefined>((resolve) => {
+        deviceClock.current.setTimeout(() => resolve(undefined), DISK_PATIENCE_MS);
+      });
+      const running = await Promise.race([preparePackage().catch(() => undefined), noAnswer]);
+      if (!running) return false;
       window.__runsPackage = true;
-      const address = URL.createObjectURL(new Blob([packages.running.content], { type: 'text/javascript' }));
+      const address = URL.createObjectURL(new Blob([running.content], { type: 'text/javascript' }));
       try {
         await import(/* @vite-ignore */ address);
       } catch {

@@ -50,6 +50,13 @@ export type PersistedKey = keyof typeof persistedSlices;
 
 export const persistedKeys = Object.keys(persistedSlices) as readonly PersistedKey[];
 
+/** Changes that wait to be sent, the documents they were made for, and the sessions that they are sent with. */
+export const storedKeysOfUnsentChanges: readonly PersistedKey[] = [
+  'globalCookie',
+  'mutationDocuments',
+  'pendingActions',
+];
+
 export function storageKeyOf(key: PersistedKey): string {
   return `STATE_${key}`;
 }

@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { slices } from '#app/slices.ts';
+import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
 import { deviceClock } from '#device/clock.ts';
 import { cookieJars } from '#device/cookies.ts';
@@ -16,6 +17,7 @@ import { persistedKeys, persistedSlices } from '#frame/persisted_keys_constants.
 import { safelyRestartApp } from '#frame/safe_restart_commands.ts';
 import { globalToggle } from '#frame/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles_reducer.ts';
+import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import { startFrameStore } from '../../test/frame_store.ts';
 import type { StorageAccess } from '../../test/memory_storage.ts';
 import { makeMemoryStorage } from '../../test/memory_storage.ts';
@@ -163,35 +165,67 @@ test('a sign-out has everything on the device at once, with a heartbeat for each
   expect(only('GLOBAL_HEARTBEAT')).toHaveLength(Object.keys(persistedKeysToSelectors).length);
 });
 
-test('after a load that failed the stored state stays, and new queued changes come behind the stored ones', async () => {
-  texts
-    .set('STATE_driverHosEld', '{"groupId":7}')
-    .set('STATE_pendingActions', '{"hos":[{"uuid":"1"}],"dvirs":[{"uuid":"2"}]}')
-    .set('STATE_mutationDocuments', '{"a":"mutation A"}');
-  refuse = (access) => (access === 'read' ? 'disk I/O error' : undefined);
-  const queues = { hos: [{ uuid: '3' }] };
-  const selectors = persistedKeysToSelectors as Record<string, (state: RootState) => unknown>;
-  const restoreSelectors = { ...selectors };
-  Object.assign(selectors, { pendingActions: () => queues, mutationDocuments: () => ({ b: 'mutation B' }) });
-  endings.push(() => void Object.assign(selectors, restoreSelectors));
-
-  const { only, beat, dispatch } = await start({});
-  expect(only('GLOBAL_LOADING_FAIL')).toHaveLength(1);
-  await beat();
-  expect(accesses).toEqual([]);
-  refuse = () => undefined;
-  await beat();
-  const stored = (key: string) => JSON.parse(texts.get(`STATE_${key}`) ?? 'null');
-  expect(stored('driverHosEld')).toEqual({ groupId: 7 });
-  expect(stored('pendingActions')).toEqual({ hos: [{ uuid: '1' }, { uuid: '3' }], dvirs: [{ uuid: '2' }] });
-  expect(stored('mutationDocuments')).toEqual({ a: 'mutation A', b: 'mutation B' });
-  expect(stored('toggles')).toMatchObject({ isDebuggingPerf: false });
-
-  // Who signs out doesn't want the earlier sign-in back.
-  dispatch(globalResetStateOnSignout({}));
+test('what a driver enters before he puts the phone away is on the device at once', async () => {
+  const { dispatch } = await start({ toggles: togglesReducer });
+  dispatch(globalToggle('isDebuggingPerf'));
+  dispatch(globalUpdateAppState('background'));
   await clock.advance(10);
-  expect(stored('driverHosEld')).toMatchObject({ groupId: initialDriverHosEldState.groupId });
-  expect(stored('pendingActions').hos).toHaveLength(2);
+  expect(texts.get('STATE_toggles')).toContain('"isDebuggingPerf":true');
+});
+
+test('a device that refuses for a moment is asked again, so that nobody is signed out', async () => {
+  texts.set('STATE_driverHosEld', '{"groupId":7}');
+  refuse = (access) => (access === 'read' ? 'disk I/O error' : undefined);
+  const { only } = await start({});
+  await clock.advance(5000);
+  refuse = () => undefined;
+  await clock.advance(1000);
+  expect(only('GLOBAL_LOADED')[0]?.payload).toEqual({ driverHosEld: { groupId: 7 } });
+});
+
+describe('after a load that failed', () => {
+  const stored = (key: string) => JSON.parse(texts.get(`STATE_${key}`) ?? 'null');
+
+  async function startUnread() {
+    texts.set('STATE_driverHosEld', '{"groupId":7}').set('STATE_pendingActions', '{"dvirs":[{"uuid":"2"}]}');
+    refuse = (access) => (access === 'read' ? 'disk I/O error' : undefined);
+    const store = await start({});
+    await clock.advance(31_000);
+    expect(store.only('GLOBAL_LOADING_FAIL')).toHaveLength(1);
+    await store.beat();
+    expect(accesses).toEqual([]);
+    return store;
+  }
+
+  test('the stored state stays, and what is unsent joins the running app once it can be read', async () => {
+    const { only, beat } = await startUnread();
+    refuse = () => undefined;
+    await beat();
+    await beat();
+    expect(only('GLOBAL_LOADED_UNSENT_CHANGES').map(({ payload }) => payload)).toEqual([
+      expect.objectContaining({ pendingActions: { dvirs: [{ uuid: '2' }] } }),
+    ]);
+    expect(stored('driverHosEld')).toEqual({ groupId: 7 });
+    expect(stored('toggles')).toMatchObject({ isDebuggingPerf: false });
+  });
+
+  const signIn = { cookie: 'a=1', principal: { driverId: 1 }, csrfToken: 'c' };
+  test.each([
+    ['signs in', globalSetCookieAndCsrfForPrincipal(signIn)],
+    ['signs out', globalResetStateOnSignout({})],
+  ])('whoever %s ends the earlier sign-in, before it could be read and after', async (_, action) => {
+    for (const isReadFirst of [false, true]) {
+      startProcess();
+      const { beat, dispatch } = await startUnread();
+      if (!isReadFirst) dispatch(action);
+      await clock.advance(10);
+      refuse = () => undefined;
+      await beat();
+      if (isReadFirst) dispatch(action);
+      await beat();
+      expect(stored('driverHosEld')).toMatchObject({ groupId: initialDriverHosEldState.groupId });
+    }
+  });
 });
 
 test('a stored form that throws costs its own key, and is reported once', async () => {

@@ -5,6 +5,14 @@ export const globalLoaded = makeSimpleActionCreator<Readonly<Record<string, unkn
 
 export const globalLoadingFail = makePayloadlessActionCreator('GLOBAL_LOADING_FAIL');
 
+/**
+ * Some time after a load that failed: the device can be read. Who keeps something that is still to be sent takes it from
+ * here, in front of his own; the payload is that of "GLOBAL_LOADED". Everybody else waits for the next start, since the
+ * driver has gone on without it.
+ */
+export const globalLoadedUnsentChanges =
+  makeSimpleActionCreator<Readonly<Record<string, unknown>>>('GLOBAL_LOADED_UNSENT_CHANGES');
+
 /** Storage written by another version code was cleared. */
 export const globalPersistenceVersionChange = makeSimpleActionCreator<{ readonly from: string; readonly to: string }>(
   'GLOBAL_PERSISTENCE_VERSION_CHANGE',

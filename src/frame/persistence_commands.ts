@@ -1,8 +1,12 @@
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
+import { deviceClock } from '#device/clock.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
+import { STORAGE_ANSWER_LIMIT_MS } from '#frame/batched_storage_commands.ts';
 import {
   dangerouslyClearAllStorage,
   getItem,
@@ -16,14 +20,14 @@ import {
 import { persistedKeysToSelectors } from '#frame/persisted_forms_selectors.ts';
 import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
 import { persistedKeys, storageKeyOf } from '#frame/persisted_keys_constants.ts';
-import { globalPersistenceVersionChange } from '#frame/persistence_actions.ts';
+import { globalLoadedUnsentChanges, globalPersistenceVersionChange } from '#frame/persistence_actions.ts';
 import { selectGlobalIsLoaded, selectGlobalPersistenceVersionCode } from '#frame/persistence_selectors.ts';
 import type { StoredRecord } from '#frame/restored_values.ts';
 import { isRecord } from '#frame/restored_values.ts';
 import { safelyRestartApp } from '#frame/safe_restart_commands.ts';
 import {
   expectUnrestoredState,
-  joinWithUnrestored,
+  isUnrestored,
   mustReadUnrestoredState,
   readUnrestoredState,
 } from '#frame/unrestored_state_commands.ts';
@@ -34,17 +38,30 @@ const EARLIER_SIGN_IN_KEY = 'unauthenticatedRecordPersistentStorage';
 /** They name the device, not its state, and are made while the first load runs. */
 const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
 
-/** Reads everything that the last run saved, by persisted key. */
+/**
+ * Reads everything that the last run saved, by persisted key. A device that refuses is asked again for a while: without
+ * its state the driver would be signed out.
+ */
 export const globalLoadCommand = makeCommand('globalLoadCommand', async (getState, dispatch) => {
   expectUnrestoredState(false);
-  try {
-    await globalPersistenceEnsureCompatibilityAcrossVersionsCommand(getState, dispatch);
-  } catch (error) {
-    expectUnrestoredState(true);
-    throw error;
+  const startMs = deviceClock.current.monotonicMs();
+  for (;;) {
+    try {
+      return await readCompatibleValues(getState, dispatch);
+    } catch (error) {
+      if (deviceClock.current.monotonicMs() - startMs >= STORAGE_ANSWER_LIMIT_MS) {
+        expectUnrestoredState(true);
+        throw error;
+      }
+    }
+    await timeout(MILLISECONDS_IN_SECOND);
   }
-  return readStoredValues();
 });
+
+async function readCompatibleValues(getState: GetState, dispatch: Dispatch): Promise<StoredRecord> {
+  await globalPersistenceEnsureCompatibilityAcrossVersionsCommand(getState, dispatch);
+  return readStoredValues();
+}
 
 /** Storage that was written in another layout is cleared: its state could only do harm. */
 export const globalPersistenceEnsureCompatibilityAcrossVersionsCommand = makeCommand(
@@ -100,7 +117,7 @@ export const globalPersistCommand = makeCommand(
     if (!selectGlobalIsLoaded(getState())) return;
     if (mustReadUnrestoredState()) {
       try {
-        await readUnrestoredState(() => loadAgain(getState, dispatch));
+        await findUnrestoredState(getState, dispatch);
       } catch {
         // The device still can't be read: the next heartbeat tries again.
         return;
@@ -121,7 +138,7 @@ export const globalForcePersistCommand = makeCommand(
   async (getState, dispatch) => {
     if (!selectGlobalIsLoaded(getState())) return;
     try {
-      if (mustReadUnrestoredState()) await readUnrestoredState(() => loadAgain(getState, dispatch));
+      if (mustReadUnrestoredState()) await findUnrestoredState(getState, dispatch);
       const state = getState();
       await Promise.all(persistedKeys.map((key) => save(key, state, true)));
     } catch {
@@ -130,17 +147,18 @@ export const globalForcePersistCommand = makeCommand(
   },
 );
 
-async function loadAgain(getState: GetState, dispatch: Dispatch): Promise<StoredRecord> {
-  await globalPersistenceEnsureCompatibilityAcrossVersionsCommand(getState, dispatch);
-  return readStoredValues();
+function findUnrestoredState(getState: GetState, dispatch: Dispatch): Promise<void> {
+  return readUnrestoredState(
+    () => readCompatibleValues(getState, dispatch),
+    (stored) => dispatch(globalLoadedUnsentChanges(stored)),
+  );
 }
 
 async function save(key: PersistedKey, state: RootState, isForced: boolean): Promise<void> {
   const form = readStoredForm(key, state);
-  const saved = form && joinWithUnrestored(key, form.value);
-  if (!saved) return;
+  if (!form || isUnrestored(key)) return;
   const storageKey = storageKeyOf(key);
-  await (saved.value ? setObject(storageKey, saved.value, isForced) : removeObject(storageKey, isForced));
+  await (form.value ? setObject(storageKey, form.value, isForced) : removeObject(storageKey, isForced));
 }
 
 const brokenKeys = new Set<PersistedKey>();

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
  * It doesn't let them through: beneath it may lie a control at the very same place.
  */
 export function TouchShield() {
-  return styles ? null : <View />;
+  return <View style={styles.shield} />;
 }
 
 const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 1000 } });

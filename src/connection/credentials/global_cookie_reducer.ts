@@ -4,13 +4,14 @@ import {
 } from '#connection/credentials/global_cookie_actions.ts';
 import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credentials/global_cookie_commands.ts';
 import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
+import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import type { Reducer } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { truthyMerge } from '#core/truthy_merge.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence_actions.ts';
 import { isFiniteNumber, isRecord, isText, restoreTable } from '#frame/restored_values.ts';
 
 export const COOKIE_AUDIT_INTERVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
@@ -44,6 +45,15 @@ export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) =
     };
   }
   if (globalLoaded.guard(action)) return restore(state, action.payload.globalCookie);
+  if (globalLoadedUnsentChanges.guard(action)) {
+    // Who has signed in since the start keeps his new session.
+    const stored = restore(initialGlobalCookieState, action.payload.globalCookie);
+    return {
+      ...state,
+      cookieForPrincipalId: { ...stored.cookieForPrincipalId, ...state.cookieForPrincipalId },
+      csrfForPrincipalId: { ...stored.csrfForPrincipalId, ...state.csrfForPrincipalId },
+    };
+  }
   return state;
 };
 

@@ -13,7 +13,7 @@ interface Props extends SubscriptionOutlet, SubscriptionSettings {
   readonly subscription: Subscription;
   readonly connection: StickyRoutingConnection;
   /** Another key than before: subscribe afresh. */
-  readonly resubscribeKey: number | undefined;
+  readonly resubscribeKey: number;
   readonly isInternetReachable: boolean | null;
 }
 

@@ -44,6 +44,8 @@ test('subscribes the active queries on each new connection, and afresh when a mu
   app.store.dispatch(fleetGotCookie());
   await advance(300);
   expect(currentUser()).toMatchObject({ value: { currentUser: { id: 1 } }, state: 'subscribed', resubscribeKey: 0 });
+  await advance(1000);
+  expect(runs()).toBe(1);
   backend.operations.length = 0;
 
   const resubscribeToQueries = ['CurrentUser'];

@@ -49,7 +49,8 @@ function GlobalActiveSubscriptions(props: Props) {
           key={`${session}-${subscription.query.query} ${connectionId}`}
           connection={connection}
           subscription={subscription}
-          resubscribeKey={subscriptionState[subscription.query.name]?.resubscribeKey}
+          // The first result makes an entry with the key 0, which is no reason to ask again.
+          resubscribeKey={subscriptionState[subscription.query.name]?.resubscribeKey ?? 0}
         />
       ),
   );

@@ -126,6 +126,25 @@ describe('after a restart', () => {
     expect(waiting()).toEqual([]);
   });
 
+  test('what was stored goes up first also when the disk could not be read for a minute', async () => {
+    backend.answer = () => undefined;
+    enqueue('a', 'b');
+    await phone.clock.advance(4000);
+    await app.kill();
+    backend.operations.length = 0;
+    backend.answer = () => ({ output: {} });
+    phone.storage.findFault = () => new Error('broken');
+    app = startApp();
+    await phone.clock.advance(60_000);
+    expect(app.store.getState().persistence).toBe('loaded');
+    phone.storage.findFault = () => undefined;
+    await phone.clock.advance(1000);
+    enqueue('c');
+    await phone.clock.advance(5000);
+    expect(arrived()).toEqual(['a', 'b', 'c']);
+    expect(JSON.parse(phone.storage.disk.get('STATE_pendingActions') ?? '').test).toEqual([]);
+  });
+
   test('an unknown queue goes up too, and a damaged entry blocks nothing', async () => {
     await phone.clock.advance(4000);
     await app.kill();

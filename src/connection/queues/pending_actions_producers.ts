@@ -63,6 +63,15 @@ function addDocument(documents: Documents, mutation: string): { documents: Docum
   return { documents: { ...documents, [hash]: { documentString, queuedCount: held.queuedCount + 1 } }, hash };
 }
 
+/** The stored texts, and those of what was queued since the start. */
+export function joinDocuments(stored: Documents, current: Documents): Documents {
+  const joined = Object.entries(current).map(([hash, document]) => {
+    const queuedCount = document.queuedCount + (stored[hash]?.queuedCount ?? 0);
+    return [hash, { ...document, queuedCount }];
+  });
+  return { ...stored, ...Object.fromEntries(joined) };
+}
+
 export function withoutDocumentOf(documents: Documents, { mutationDocumentHash }: AnyPendingAction): Documents {
   const held = findDocument(documents, mutationDocumentHash);
   if (!held || mutationDocumentHash === undefined) return documents;

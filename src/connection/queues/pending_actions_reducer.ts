@@ -24,6 +24,7 @@ import {
   areAllEmpty,
   findDocument,
   findUploadingQueue,
+  joinDocuments,
   orderedQueues,
   queueOf,
   withEnqueued,
@@ -47,7 +48,7 @@ import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence_actions.ts';
 import { isRecord } from '#frame/restored_values.ts';
 
 type Result = ReducerResult<PendingActionsState>;
@@ -83,7 +84,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     }
     return { ...state, flush: { state: PendingActionsFlushStateKey.flushing, startedFlushingAt, timeoutDuration } };
   }
-  if (globalLoaded.guard(action)) return restore(state, action.payload);
+  if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) return restore(state, action.payload);
   if (globalLoadingFail.guard(action)) return startAll(state);
   if (globalResetStateOnSignout.guard(action)) {
     return action.payload.wasImpersonation ? initialPendingActionsState : state;
@@ -96,7 +97,7 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
   const stored = isRecord(loaded.pendingActions) ? loaded.pendingActions : {};
   const documents = isRecord(loaded.pendingActions) && restoreMutationDocuments(loaded.mutationDocuments);
   const damaged: DamagedPendingAction[] = [];
-  let restored = documents ? { ...state, mutationDocuments: documents } : state;
+  let restored = documents ? { ...state, mutationDocuments: joinDocuments(documents, state.mutationDocuments) } : state;
   for (const queueId of Object.keys(stored)) {
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId]);
     damaged.push(...lost);

@@ -15,7 +15,7 @@ import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { backButton } from '#device/back_button.ts';
 import { focusTrap } from '#device/focus_trap.ts';
 import { screenKeyboard } from '#device/keyboard.ts';
-import type { Pose } from '#device/view_motion.ts';
+import type { Pose, RunningMotion } from '#device/view_motion.ts';
 import { viewMotion } from '#device/view_motion.ts';
 
 const drawerWidth = 260;
@@ -45,6 +45,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
   private destination: 'open' | 'closed' | undefined = 'closed';
   private stopListening: (() => void) | undefined;
   private releaseFocus: (() => void) | undefined;
+  private motion: RunningMotion | undefined;
 
   override componentDidMount() {
     this.stopListening = backButton.current.onPress(() => {
@@ -61,11 +62,12 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
       this.releaseFocus =
         this.state.isOpen && this.drawer.current ? focusTrap.current.hold(this.drawer.current) : undefined;
     }
-    if (this.props.open !== before.isOpen && before.phase !== 'Dragging')
-      this.slide(this.props.open ? 'open' : 'closed');
+    const { open } = this.props;
+    if (open !== before.isOpen && before.phase !== 'Dragging') this.slide(open ? 'open' : 'closed');
   }
 
   override componentWillUnmount() {
+    this.motion?.stop();
     this.stopListening?.();
     this.releaseFocus?.();
   }
@@ -91,7 +93,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
       { view: this.drawer.current, to: { x: shown } },
       { view: this.overlay.current, to: { opacity: (overlayOpacity * shown) / drawerWidth } },
     ];
-    viewMotion.current.move(motions, { durationMs, easing }, onEnd);
+    this.motion = viewMotion.current.move(motions, { durationMs, easing }, onEnd);
   }
 
   private readonly drop = (_: unknown, { dx, vx }: PanResponderGestureState) => {

@@ -49,7 +49,7 @@ export function NavbarButton({ side, text, type, onPress, isDisabled, isPrimary 
           fontColor={isPrimary ? colors.white : textColor}
           fontSize={isLong ? 'small' : 'regular'}
           numberOfLines={1}
-          styleOverrideDesignSystemWithDesignerApproval={!isLong && styles.text}
+          styleOverrideDesignSystemWithDesignerApproval={isLong ? undefined : styles.text}
           testID={`nav-bar-${side}-button-txt`}
         >
           {text}

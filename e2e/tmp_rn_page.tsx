@@ -1,0 +1,175 @@
+/** Pages of their own and everything that can lie over them, for `overlays.e2e.ts`. */
+import { createRoot } from 'react-dom/client';
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import {
+  globalEnqueueBannerBlockingAlert,
+  globalEnqueueBaseBlockingAlert,
+  globalEnqueueBigButtonBlockingAlert,
+  globalEnqueueRatingBlockingAlert,
+} from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { GlobalBlockingAlertManagerComponent } from '#alerts/blocking_alerts/global_blocking_alert_manager_component.tsx';
+import {
+  mockBannerAlert,
+  mockBlockingBaseAlert,
+  mockBlockingBigButtonAlert,
+  mockBlockingRatingAlert,
+} from '#alerts/blocking_alerts/mock_blocking_alerts_actions.ts';
+import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
+import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/global_modal_date_time_picker_component.tsx';
+import { GlobalSystemMessagesComponent } from '#alerts/system_messages/global_system_messages_component.tsx';
+import { createMockDriverSystemMessages } from '#alerts/system_messages/system_message_mocks.ts';
+import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messages_actions.ts';
+import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
+import { createStore } from '#app/store.ts';
+import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Dispatchable } from '#core/actions.ts';
+import { wrapActionWithMetadata } from '#core/actions.ts';
+import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { StoreProvider } from '#design_system/store_binding.tsx';
+import type { ColorName } from '#design_system/themes/colors_constants.ts';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { ThemeProvider, withTheme } from '#design_system/themes/with_theme.tsx';
+import { queries } from '#documents/operations.ts';
+import { globalToggleOn } from '#frame/toggles_actions.ts';
+import { LocalizationProvider } from '#localization/localization_context.tsx';
+import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
+import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
+import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
+import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath, selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
+import { makeMatcher } from '#navigation/route_matching.ts';
+import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
+
+const store = createStore();
+const match = makeMatcher(['/first', '/second/:modal?', '/third'], '/first');
+const routeOf = (state: ReturnType<typeof store.getState>) => match(selectGlobalCurrentPath(state));
+
+const goBack = () => store.dispatch(popNavigationCallback());
+
+function makePage(name: string, color: ColorName) {
+  const Page = withTheme(({ theme }: ThemedProps) => (
+    <View style={{ flex: 1, padding: 24, gap: 12, backgroundColor: themedColors[theme][color] }}>
+      <GlobalSystemMessagesComponent />
+      <GlobalTextComponent>{`${name} page`}</GlobalTextComponent>
+      {['Back', 'Close'].map((label) => (
+        <GlobalButtonComponent key={label} label={label} onPress={goBack} testID={`${name}-${label}`} />
+      ))}
+      {name === 'Second' && <Modal />}
+    </View>
+  ));
+  Page.displayName = name;
+  return Page;
+}
+
+const Modal = makeConnectedComponent({
+  name: 'TestModal',
+  component: GlobalModalNavigatorComponent,
+  selectors: { paths: () => modals, currentPage: (state) => routeOf(state).routeParams.modal },
+  mapDispatchToProps: {},
+  mocks: {},
+});
+
+const Menu = () => (
+  <View style={{ padding: 48, gap: 12 }}>
+    <GlobalTextComponent>The menu</GlobalTextComponent>
+    <GlobalButtonComponent label="Done" onPress={goBack} testID="menu-Done" />
+  </View>
+);
+const modals = { menu: Menu };
+const pages = {
+  '/first': makePage('First', 'background'),
+  '/second/:modal?': makePage('Second', 'gray200'),
+  '/third': makePage('Third', 'background'),
+};
+const noPages: readonly string[] = [];
+
+const Navigator = makeConnectedComponent({
+  name: 'TestNavigator',
+  component: GlobalBaseNavigatorComponent,
+  selectors: {
+    paths: () => pages,
+    currentPage: (state) => routeOf(state).path,
+    pageHistory: () => noPages,
+    direction: selectGlobalNavigatorDirection,
+    shouldAnimateTransitions: () => true,
+    isDoneLoading: () => true,
+    shouldBreadcrumbToSentry: () => false,
+  },
+  mapDispatchToProps: {},
+  mocks: {},
+});
+
+const toast = (fields: Partial<ToastMessage>) =>
+  globalCreateToastMessage({ icon: 'check', title: 'Document saved', sticky: true, isDismissable: true, ...fields });
+const pick = (mode: 'date' | 'time' | 'datetime') =>
+  globalShowDateTimePicker({ mode, selectedMs: Date.UTC(2024, 5, 10, 13, 30), timezone: 'America/New_York' });
+
+const openers = {
+  base: () => wrapActionWithMetadata({ type: globalEnqueueBaseBlockingAlert.acType, payload: mockBlockingBaseAlert }),
+  question: () =>
+    globalEnqueueBaseBlockingAlert({
+      title: 'Delete this document?',
+      primaryButtonText: 'Delete',
+      cancelButtonText: { id: 'reusable-verb-cancel' },
+    }),
+  bigButton: () =>
+    wrapActionWithMetadata({ type: globalEnqueueBigButtonBlockingAlert.acType, payload: mockBlockingBigButtonAlert }),
+  banner: () => wrapActionWithMetadata({ type: globalEnqueueBannerBlockingAlert.acType, payload: mockBannerAlert }),
+  rating: () =>
+    wrapActionWithMetadata({ type: globalEnqueueRatingBlockingAlert.acType, payload: mockBlockingRatingAlert }),
+  toast: () => toast({}),
+  errorToast: () => toast({ icon: 'error', title: 'Not sent', message: 'It will be tried again.', bottom: true }),
+  drivingToast: () => toast({ icon: 'hos-drive', title: 'You are driving' }),
+  outage: () => globalUpdateSystemMessages({ messages: [{ title: 'Outage', message: 'The live map is delayed.' }] }),
+  messages: () =>
+    globalUpdateWithSubscribedState({
+      query: queries.DriverAppSystemMessagesQuery,
+      result: { driverAppSystemMessages: { messages: createMockDriverSystemMessages(2, true) } },
+    }),
+  date: () => pick('date'),
+  time: () => pick('time'),
+  dateAndTime: () => pick('datetime'),
+  secondPage: () => globalNavigate('/second'),
+  menu: () => globalNavigate('/second/menu'),
+  thirdPage: () => globalNavigate('/third'),
+  night: () => globalToggleOn('isNightModeOverrideEnabled'),
+} as const satisfies Record<string, () => Dispatchable>;
+
+export type Overlay = keyof typeof openers;
+
+function open(overlay: Overlay): void {
+  store.dispatch(openers[overlay]());
+}
+
+const root = document.createElement('div');
+root.style.cssText = 'position: fixed; inset: 0; display: flex';
+document.body.append(root);
+createRoot(root).render(
+  <StoreProvider store={store}>
+    <ThemeProvider>
+      <LocalizationProvider>
+        <SafeAreaProvider>
+          <GlobalAppLayoutListenerComponent>
+            <GlobalAppearanceListenerComponent />
+            <Navigator />
+            <GlobalBackButtonListenerComponent />
+            <GlobalModalDateTimePickerComponent />
+            <GlobalToastMessageManagerComponent />
+            <GlobalBlockingAlertManagerComponent />
+          </GlobalAppLayoutListenerComponent>
+        </SafeAreaProvider>
+      </LocalizationProvider>
+    </ThemeProvider>
+  </StoreProvider>,
+);
+
+const overlaysPage = { open };
+export type OverlaysPage = typeof overlaysPage;
+Object.assign(globalThis, { overlaysPage, store, globalEnqueueBaseBlockingAlert, globalEnqueueBigButtonBlockingAlert, globalCreateToastMessage, globalUpdateSystemMessages, globalShowDateTimePicker, globalEnqueueBannerBlockingAlert });

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { Component } from 'react';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { deviceClock } from '#device/clock.ts';
+import { crashReports } from '#device/crash_reports.ts';
+
+/**
+ * Around everything that answers to the store beside the app's pages: one that fails would otherwise take the whole app
+ * off the screen, the heartbeat with it, and nothing more would be saved. It starts again after a pause, since what it
+ * failed on may be gone by then; each further pause is twice as long.
+ */
+export class ListenerBoundary extends Component<{ readonly children: ReactNode }, { readonly hasFailed: boolean }> {
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override state = { hasFailed: false };
+
+  private pauseMs = MILLISECONDS_IN_SECOND;
+  private timer: number | undefined;
+
+  override componentDidCatch(error: unknown) {
+    crashReports.current.captureException(error);
+    deviceClock.current.clearTimeout(this.timer);
+    this.timer = deviceClock.current.setTimeout(() => this.setState({ hasFailed: false }), this.pauseMs);
+    this.pauseMs *= 2;
+  }
+
+  override componentWillUnmount() {
+    deviceClock.current.clearTimeout(this.timer);
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
