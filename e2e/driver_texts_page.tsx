@@ -57,6 +57,7 @@ const variables = {
   formattedDate: '12/31/2024 13:30',
   unit: 'km',
   dvirNoun: 'DVIR',
+  currentDutyStatus: 'ON',
 };
 
 const Row = withTranslate(function Row(
@@ -138,11 +139,17 @@ const Dial = withTranslate(function Dial(
   );
 });
 
-const Statement = ({ id }: { readonly id: TranslationKey }) => (
-  <View style={styles.statement}>
-    <GlobalTextComponent fontSize="large" id={id} textAlign="center" variables={variables} />
-  </View>
-);
+const Statement = withTranslate(function Statement({
+  translate,
+  id,
+}: TranslateProps & { readonly id: TranslationKey }) {
+  const vehicleType = translate('reusable-noun-trailer');
+  return (
+    <View style={styles.statement}>
+      <GlobalTextComponent fontSize="large" id={id} textAlign="center" variables={{ ...variables, vehicleType }} />
+    </View>
+  );
+});
 
 interface AlertProps {
   readonly title: TranslationKey;

@@ -1,5 +1,5 @@
 /** The pages that a browser opens: from the sources while developing, or as built into `dist/`. */
-import { createReadStream, existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -48,18 +48,21 @@ export async function servePagesFromSources(server: Server): Promise<PageServer>
 export async function servePagesAsBuilt(): Promise<PageServer> {
   const folder = new URL('dist/', root);
   if (!existsSync(folder)) throw new Error('There is no build yet: run "npm run build" first');
-  // Only files that are listed here can be asked for, so no path leads out of the folder.
-  const files = new Set(readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => extname(name)));
+  // Held in memory: a build that runs later, for the tests say, replaces the folder under the running program. And only
+  // what is listed here can be asked for, so no path leads out of the folder.
+  const names = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => extname(name));
+  const files = new Map(names.map((name) => [name, readFileSync(new URL(name, folder))]));
   return {
     async answer(incoming, outgoing) {
       const page = findPage(incoming.url ?? '/');
-      if (page) return sendPage(incoming, outgoing, page, readFileSync(new URL(page.file, folder), 'utf8'));
+      if (page) return sendPage(incoming, outgoing, page, String(files.get(page.file)));
       const name = decodeURIComponent((incoming.url ?? '').slice(1).split('?')[0] ?? '');
-      if (!files.has(name)) return notFound(outgoing);
+      const file = files.get(name);
+      if (!file) return notFound(outgoing);
       outgoing.setHeader('content-type', contentTypes[extname(name)] ?? 'application/octet-stream');
       // A built file's name changes with its content.
       outgoing.setHeader('cache-control', 'max-age=31536000, immutable');
-      createReadStream(new URL(name, folder)).pipe(outgoing);
+      outgoing.end(file);
     },
   };
 }

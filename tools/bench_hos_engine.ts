@@ -9,7 +9,7 @@ import { instantOf, sampleArguments, sampleLog } from '../test/hos_scenarios.ts'
 export const name = 'hours calculation';
 
 const DAYS = 183;
-const ROUNDS = 100;
+const ROUNDS = 200;
 const nowMs = instantOf('2025-06-30 16:00');
 const states = [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.OffDuty, DutyStatusId.Driving];
 
@@ -17,21 +17,25 @@ export function run() {
   const half = sixMonths(2000);
   const full = sixMonths(4000);
   const result = logsDetailedHistory(...half);
-  const times = { json: [] as number[], half: [] as number[], full: [] as number[] };
-  // In turns, so that a slow moment of the machine hits all three alike.
+  const times = { json: [] as number[], half: [] as number[] };
+  const growth: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     times.json.push(millisecondsOf(() => JSON.parse(JSON.stringify([half, result]))));
-    times.half.push(millisecondsOf(() => logsDetailedHistory(...half)));
-    times.full.push(millisecondsOf(() => logsDetailedHistory(...full)));
+    const firstMs = millisecondsOf(() => logsDetailedHistory(...half));
+    const fullMs = millisecondsOf(() => logsDetailedHistory(...full));
+    const secondMs = millisecondsOf(() => logsDetailedHistory(...half));
+    times.half.push(firstMs, secondMs);
+    // Other programs disturb a long run more often than a short one. Two halves around the whole last as long as it does
+    // and meet the same moment of the machine.
+    growth.push((2 * fullMs) / (firstMs + secondMs));
   }
-  const halfMs = median(times.half);
   return [
     {
       figure: 'six months with 2,000 logs, against the JSON round trip of its arguments and answer',
-      value: halfMs / median(times.json),
+      value: median(times.half) / median(times.json),
       limit: 3,
     },
-    { figure: 'twice the logs, against the time for half of them', value: median(times.full) / halfMs, limit: 2.2 },
+    { figure: 'twice the logs, against the time for half of them', value: median(growth), limit: 2.2 },
   ];
 }
 

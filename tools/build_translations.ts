@@ -9,7 +9,6 @@ import {
   findFaults,
   findFaultsInDifferences,
   findOtherTerms,
-  hasTable,
   packTable,
   pathOf,
   readTexts,
@@ -30,11 +29,6 @@ function report(language: string, faults: readonly string[]): void {
 report('british_english', findFaultsInDifferences(britishEnglish));
 for (const language of translatedLanguages) {
   if (named.length > 0 && !named.includes(language)) continue;
-  if (!hasTable(language)) {
-    console.log(`${language}: not written yet, shows in English`);
-    writeFileSync(pathOf(`${language}.generated.ts`), packTable(language, {}));
-    continue;
-  }
   const texts = readTexts(`${language}.json`);
   const glossary = readTexts(`${language}_glossary.json`);
   const faults = findFaults(texts, glossary);

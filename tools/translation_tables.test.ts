@@ -7,7 +7,6 @@ import {
   findFaults,
   findFaultsInDifferences,
   findOtherTerms,
-  hasTable,
   packTable,
   pathOf,
   placeholdersOf,
@@ -30,7 +29,7 @@ describe('the tables', () => {
 
   test('British English holds differences alone', () => expect(findFaultsInDifferences(britishEnglish)).toEqual([]));
 
-  test.each(translatedLanguages.filter(hasTable))('%s has every text, as the program loads it', (language) => {
+  test.each(translatedLanguages)('%s has every text, as the program loads it', (language) => {
     const texts = readTexts(`${language}.json`);
     expect(findFaults(texts, readTexts(`${language}_glossary.json`))).toEqual([]);
     const generated = readFileSync(pathOf(`${language}.generated.ts`), 'utf8');

@@ -1,6 +1,6 @@
 // What holds the translated tables to the English one. A language is two files in src/localization/translations/:
 // NAME.json has its texts by key, NAME_glossary.json the terms that they are written with.
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { english } from '#localization/translations/english.ts';
 
@@ -56,10 +56,6 @@ const nameOrAbbreviation = new RegExp(`(?<!\\p{L})(${namesAndAbbreviations.join(
 
 export function pathOf(file: string): string {
   return fileURLToPath(new URL(`../src/localization/translations/${file}`, import.meta.url));
-}
-
-export function hasTable(language: TranslatedLanguage): boolean {
-  return existsSync(pathOf(`${language}.json`));
 }
 
 export function readTexts(file: string): Texts {

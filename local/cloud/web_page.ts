@@ -23,16 +23,26 @@ export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 }
 
+function showLetters(weight: number): string {
+  return `@font-face { font-family: Roboto; font-weight: ${weight}; src: url(fonts/${weight}) format("woff2"); }`;
+}
+
+/** The colours and letters of the apps, in which these pages are shown. */
 const style = `
-  * { box-sizing: border-box; }
-  body { margin: 0; font: 16px/1.5 system-ui, sans-serif; color: #16212b; background: #fff; }
-  main { max-width: 26rem; margin: 0 auto; padding: 3rem 1.5rem; }
-  h1 { margin: 0 0 1.5rem; font-size: 1.75rem; line-height: 1.2; }
-  label { display: block; margin-bottom: 1.25rem; font-weight: 600; }
-  input { display: block; width: 100%; height: 3rem; margin-top: .375rem; padding: 0 .75rem; font: inherit;
-    border: 1px solid #7a8a98; border-radius: .375rem; }
-  button { width: 100%; height: 3rem; font: inherit; font-weight: 600; color: #fff; background: #0b5cab; border: 0;
-    border-radius: .375rem; }
-  :focus-visible { outline: 3px solid #7db4ec; outline-offset: 1px; }
-  [role="alert"] { margin: 0 0 1.25rem; padding: .75rem; color: #8c1616; background: #fdecec; border-radius: .375rem; }
+  ${[400, 500, 700].map(showLetters).join('\n  ')}
+  * { box-sizing: border-box; margin: 0; }
+  body { font: 16px/1.5 Roboto, sans-serif; color: #303133; background: #fff; }
+  main { max-width: 26rem; margin: 0 auto; padding: 48px 24px 24px; }
+  h1 { margin-bottom: 24px; font-size: 28px; line-height: 32px; color: #00263e; }
+  label { display: block; margin-bottom: 20px; font-weight: 500; }
+  input { display: block; width: 100%; height: 48px; margin-top: 8px; padding: 0 16px; font: inherit; font-weight: 400;
+    color: inherit; background: #f5f6f7; border: 1px solid #8390a0; border-radius: 6px; }
+  button { width: 100%; min-height: 48px; padding: 8px 16px; font: inherit; font-weight: 500; color: #fff;
+    background: #0d6ede; border: 0; border-radius: 6px; }
+  :focus-visible { outline: 3px solid #9ac9fe; outline-offset: 1px; }
+  [role="alert"] { margin-bottom: 20px; padding: 12px 16px; color: #990000; background: #fdecec; border-radius: 6px; }
+  aside { margin-top: 40px; padding-top: 24px; border-top: 1px solid #d2d5d9; color: #6f7173; }
+  aside h2 { font-size: 16px; font-weight: 500; color: #303133; }
+  aside button { margin-top: 12px; text-align: left; color: #0d6ede; background: #fff; border: 1px solid #c1c9d1; }
+  aside small { display: block; font-size: 14px; font-weight: 400; line-height: 20px; color: #6f7173; }
 `;

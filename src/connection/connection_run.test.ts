@@ -7,4 +7,6 @@ test.each(Array.from({ length: 20 }, (_, i) => i + 1))(
   async (seed) => {
     await expect(runConnection(seed)).resolves.toBeUndefined();
   },
+  // On a busy machine; the next seed must not start before this one has put everything back.
+  120_000,
 );

@@ -51,6 +51,7 @@ interface Waiting {
 function makeBrowserBluetooth(): BluetoothCentral {
   const listeners = new Set<(peripheral: Peripheral) => void>();
   const waiting = new Map<number, Waiting>();
+  let isStarted = false;
   let radio: Promise<WebSocket> | undefined;
   let requests = 0;
 
@@ -82,7 +83,9 @@ function makeBrowserBluetooth(): BluetoothCentral {
   }
 
   async function ask(request: BluetoothRequest): Promise<unknown> {
-    if (!radio) throw new Error('Bluetooth has not been started');
+    if (!isStarted) throw new Error('Bluetooth has not been started');
+    // It may have been off since the last request.
+    radio ??= openRadio();
     const socket = await radio;
     requests += 1;
     const number = requests;
@@ -94,6 +97,7 @@ function makeBrowserBluetooth(): BluetoothCentral {
 
   return {
     async start() {
+      isStarted = true;
       radio ??= openRadio();
       await radio;
     },

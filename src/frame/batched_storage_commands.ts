@@ -1,3 +1,4 @@
+import { messageOf } from '#core/error_messages.ts';
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
 import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
 import { deviceNow } from '#core/synced_clock.ts';
@@ -248,10 +249,6 @@ async function answerOf<T>(access: Promise<T>): Promise<T> {
   } finally {
     deviceClock.current.clearTimeout(timer);
   }
-}
-
-export function messageOf(error: unknown): string {
-  return error instanceof Error ? error.message : String(error);
 }
 
 /** The one mirror of the process. */

@@ -1,9 +1,10 @@
+import { messageOf } from '#core/error_messages.ts';
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
 import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
 import { cookieJars } from '#device/cookies.ts';
 import { keyValueStorage, storageErrorTexts } from '#device/key_value_storage.ts';
 import { storagePerf } from '#device/performance_timers.ts';
-import { batchedStorage, messageOf } from '#frame/batched_storage_commands.ts';
+import { batchedStorage } from '#frame/batched_storage_commands.ts';
 import { globalAsyncStorageError, globalPersistenceAsyncStorageReadFailed } from '#frame/storage_actions.ts';
 
 /**

@@ -144,9 +144,11 @@ function requiredOffDuty(
     two: AlertTypes.DAILY_OFF_DUTY_DEFERRAL_TWO_DAY_OFF_DUTY,
   }[deferral?.day ?? 'none'];
   const totalMs = dailyOffDuty.RequiredTotalOffDutyHours * MILLISECONDS_IN_HOUR;
+  // Neither exemption, nor both together, touches the eight hours in a row (SOR/2005-313, s. 16 and 76).
+  const leastMs = dailyOffDuty.ResetBreakThresholdHours * MILLISECONDS_IN_HOUR;
   const nonResetMs = dailyOffDuty.RequiredNonResetOffDutyHours * MILLISECONDS_IN_HOUR;
   return [
-    { type: totalType, part: 'total', requiredMs: totalMs - lessMs + moreMs },
+    { type: totalType, part: 'total', requiredMs: Math.max(leastMs, totalMs - lessMs) + moreMs },
     {
       type: AlertTypes.DAILY_OFF_DUTY_NON_RESET_HOURS,
       part: 'nonReset',

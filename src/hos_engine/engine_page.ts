@@ -23,12 +23,12 @@ export function openEnginePage(page: EnginePage): void {
   page.__callRivudi = ({ funcName, uuid, args }) => send({ uuid, result: answer(funcName, args) });
 }
 
-function answer(funcName: string, args: readonly unknown[]): LogsDetailedHistoryResult {
+function answer(funcName: string, args: unknown): LogsDetailedHistoryResult {
   if (funcName === 'logsDetailedHistory' && hasSevenArguments(args)) return logsDetailedHistory(...args);
   return { Summary: null, Detail: null, Err: { message: `The hours engine has no operation ${funcName}.` } };
 }
 
 /** The engine itself answers with an error to what it can't read. */
-function hasSevenArguments(args: readonly unknown[]): args is EngineArguments {
-  return args.length === 7;
+function hasSevenArguments(args: unknown): args is EngineArguments {
+  return Array.isArray(args) && args.length === 7;
 }

@@ -14,6 +14,7 @@ import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import type { EngineCertification, EngineExemptionClaim, EngineFlags } from '#hos_engine/hos_engine_types.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
+import { totalBetween } from '#hos_engine/time_line.ts';
 
 export interface Claim {
   readonly typeId: number;
@@ -59,12 +60,21 @@ export function claimsOf(
     for (const { typeId, isSet } of chartFlags) {
       if (!isSet(chart)) continue;
       if (ofEvents.some((claim) => claim.typeId === typeId && claim.atMs >= startMs && claim.atMs < endMs)) continue;
-      // For the shift that begins on the day, else for the one that runs when the day does.
-      const beginning = periods.find((period) => period.startMs >= startMs && period.startMs < endMs);
-      claims.push({ typeId, atMs: beginning?.startMs ?? startMs, driverId: 0, orgId: 0 });
+      const atMs = flaggedShiftAt(day, periods, line);
+      if (atMs !== undefined) claims.push({ typeId, atMs, driverId: 0, orgId: 0 });
     }
   }
   return claims.sort((a, b) => a.atMs - b.atMs);
+}
+
+/**
+ * An instant of the shift that a chart's flag is for: the first one that begins on the day, else the one that runs into
+ * it. Nothing on a day without work, unless the driver is rested and the next shift can begin.
+ */
+function flaggedShiftAt({ startMs, endMs }: HosDay, periods: readonly DutyPeriod[], line: TimeLine) {
+  const beginning = periods.filter((period) => period.startMs >= startMs && period.startMs < endMs);
+  if (totalBetween(line.work, startMs, endMs) === 0) return beginning[0]?.startMs;
+  return beginning.find((period) => period.startMs < line.endMs)?.startMs ?? startMs;
 }
 
 /** Those for a period. One made during the rest at its end belongs to the work before it. */

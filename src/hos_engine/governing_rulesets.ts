@@ -182,8 +182,12 @@ function choicesOverTime(rulesets: readonly EngineRuleset[], flags: EngineFlags)
   const changesMs = rulesets.map((ruleset) => ruleset.CreatedAtMs).filter((ms) => ms > 0);
   const startsMs = [...new Set([0, ...changesMs])].sort((a, b) => a - b);
   return startsMs.map((startMs, index) => {
-    const governing = [...successions.values()].flatMap((succession) => governingAt(succession, startMs));
-    return choose(governing, { startMs, endMs: startsMs[index + 1] ?? END_OF_TIME_MS });
+    const governing = new Set([...successions.values()].flatMap((succession) => governingAt(succession, startMs)));
+    return choose(
+      // In the order of the list, in which the last of a class counts.
+      rulesets.filter((ruleset) => governing.has(ruleset)),
+      { startMs, endMs: startsMs[index + 1] ?? END_OF_TIME_MS },
+    );
   });
 }
 

@@ -53,8 +53,12 @@ const knownStatuses: ReadonlySet<number> = new Set(Object.values(DutyStatusId));
 
 /** The logs up to the instant in order of time, one for each time: the last given counts. */
 export function logsInOrder(logs: readonly EngineLog[], endMs: number): readonly EngineLog[] {
-  const ordered = logs.filter((log) => log.LogMs <= endMs).sort((a, b) => a.LogMs - b.LogMs);
-  return ordered.filter((log, index) => log.LogMs !== ordered[index + 1]?.LogMs);
+  // Not sorted first: the web views of old phones put logs of the same time in any order.
+  const byTime = new Map<number, EngineLog>();
+  for (const log of logs) {
+    if (log.LogMs <= endMs) byTime.set(log.LogMs, log);
+  }
+  return [...byTime.values()].sort((a, b) => a.LogMs - b.LogMs);
 }
 
 /** The segments as recorded. Before the first log the driver is off duty. */

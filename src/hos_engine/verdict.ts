@@ -77,7 +77,7 @@ export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdi
     : new Set<Claim>();
 
   const { shifts, violations, clocks } = judgeShifts(rules, line, {
-    periods: periods.filter((period) => (period.endingRest?.endMs ?? line.endMs) >= judgedFromMs),
+    periods: periods.filter(({ endingRest }) => !endingRest || endingRest.endMs >= judgedFromMs),
     claims: claims.filter((claim) => !repeated.has(claim)),
   });
   const breaks = rules.restBreak && judgeRestBreaks(rules.restBreak, line, judgedFromMs, rules.isBreakDue);

@@ -47,7 +47,7 @@ const checks: readonly FieldPlan[] = [
     section: 'Checks',
     label: 'Round started at',
     kind: 'Time',
-    sample: (day) => 6 * MILLISECONDS_IN_HOUR + (day % 4) * 10 * MILLISECONDS_IN_MINUTE,
+    sample: (day) => 5 * MILLISECONDS_IN_HOUR + (day % 4) * 10 * MILLISECONDS_IN_MINUTE,
   },
   {
     section: 'Checks',

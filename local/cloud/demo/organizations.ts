@@ -43,7 +43,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Northfield Foods',
     loginDomain: 'northfield',
     locale: defaultLocale,
-    groups: [{ id: 40021, name: 'Both plants', deviceCount: 6, hasCameras: false }],
+    groups: [{ id: 40021, name: 'Both plants', deviceCount: 12, hasCameras: false }],
     features: ['machine_manual_entry', 'vision', 'workforce_site_visibility'],
     hasTachographs: false,
   },

@@ -1,3 +1,5 @@
+import { organizations } from '../demo/organizations.ts';
+import type { User } from '../demo/users.ts';
 import { users } from '../demo/users.ts';
 import type { CloudAnswer, CloudRequest, CloudRoute } from '../server.ts';
 import { endSession, expiredSessionCookie, findSession, sessionCookie, startSession } from '../sessions.ts';
@@ -44,6 +46,21 @@ function answerForm(email = '', error = ''): CloudAnswer {
       <label>Password
         <input name="password" type="password" autocomplete="current-password" required></label>
       <button>Sign in</button>
-    </form>`,
+    </form>
+    <aside>
+      <h2>Just looking around?</h2>
+      <p>This cloud runs on your own machine. Open the app as:</p>
+      ${users.all().map(showShortCut).join('')}
+    </aside>`,
   );
+}
+
+/** Whoever tries an app from the start page knows none of its people. */
+function showShortCut({ name, email, password, memberships }: User): string {
+  const places = memberships.map(({ organizationId }) => organizations.get(organizationId).name);
+  return `<form method="post" action="signin">
+    <input type="hidden" name="email" value="${escapeHtml(email)}">
+    <input type="hidden" name="password" value="${escapeHtml(password)}">
+    <button>${escapeHtml(name)}<small>${escapeHtml(places.join(', '))}</small></button>
+  </form>`;
 }

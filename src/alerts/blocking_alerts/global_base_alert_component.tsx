@@ -82,13 +82,8 @@ export const GlobalBaseAlertComponent = makeDumbComponent<BaseAlertProps>({
 
 const styles = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
-  textsContent: { padding: distances.xl },
+  textsContent: { padding: distances.xl, paddingBottom: 0 },
   subtitle: { marginTop: distances.regular },
-  buttons: {
-    flexDirection: 'row',
-    gap: distances.small,
-    paddingBottom: distances.xl,
-    paddingHorizontal: distances.xl,
-  },
+  buttons: { flexDirection: 'row', gap: distances.small, padding: distances.xl },
   button: { flex: 1 },
 });

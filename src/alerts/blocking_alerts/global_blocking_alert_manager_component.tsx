@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexShrink: 1,
     justifyContent: 'center',
-    paddingHorizontal: distances.regular,
+    padding: distances.regular,
   },
 });

@@ -2,6 +2,7 @@ import { globalMakeMutateCommand } from '#connection/mutations/mutate_commands.t
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { withSideEffect } from '#core/commands.ts';
+import { messageOf } from '#core/error_messages.ts';
 
 /** Holds nothing: it sends each mutation, and ends it with exactly one outcome. */
 export const mutationReducer: Reducer<null> = (state, action) => {
@@ -9,7 +10,6 @@ export const mutationReducer: Reducer<null> = (state, action) => {
   const { mutation: name, uuid } = action.payload;
   return withSideEffect(state, globalMakeMutateCommand(action.payload), {
     successActionCreator: globalMutationSuccess,
-    failActionCreator: (error) =>
-      globalMutationFailure({ uuid, name, result: error instanceof Error ? error.message : String(error) }),
+    failActionCreator: (error) => globalMutationFailure({ uuid, name, result: messageOf(error) }),
   });
 };

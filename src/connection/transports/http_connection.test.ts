@@ -92,6 +92,15 @@ describe('a failed request is repeated once', () => {
     expect(backend.operations).toHaveLength(attempts);
   });
 
+  test('but not by a closed connection: somebody else may have signed in', async () => {
+    backend.answer = () => {
+      connection.close();
+      return refused;
+    };
+    await expect(connection.mutate({ query: mutation, variables: {} })).rejects.toThrow('401');
+    expect(backend.operations).toHaveLength(1);
+  });
+
   test('with a new token where the old one was refused, and only there', async () => {
     const tokensAskedFor = () => paths().filter((path) => path.includes('csrf')).length;
     for (const [status, body, asked] of [

@@ -43,6 +43,7 @@ export class HttpConnection {
   private readonly options: ConnectionOptions;
   private readonly client: InvalidationLiveClient;
   private readonly liveQueries = new Set<{ close(): void }>();
+  private isClosed = false;
 
   constructor(subscribeOverSocket: (request: SubscribeRequest) => SubscriptionHandle, options: ConnectionOptions) {
     this.options = options;
@@ -110,6 +111,7 @@ export class HttpConnection {
 
   /** Ends the live queries, so that no answer for the former user arrives any more. */
   close(): void {
+    this.isClosed = true;
     for (const live of this.liveQueries) live.close();
     this.liveQueries.clear();
   }
@@ -120,6 +122,7 @@ export class HttpConnection {
       origin: getGraphQLOrigin({ protocol: 'http', service }),
       params,
       headers: xKorvaneClient ? { [wireHeaders.client]: xKorvaneClient } : {},
+      isOver: () => this.isClosed,
     };
   }
 }

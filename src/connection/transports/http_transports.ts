@@ -11,6 +11,8 @@ export interface TransportOptions {
   /** "csrf" among them stands for the token of another session. */
   readonly headers?: Readonly<Record<string, string>> | undefined;
   readonly credentials?: 'include' | 'omit' | undefined;
+  /** The connection has ended: the phone's cookies may be another driver's by now, so nothing is repeated. */
+  readonly isOver?: (() => boolean) | undefined;
 }
 
 const HTTP_OK = 200;
@@ -111,7 +113,7 @@ export class HttpRetryingTransport extends HttpCsrfTransport {
         return await super.unary(wireRequest, options);
       } catch (error) {
         const mayRepeat = canComeTwice(wireRequest) || isRefusedToken(error) || error instanceof CsrfError;
-        if (attempt >= this.tries || !mayRepeat) throw error;
+        if (attempt >= this.tries || !mayRepeat || options.isOver?.()) throw error;
       }
     }
   }

@@ -8,6 +8,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { openEthCfg } from '#device/ethernet_settings.ts';
 import { GatewayWebView } from '#device/gateway_web_view.tsx';
 import { StatusBar } from '#device/status_bar.tsx';
@@ -55,7 +56,7 @@ function renderLoadingPage(
           {useEnteredAddress ? `Attempting to connect to ${enteredAddress}` : 'Listening for gateways'}
         </GlobalTextComponent>
       </GlobalViewComponent>
-      <GlobalViewComponent style={[styles.buttons, styles.buttonsAtEnd]}>
+      <GlobalViewComponent style={[styles.buttons, styles.wrapped, styles.atEnd]}>
         <GlobalButtonComponent
           label="Configure Ethernet"
           onPress={() => openEthCfg.current.showEthernetSettings()}
@@ -90,8 +91,8 @@ function renderAddressForm(search: GatewaySearch, { enteredAddressInProgress }: 
         testID="gateway-address"
         value={enteredAddressInProgress ?? ''}
       />
-      <GlobalViewComponent style={styles.buttons}>
-        <GlobalViewComponent style={styles.wideButton}>
+      <GlobalViewComponent style={[styles.buttons, styles.wrapped]}>
+        <GlobalViewComponent style={styles.half}>
           <GlobalButtonComponent
             color="primary"
             label="Submit"
@@ -99,16 +100,18 @@ function renderAddressForm(search: GatewaySearch, { enteredAddressInProgress }: 
             style="small"
           />
         </GlobalViewComponent>
-        <GlobalViewComponent style={styles.button}>
-          <GlobalButtonComponent
-            isDisabled={!enteredAddressInProgress}
-            label="Clear"
-            onPress={search.handleClearEnteredAddress}
-            style="small"
-          />
-        </GlobalViewComponent>
-        <GlobalViewComponent style={styles.button}>
-          <GlobalButtonComponent label="Cancel" onPress={search.handleHideEnteringAddress} style="small" />
+        <GlobalViewComponent style={[styles.half, styles.buttons]}>
+          <GlobalViewComponent style={flexOne}>
+            <GlobalButtonComponent
+              isDisabled={!enteredAddressInProgress}
+              label="Clear"
+              onPress={search.handleClearEnteredAddress}
+              style="small"
+            />
+          </GlobalViewComponent>
+          <GlobalViewComponent style={flexOne}>
+            <GlobalButtonComponent label="Cancel" onPress={search.handleHideEnteringAddress} style="small" />
+          </GlobalViewComponent>
         </GlobalViewComponent>
       </GlobalViewComponent>
     </GlobalViewComponent>
@@ -129,7 +132,8 @@ const styles = StyleSheet.create({
   form: { padding: distances.xl, gap: distances.regular },
   buttons: { flexDirection: 'row', gap: distances.xs },
   // Side by side where there is room.
-  buttonsAtEnd: { flexWrap: 'wrap', justifyContent: 'flex-end', padding: distances.regular },
-  button: { flex: 1 },
-  wideButton: { flex: 2 },
+  wrapped: { flexWrap: 'wrap' },
+  atEnd: { justifyContent: 'flex-end', padding: distances.regular },
+  // Wide enough for two buttons.
+  half: { flexBasis: 200, flexGrow: 1 },
 });

@@ -316,6 +316,15 @@ describe('the form', () => {
     expect(fieldOf(1)).toMatchObject({ fieldValue: 5, failedValidation: false });
   });
 
+  test('a refused value can be taken back: the field may stay blank', async () => {
+    await open({ 1: { formula: 'x < 10' } });
+    enter(1, 50);
+    check(1);
+    expect(selectManualEntryHasInvalidUserValues(state())).toBe(true);
+    enter(1, undefined);
+    expect(selectManualEntryHasInvalidUserValues(state())).toBe(false);
+  });
+
   test('a value that can’t be checked keeps its former verdict', async () => {
     await open({ 1: { formula: 'x >= low', variables: { low: 2 } }, 2: {} });
     enter(1, 9);

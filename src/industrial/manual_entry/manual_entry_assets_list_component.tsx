@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
@@ -7,6 +7,7 @@ import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_lis
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { globalToggleOn } from '#frame/toggles_actions.ts';
 import { CenteredNotice } from '#industrial/manual_entry/centered_notice.tsx';
 import { manualEntryAssetSelected } from '#industrial/manual_entry/manual_entry_actions.ts';
@@ -55,13 +56,16 @@ function SearchableAssets({ assets, onAssetPress }: Pick<Props, 'assets' | 'onAs
   const wanted = searchText.toLowerCase();
   return (
     <>
-      <GlobalSearchBarComponent
-        onChangeSearch={setSearchText}
-        onClearSearch={() => setSearchText('')}
-        placeholder="Search"
-        searchQuery={searchText}
-        testID="manual-entry-asset-search"
-      />
+      <GlobalViewComponent style={styles.search}>
+        <GlobalSearchBarComponent
+          onChangeSearch={setSearchText}
+          onClearSearch={() => setSearchText('')}
+          placeholder="Search"
+          searchQuery={searchText}
+          testID="manual-entry-asset-search"
+        />
+      </GlobalViewComponent>
+      <GlobalHorizontalDividerComponent />
       <ScrollView>
         {assets
           .filter(({ assetName }) => assetName.toLowerCase().includes(wanted))
@@ -75,6 +79,10 @@ function SearchableAssets({ assets, onAssetPress }: Pick<Props, 'assets' | 'onAs
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: distances.regular, paddingVertical: distances.small },
+});
 
 export const ManualEntryAssetsListComponent = makeConnectedComponent({
   name: 'ManualEntryAssetsList',

@@ -99,13 +99,15 @@ function withDownload(
 
 function withEnteredValue(state: ManualEntryState, update: ManualEntryFieldUpdate): ManualEntryState {
   const { dataInputId, fieldValue } = update;
+  const isBlank = fieldValue === undefined;
   const former = state.newManualEntrySubmissionValues[dataInputId];
   const entered: ManualEntrySubmissionValue = {
     dataInputId,
     doubleValue: typeof fieldValue === 'number' ? fieldValue : undefined,
     stringValue: typeof fieldValue === 'string' ? fieldValue : undefined,
-    leaveBlank: fieldValue === undefined,
-    failedValidation: update.failedValidation ?? former?.failedValidation,
+    leaveBlank: isBlank,
+    // Nothing is checked in an emptied field, so a former verdict would stay, and keep the submission from being sent.
+    failedValidation: isBlank ? undefined : (update.failedValidation ?? former?.failedValidation),
   };
   return {
     ...state,

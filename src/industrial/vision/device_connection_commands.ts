@@ -1,5 +1,7 @@
-import type { GetState } from '#core/actions.ts';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
+import { messageOf } from '#core/error_messages.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
 import type { Characteristic } from '#device/bluetooth.ts';
@@ -18,24 +20,15 @@ const SYNC_MS = 35 * MILLISECONDS_IN_SECOND;
 
 export const industrialVisionStartConnectBluetoothToDeviceCommand = makeCommand(
   'industrialVisionStartConnectBluetoothToDeviceCommand',
-  async (getState): Promise<DeviceInfoToSendConfig> => {
-    const exchange = watchExchange(getState);
-    await industrialVisionConnectWithRetries(exchange.deviceId);
-    if (exchange.isInterrupted()) throw exchange.letGo(new Error('Sync was interrupted'));
-    return exchange.info;
-  },
+  (getState, dispatch) =>
+    takeStep(getState, dispatch, async ({ deviceId }) => industrialVisionConnectWithRetries(deviceId)),
 );
 
-/** Fails, and lets go of the sensor, unless the sensor has confirmed the settings. */
+/** Done once the sensor has confirmed the settings and had its time to take them over. */
 export const industrialVisionSendConfigToConnectedDeviceCommand = makeCommand(
   'industrialVisionSendConfigToConnectedDeviceCommand',
-  async (getState): Promise<DeviceInfoToSendConfig> => {
-    const exchange = watchExchange(getState);
-    const { deviceId, configProtoBytes } = exchange.info;
-    const stopWhenInterrupted = () => {
-      if (exchange.isInterrupted()) throw new Error('Sync was interrupted');
-    };
-    try {
+  (getState, dispatch) =>
+    takeStep(getState, dispatch, async ({ deviceId, configProtoBytes }, stopWhenInterrupted) => {
       if (!configProtoBytes) throw new Error('There are no network settings for this device');
       const bytes = convertString.stringToBytesOuter(configProtoBytes);
       if (!(await bluetoothCentral.current.isConnected(deviceId, []))) {
@@ -50,12 +43,7 @@ export const industrialVisionSendConfigToConnectedDeviceCommand = makeCommand(
         throw new Error('Could not write config to device', { cause });
       });
       await syncTime;
-      stopWhenInterrupted();
-      return exchange.info;
-    } catch (error) {
-      throw exchange.letGo(error);
-    }
-  },
+    }),
 );
 
 export const industrialVisionDisconnectDeviceCommand = makeCommand(
@@ -85,21 +73,30 @@ async function findWritableCharacteristic(deviceId: string): Promise<Characteris
   return writable;
 }
 
-/** The exchange that a command begins with. A tap on a sensor, also on the same one, or a sign-out puts an end to it. */
-function watchExchange(getState: GetState) {
+type Step = (info: DeviceInfoToSendConfig, stopWhenInterrupted: () => void) => Promise<void>;
+
+/**
+ * A step of the exchange in the slot. A tap on a sensor, also on the same one, or a sign-out interrupts it. Where it fails
+ * the sensor is let go, and the operator told: its row only goes on saying how far it had got.
+ */
+async function takeStep(getState: GetState, dispatch: Dispatch, step: Step): Promise<DeviceInfoToSendConfig> {
   const readSlot = () => getState().industrialVisionDeviceBluetoothConnection;
   const slot = readSlot();
   const { deviceId, configProtoBytes } = slot;
-  return {
-    deviceId,
-    info: { deviceId, configProtoBytes },
-    isInterrupted: () => readSlot() !== slot,
-    /** Gives the error back. The sensor stays connected where the next exchange is with it too. */
-    letGo(error: unknown): unknown {
-      if (readSlot() === slot || readSlot().deviceId !== deviceId) void disconnect(deviceId);
-      return error;
-    },
+  const isInterrupted = () => readSlot() !== slot;
+  const stopWhenInterrupted = () => {
+    if (isInterrupted()) throw new Error('Sync was interrupted');
   };
+  try {
+    await step({ deviceId, configProtoBytes }, stopWhenInterrupted);
+    stopWhenInterrupted();
+    return { deviceId, configProtoBytes };
+  } catch (error) {
+    // It stays connected where the next exchange is with it too.
+    if (!isInterrupted() || readSlot().deviceId !== deviceId) void disconnect(deviceId);
+    if (!isInterrupted()) dispatch(globalCreateToastMessage({ icon: 'error', title: messageOf(error) }));
+    throw error;
+  }
 }
 
 /** A sensor that is gone already is as good as one that was let go. */

@@ -111,6 +111,7 @@ const find = (id: string, name?: string) => {
 };
 const foundIds = () => app.store.getState().visionList.bluetoothScanResults.map(({ id }) => id);
 const status = () => app.store.getState().industrialVisionDeviceBluetoothConnection.currentState;
+const toasts = () => app.store.getState().globalToastMessageManager.toastMessages.map(({ title }) => title);
 const tap = (deviceId: string, configProtoBytes = 'abc') =>
   app.store.dispatch(industrialVisionConnectBluetoothToDevice({ deviceId, configProtoBytes }));
 
@@ -203,6 +204,7 @@ describe('giving a sensor its settings', () => {
     tap('1');
     await phone.clock.advance(60 * second);
     expect(errors).toEqual([message]);
+    expect(toasts()).toEqual([message]);
     expect(status()).toMatch(/\.\.\.$/);
     expect(connected).toEqual(new Set());
   });
@@ -220,6 +222,7 @@ describe('giving a sensor its settings', () => {
     tap('2', 'd');
     await phone.clock.advance(34.5 * second);
     expect(errors).toEqual(['Sync was interrupted']);
+    expect(toasts()).toEqual([]);
     expect(asked).toEqual(['connect 1', 'connect 2', 'disconnect 1', 'write 100 to 2 b']);
     expect(status()).toBe('Syncing...');
     await phone.clock.advance(2 * second);

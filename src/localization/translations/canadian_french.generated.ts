@@ -271,7 +271,7 @@ Ajouter un autre conducteur
 Ajouter un conducteur
 Connecter un autre conducteur
 Connecter un conducteur
-Désigner au volant
+Définir comme conducteur
 La connexion entre le DCE et le moteur est limitée : l’usage personnel et la manœuvre de cour ne peuvent pas être terminés. Attendez que le moteur soit connecté avant de réessayer, ou redémarrez-le si le problème persiste.
 Vous avez atteint la limite de 75 km d’usage personnel par jour. Toute conduite supplémentaire doit être consignée en Conduite. Si vous croyez qu’il y a une erreur, communiquez avec votre administrateur.
 La connexion entre le DCE et le moteur est limitée : l’usage personnel et la manœuvre de cour ne peuvent pas être consignés. Attendez que le moteur soit connecté avant de réessayer, ou redémarrez-le si le problème persiste.
@@ -353,7 +353,7 @@ Visibilité avant
 Fuites de carburant/huile/eaux usées
 Système d’alimentation en carburant
 Réservoirs de carburant
-Généralités
+Général
 Vitrage et rétroviseurs
 Chauffage et dégivrage
 Chauffage/ventilation
@@ -394,7 +394,7 @@ Commande du panneau d’arrêt
 Suspension
 Chaînes à pneus
 Pneus
-Barres de remorquage et hayons
+Barres de remorquage et hayons élévateurs
 Transmission
 Enregistreur de trajet
 Pneus et fixation des roues
@@ -1285,7 +1285,7 @@ Erreurs de transfert
 Erreur inconnue (communiquez avec l’administrateur)
 Aucune activité consignée dans un véhicule utilitaire pour cette période. Seuls les rapports avec une activité dans un véhicule utilitaire peuvent être transférés.
 Créez une remorque seulement si elle n’est pas déjà dans la liste
-Rapport quotidien
+Rapport d’activités
 Utiliser aussi ce numéro d’expédition pour {otherDrivers}?
 Utiliser aussi cette remorque pour {otherDrivers}?
 Non, seulement moi
@@ -1538,7 +1538,7 @@ Heure de fin de la modification
 Événement
 Filtrer
 Carburant
-Service auto
+Statut auto
 Déconnecté
 Conduite
 Repos
@@ -1770,7 +1770,7 @@ Modifier
 Fin à
 Terminé à
 Entrer
-Dépassé
+Dépassée
 Prolongée
 Aide
 Installer
@@ -2016,7 +2016,7 @@ Commencer un document
 Il est {currentTime} dans le fuseau {timeZone}
 Affecté aujourd’hui
 Tester l’envoi
-L’application passe automatiquement en mode nuit de 20 h à 6 h 30.
+L’application passe automatiquement en mode nuit de 20 h à 6 h 30.
 L’application change de mode selon les paramètres de l’appareil
 Comme l’appareil
 Heure non valide

@@ -271,7 +271,7 @@ Ajouter un autre conducteur
 Ajouter un conducteur
 Connecter un autre conducteur
 Connecter un conducteur
-Mettre au volant
+Définir comme conducteur
 La connexion entre l’ELD et le moteur est limitée : l’usage personnel et la manœuvre sur site ne peuvent pas être terminés. Attendez que le moteur soit connecté avant de réessayer, ou redémarrez-le si le problème persiste.
 Vous avez atteint la limite de 75 km d’usage personnel par jour. Toute conduite supplémentaire doit être enregistrée en Conduite. Si vous pensez qu’il y a une erreur, contactez votre administrateur.
 La connexion entre l’ELD et le moteur est limitée : l’usage personnel et la manœuvre sur site ne peuvent pas être enregistrés. Attendez que le moteur soit connecté avant de réessayer, ou redémarrez-le si le problème persiste.
@@ -353,7 +353,7 @@ Visibilité avant
 Fuites de carburant/huile/eaux usées
 Circuit de carburant
 Réservoirs de carburant
-Généralités
+Général
 Vitres et rétroviseurs
 Chauffage et désembuage
 Chauffage/ventilation
@@ -394,7 +394,7 @@ Commande du bras d’arrêt
 Suspension
 Chaînes à neige
 Pneus
-Barres de remorquage et hayons
+Barres de remorquage et hayons élévateurs
 Boîte de vitesses
 Enregistreur de trajet
 Pneus et fixation des roues
@@ -939,7 +939,7 @@ indiquez les conditions
 Conditions difficiles :
 Conditions difficiles (USA) :
 Météo difficile :
-Si vous avez rencontré une météo imprévue ou de graves difficultés de route ou de circulation, décrivez-les dans la remarque ci-dessous.
+En cas de météo imprévue ou de conditions de route ou de circulation très difficiles, décrivez-les dans la remarque ci-dessous.
 Exemption déclarée
 Report du repos : jour 1
 Vous pouvez reporter à demain jusqu’à 2 heures du repos obligatoire d’aujourd’hui.
@@ -953,8 +953,8 @@ Temps reporté
 Déclarer une exemption
 Exemption courte distance
 Exemption courte distance définie au §395.1(e)
-Véhicule de service public
-Conduite d’un véhicule de service public défini au §395.2
+Véhicule d’intervention réseaux
+Conduite d’un véhicule d’intervention sur les réseaux (eau, gaz, électricité) défini au §395.2
 aucune disponible
 aucune déclarée
 Aucune déclarée
@@ -1030,7 +1030,7 @@ Affiché le
 Distance (cumul)
 Distance (totale)
 N° de permis
-État du permis
+État de délivrance
 Contrôle DOT
 Identifiant du conducteur
 Nom du conducteur
@@ -1120,7 +1120,7 @@ Profil de conducteur non identifié
 N° US DOT
 Identifiant (auteur)
 Courte distance {shortHaulTypeLabel}
-Exemption service public
+Exemption intervention réseaux
 Nom du véhicule
 Fin de l’amplitude (HH:MM)
 Début de l’amplitude (HH:MM)
@@ -1277,8 +1277,8 @@ Le fuseau horaire du transporteur n’est pas valide : il doit être compris en
 Le numéro DOT de ce conducteur n’est pas valide. Il doit compter de 1 à 6 caractères.
 Le numéro de permis de ce conducteur n’est pas valide. Il doit compter 20 caractères au maximum.
 Le numéro de permis de conduire est obligatoire.
-L’État du permis de conduire n’est pas valide. Indiquez un code d’État valide.
-L’État du permis de conduire est obligatoire.
+L’État de délivrance du permis de conduire n’est pas valide. Indiquez un code d’État valide.
+L’État de délivrance du permis de conduire est obligatoire.
 Le fuseau horaire du conducteur n’est pas valide : il doit être compris entre UTC-11 et UTC-3.
 La FMCSA n’acceptera aucun transfert de données tant qu’un administrateur de votre organisation n’aura pas corrigé les erreurs suivantes :
 Erreurs de transfert
@@ -1538,7 +1538,7 @@ Heure de fin de la modification
 Événement
 Filtrer
 Carburant
-Service auto
+Statut auto
 Déconnecté
 Conduite
 Repos
@@ -1770,7 +1770,7 @@ Modifier
 Fin à
 Terminé à
 Saisir
-Dépassé
+Dépassée
 Prolongée
 Aide
 Installer
@@ -2016,7 +2016,7 @@ Commencer un document
 Il est {currentTime} dans le fuseau {timeZone}
 Affecté aujourd’hui
 Tester l’envoi
-L’application passe automatiquement en mode nuit de 20 h à 6 h 30.
+L’application passe automatiquement en mode nuit de 20 h à 6 h 30.
 L’application change de mode selon les paramètres de l’appareil
 Comme l’appareil
 Heure non valide

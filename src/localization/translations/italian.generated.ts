@@ -289,8 +289,8 @@ Inserisci un VIN valido (17 caratteri).
 VIN non valido
 Indica se il veicolo può circolare in sicurezza.
 Scatta tutte le foto del giro del veicolo
-Inizia un nuovo DVIR
-Inizia un nuovo {dvirNoun}
+Inizia una nuova ispezione
+Inizia: {dvirNoun}
 Difetti non risolti
 Dichiaro che il veicolo indicato sopra è stato ispezionato in conformità ai requisiti applicabili di {templateName} e/o alla legislazione locale.
 Certifico che il {vehicleType} può circolare in sicurezza
@@ -411,8 +411,8 @@ Parabrezza pulito e integro
 Liquido lavavetri
 Tergicristalli
 Errore nel caricamento del veicolo
-{numUnsafeDvirs} DVIR non sicuri da risolvere.
-DVIR
+{numUnsafeDvirs} ispezioni non sicure da risolvere.
+Ispezione
 Aggiungi difetti
 Aggiungi nuovi difetti del rimorchio
 Aggiungi nuovi difetti del veicolo
@@ -420,8 +420,8 @@ Aggiungi o rimuovi difetti del veicolo
 Firma dell'autore
 Firma dell'autore/conducente
 Firma dell'autore/conducente
-Impossibile caricare altri {dvirNoun}
-Impossibile caricare altri DVIR
+Caricamento non riuscito: {dvirNoun}
+Impossibile caricare altre ispezioni
 {numCheckedDefects}/{numAllDefects} completati
 Scegli il tipo di ispezione
 Scegli lo stato di sicurezza
@@ -429,15 +429,15 @@ I difetti sono stati riparati
 Nome del conducente
 Lato conducente
 Durata (h)
-Tutti i DVIR sono stati caricati
+Tutte le ispezioni sono state caricate
 Ispeziona
 Gli elementi del veicolo non mostrati sono certificati come sicuri dal conducente
 Gli elementi del rimorchio non mostrati sono certificati come sicuri dal conducente
 Ispeziona il rimorchio
 Ispeziona il veicolo
 Tipo di ispezione
-Altri {dvirNoun}
-Altri DVIR
+Mostra altro: {dvirNoun}
+Altre ispezioni
 Note del meccanico
 Firma del meccanico / incaricato
 Firma del conducente successivo
@@ -446,7 +446,7 @@ Contachilometri ({unit})
 Organizzazione
 Organizzazione/azienda
 Lato passeggero
-DVIR
+Ispezioni
 Post-viaggio
 Pre-viaggio
 Difetti precedenti
@@ -454,9 +454,9 @@ Difetti precedenti riparati
 Risolvi i difetti del rimorchio
 Risolvi i difetti del veicolo
 Può circolare
-DVIR: sicuro
-{dvirNoun} di {vehicleName}: sicuro
-DVIR di {vehicleName}: sicuro
+Ispezione: può circolare
+{dvirNoun} di {vehicleName}: può circolare
+Ispezione di {vehicleName}: può circolare
 Può circolare in sicurezza
 Stato di sicurezza
 Nessun difetto
@@ -471,29 +471,29 @@ Lato sinistro del rimorchio
 Nome del rimorchio
 Numero del rimorchio
 Lato destro del rimorchio
-DVIR: non sicuro
-DVIR: non sicuro
-{dvirNoun} di {vehicleName}: non sicuro
-DVIR di {vehicleName}: non sicuro
-Stai inviando un DVIR non sicuro senza difetti. Confermi?
-Stai inviando un {dvirNoun} non sicuro senza difetti. Confermi?
+Ispezione: non può circolare
+Ispezione: non può circolare
+{dvirNoun} di {vehicleName}: non può circolare
+Ispezione di {vehicleName}: non può circolare
+Hai indicato che non può circolare in sicurezza, ma non ci sono difetti. Inviare comunque?
+{dvirNoun}: hai indicato che non può circolare in sicurezza, ma non ci sono difetti. Inviare comunque?
 Indirizzo
 Difetti del veicolo
 Targa
 Posizione
 VIN del veicolo
 Giro del veicolo
-Nessun DVIR da mostrare
-Nessun {dvirNoun} da mostrare
-{length} DVIR non sicuri vanno controllati e va certificato che le riparazioni necessarie sono state eseguite.
-{length} {dvirNoun} non sicuri vanno controllati e va certificato che le riparazioni necessarie sono state eseguite.
-Seleziona un veicolo per compilare un DVIR.
-Seleziona un veicolo per compilare un {dvirNoun}.
+Nessuna ispezione da mostrare
+Niente da mostrare: {dvirNoun}
+{length} ispezioni con esito non sicuro: controlla e certifica che le riparazioni necessarie sono state eseguite.
+{length} {dvirNoun} con esito non sicuro: controlla e certifica che le riparazioni necessarie sono state eseguite.
+Seleziona un veicolo per fare un'ispezione.
+Seleziona un veicolo per iniziare: {dvirNoun}.
 Questi difetti non compromettono la sicurezza di marcia del veicolo.
 I difetti precedenti non compromettono la sicurezza di marcia del veicolo.
 Carica le foto del giro del veicolo
 Questo veicolo richiede un intervento
-Serve un veicolo per creare un DVIR.
+Serve un veicolo per creare un'ispezione.
 difetti
 difetto
 Aggiungi o rimuovi difetti del rimorchio
@@ -501,12 +501,12 @@ Aggiungi rapporto
 Certifica e salva
 Certifica e invia
 Certifica e invia
-Certifica DVIR
+Certifica ispezione
 Certifica {dvirNoun}
-Crea DVIR
+Crea ispezione
 Crea {dvirNoun}
-Vai in servizio per creare un DVIR
-Vai in servizio per creare un {dvirNoun}
+Vai in servizio per creare un'ispezione
+Vai in servizio per iniziare: {dvirNoun}
 Vai in servizio
 Continua a modificare
 Esegui ispezione
@@ -517,11 +517,11 @@ Seleziona per l'ispezione
 Seleziona che cosa ispezionare
 Seleziona un veicolo o un rimorchio
 Passa a In servizio
-Hai modifiche non salvate in questo DVIR. Vuoi davvero eliminarle?
+Hai modifiche non salvate in questa ispezione. Vuoi davvero eliminarle?
 Hai modifiche non salvate in questa ispezione. Vuoi davvero eliminarle?
 Questo veicolo può circolare in sicurezza?
-Che tipo di DVIR vuoi compilare?
-Che tipo di {dvirNoun} vuoi compilare?
+Che tipo di ispezione vuoi fare?
+Scegli il tipo: {dvirNoun}
 Korvane ha bisogno della fotocamera per scattare le foto dell'ispezione.
 Korvane ha bisogno di accedere alla galleria per aggiungere foto all'ispezione.
 Permesso di usare la fotocamera
@@ -2050,7 +2050,7 @@ Accesso e navigazione
 Gestire lo stato di servizio
 Controllare le modifiche dell'azienda
 Usare i documenti
-Usare i DVIR
+Usare le ispezioni
 Usare i messaggi
 Usare i percorsi
 Il file generato dall'ELD potrebbe non contenere tutti gli elementi richiesti.
@@ -2116,8 +2116,8 @@ Acceso
 Spento
 Tutte le attività completate
 Certifica registri
-Crea i DVIR dei rimorchi
-Crea il DVIR del veicolo
+Crea le ispezioni dei rimorchi
+Crea l'ispezione del veicolo
 Inserisci gli ID spedizione
 Vai in servizio
 Controlla l'assegnazione dell'azienda
@@ -2136,9 +2136,9 @@ Aggiorna l'app per continuare. Se il problema persiste, contatta l'amministrator
 Si è verificato un errore imprevisto
 PROSSIMA ATTIVITÀ
 Certifica registri
-Crea DVIR del rimorchio
-Crea DVIR dei rimorchi
-Crea DVIR del veicolo
+Crea ispezione rimorchio
+Crea ispezioni rimorchi
+Crea ispezione veicolo
 Inserisci gli ID spedizione
 Vai in servizio
 Controlla l'assegnazione dell'azienda

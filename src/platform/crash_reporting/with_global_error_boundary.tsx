@@ -1,6 +1,7 @@
 import type { ComponentType, ErrorInfo, ReactNode } from 'react';
 import { Component } from 'react';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { messageOf } from '#core/error_messages.ts';
 import type { Store } from '#core/store.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { useStore } from '#design_system/store_binding.tsx';
@@ -86,7 +87,7 @@ class ErrorBoundary extends Component<BoundaryProps, { readonly isEmpty: boolean
   }
 
   private report(error: unknown, componentStack: string) {
-    const message = error instanceof Error ? error.message : String(error);
+    const message = messageOf(error);
     const uuid = deviceRandom.current.uuid().replaceAll('-', '');
     const { dispatch } = this.props.store;
     dispatch(globalLogFromErrorBoundary({ message, uuid, componentStack: componentStack.slice(0, LOGGED_STACK_SIZE) }));

@@ -45,6 +45,7 @@ interface Props extends TranslateProps {
   readonly resetSwitcher: () => void;
 }
 
+/** Where the user chooses the organization, and the group of it, that the app works in. */
 function OrgSwitcherPage(props: Props) {
   const { searchQuery, isLoading, selectedOrgGroupId, unappliedOrgGroupId, entries, translate } = props;
   const { changeSearchQuery, pick, resetSwitcher } = props;
@@ -92,6 +93,7 @@ function OrgSwitcherPage(props: Props) {
       />
       {isStaff && (
         <GlobalSearchBarComponent
+          hasBorders
           placeholder={{ id: 'orgSwitcher-search-placeholder' }}
           searchQuery={searchQuery}
           onChangeSearch={changeSearchQuery}
@@ -110,7 +112,6 @@ function OrgSwitcherPage(props: Props) {
   );
 }
 
-/** Where the user chooses the organization, and the group of it, that the app works in. */
 const noop = () => {};
 
 export const GlobalOrgSwitcherPageComponent = makeConnectedComponent({

@@ -37,9 +37,11 @@ function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowP
           />
         </GlobalViewComponent>
         {displayUnits !== '' && (
-          <GlobalTextComponent fontColor={previousRef ? 'gray' : 'black'} fontSize="regular" fontWeight="medium">
-            {displayUnits}
-          </GlobalTextComponent>
+          <GlobalViewComponent style={styles.units}>
+            <GlobalTextComponent fontColor={previousRef ? 'gray' : 'black'} fontSize="regular" fontWeight="medium">
+              {displayUnits}
+            </GlobalTextComponent>
+          </GlobalViewComponent>
         )}
       </GlobalViewComponent>
       {failedValidation && <BrokenFormula {...props} />}
@@ -107,6 +109,8 @@ function BrokenFormula({ validationFormula = '', variables = {} }: ManualEntryFi
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: distances.small },
   input: { flex: 1 },
+  // The inputs above each other end at one line, whatever their units.
+  units: { minWidth: distances.xxl },
   failedInput: { backgroundColor: '#E8383E' },
   failedText: { color: colors.white },
 });
