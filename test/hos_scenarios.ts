@@ -16,6 +16,7 @@ import { hosCalendar } from '#hos_engine/hos_calendar.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type {
   EngineArguments,
+  EngineCertification,
   EngineFlags,
   EngineLog,
   EngineMetadata,
@@ -108,6 +109,29 @@ export function sampleLog(LogMs: number, State: number, further: Partial<EngineL
     GpsDistanceMeters: 0,
     OdometerMeters: 0,
     ...further,
+  };
+}
+
+/** The chart of a day of 24 hours. */
+export function sampleChart(StartMs: number, differences: Partial<EngineCertification>): EngineCertification {
+  return {
+    StartMs,
+    EndMs: StartMs + MILLISECONDS_IN_DAY,
+    Submitted: false,
+    SubmittedAtMs: null,
+    Timezone: '',
+    ShippingDocs: '',
+    TrailerName: '',
+    BigDayEnabled: false,
+    AdverseWeatherEnabled: false,
+    DeferOffDutyEnabled: false,
+    CanadaAdverseDrivingEnabled: false,
+    UtilityExemptionEnabled: false,
+    UsShortHaulLocationEligible: true,
+    UsShortHaulRulesetType: 0,
+    HasDriverClaimedUsShortHaul: true,
+    DeferOffDutyMs: null,
+    ...differences,
   };
 }
 

@@ -5,7 +5,7 @@ import { sampleLog } from './hos_scenarios.ts';
 import type { SeededRandom } from './seeded_random.ts';
 
 /** Lengths at which rules change their mind, in minutes. */
-const restLimits = [29, 30, 120, 180, 420, 480, 600, 1440, 2040];
+const restLimits = [29, 30, 120, 180, 420, 480, 600, 1440, 2040, 2160];
 const workLimits = [30, 60, 180, 300, 480];
 const restStatuses = [
   DutyStatusId.OffDuty,

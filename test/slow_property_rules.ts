@@ -19,9 +19,16 @@ const onDutyStatuses: readonly number[] = [DutyStatusId.Driving, DutyStatusId.On
 
 /** 395.3(b): 60 hours in 7 days, or 70 in 8 for a carrier whose vehicles run every day of the week. */
 const cycleLimits = {
-  US60: { days: 7, minutes: 60 * hours },
-  US70: { days: 8, minutes: 70 * hours },
-} as const;
+  US60: { days: 7, minutes: 60 * hours, restart: 34 * hours },
+  US70: { days: 8, minutes: 70 * hours, restart: 34 * hours },
+} as const satisfies Record<string, CycleLimit>;
+
+export interface CycleLimit {
+  readonly days: number;
+  readonly minutes: number;
+  /** 395.3(c): the rest after which the hours count anew. */
+  readonly restart: number;
+}
 
 /** Minutes are counted from the first one of the log. */
 export interface Stretch {
@@ -38,7 +45,7 @@ export interface Judgement extends Stretch {
   readonly readings: readonly Violations[];
 }
 
-interface Rest extends Stretch {
+export interface Rest extends Stretch {
   /** The longest time without leaving the sleeper berth. */
   readonly inBerth: number;
 }
@@ -59,7 +66,7 @@ export function judgeDriving(
   const startsOfDays = dayStarts(startMs, statuses.length, terminalZone);
   const wholeLog = {
     [AlertTypes.RESTBREAK_MISSED]: drivingWithoutBreak(statuses),
-    [AlertTypes.CYCLE_HOURS_ON]: drivingBeyondCycle(statuses, rests, cycle, startsOfDays),
+    [AlertTypes.CYCLE_HOURS_ON]: drivingBeyondCycle(statuses, rests, cycleLimits[cycle], startsOfDays),
   };
   return [
     { start: 0, end: statuses.length, readings: [wholeLog] },
@@ -92,14 +99,13 @@ function drivingWithoutBreak(statuses: readonly number[]): readonly number[] {
  * 395.3(b): no driving after 60 (70) hours on duty in 7 (8) consecutive days. 395.2: these are whole days, each starting
  * when the terminal's day does. 395.3(c): a period ends where 34 consecutive hours off duty begin.
  */
-function drivingBeyondCycle(
+export function drivingBeyondCycle(
   statuses: readonly number[],
   rests: readonly Rest[],
-  cycle: keyof typeof cycleLimits,
+  limit: CycleLimit,
   startsOfDays: ReadonlySet<number>,
 ): readonly number[] {
-  const limit = cycleLimits[cycle];
-  const restartEnds = new Set(rests.filter((rest) => lengthOf(rest) >= 34 * hours).map(({ end }) => end));
+  const restartEnds = new Set(rests.filter((rest) => lengthOf(rest) >= limit.restart).map(({ end }) => end));
   const found: number[] = [];
   let earlierDays: readonly number[] = [];
   let today = 0;
@@ -198,7 +204,7 @@ function judgeBetweenPairs(
 }
 
 /** The unbroken stretches off duty, in the sleeper berth or both: 395.1(g)(1)(i)(C) joins them. */
-function restsOf(statuses: readonly number[]): readonly Rest[] {
+export function restsOf(statuses: readonly number[]): readonly Rest[] {
   const rests: Rest[] = [];
   for (let start = 0; start < statuses.length; start += 1) {
     let end = start;
@@ -215,7 +221,7 @@ function restsOf(statuses: readonly number[]): readonly Rest[] {
 }
 
 /** 395.2: a day begins at the time that the carrier names for the driver's terminal, here midnight. */
-function dayStarts(startMs: number, minutes: number, zone: string): ReadonlySet<number> {
+export function dayStarts(startMs: number, minutes: number, zone: string): ReadonlySet<number> {
   const starts = new Set<number>();
   let date = newCivilDateFromTime(startMs, zone);
   for (let start = 0; start < minutes; date = date.addDays(1)) {
@@ -241,11 +247,11 @@ function joined(earlier: Violations, later: Violations): Violations {
   );
 }
 
-function sumOf(numbers: readonly number[]): number {
+export function sumOf(numbers: readonly number[]): number {
   return numbers.reduce((sum, number) => sum + number, 0);
 }
 
-function isOnDuty(status: number): boolean {
+export function isOnDuty(status: number): boolean {
   return onDutyStatuses.includes(status);
 }
 
@@ -254,7 +260,7 @@ function isFullRest(rest: Rest): boolean {
   return lengthOf(rest) >= 10 * hours;
 }
 
-function lengthOf({ start, end }: Stretch): number {
+export function lengthOf({ start, end }: Stretch): number {
   return end - start;
 }
 

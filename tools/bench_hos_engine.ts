@@ -17,25 +17,26 @@ export function run() {
   const half = sixMonths(2000);
   const full = sixMonths(4000);
   const result = logsDetailedHistory(...half);
-  const times = { json: [] as number[], half: [] as number[] };
-  const growth: number[] = [];
+  const times = { json: [] as number[], halfTwice: [] as number[], full: [] as number[] };
+  // In turns, so that the warm-up and a busy moment of the machine hit all three alike.
   for (let round = 0; round < ROUNDS; round += 1) {
     times.json.push(millisecondsOf(() => JSON.parse(JSON.stringify([half, result]))));
-    const firstMs = millisecondsOf(() => logsDetailedHistory(...half));
-    const fullMs = millisecondsOf(() => logsDetailedHistory(...full));
-    const secondMs = millisecondsOf(() => logsDetailedHistory(...half));
-    times.half.push(firstMs, secondMs);
-    // Other programs disturb a long run more often than a short one. Two halves around the whole last as long as it does
-    // and meet the same moment of the machine.
-    growth.push((2 * fullMs) / (firstMs + secondMs));
+    // Twice, to last as long as the full one: other programs disturb a long run more often than a short one.
+    times.halfTwice.push(millisecondsOf(() => [logsDetailedHistory(...half), logsDetailedHistory(...half)]));
+    times.full.push(millisecondsOf(() => logsDetailedHistory(...full)));
   }
+  const halfMs = undisturbed(times.halfTwice) / 2;
   return [
     {
       figure: 'six months with 2,000 logs, against the JSON round trip of its arguments and answer',
-      value: median(times.half) / median(times.json),
+      value: halfMs / undisturbed(times.json),
       limit: 3,
     },
-    { figure: 'twice the logs, against the time for half of them', value: median(growth), limit: 2.2 },
+    {
+      figure: 'twice the logs, against the time for half of them',
+      value: undisturbed(times.full) / halfMs,
+      limit: 2.2,
+    },
   ];
 }
 
@@ -70,6 +71,7 @@ function millisecondsOf(work: () => void): number {
   return performance.now() - start;
 }
 
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+/** What the work takes while nothing else runs: other programs only ever add time. */
+function undisturbed(timesMs: readonly number[]): number {
+  return [...timesMs].sort((a, b) => a - b)[Math.floor(timesMs.length / 10)] ?? Number.NaN;
 }

@@ -37,6 +37,7 @@ export const PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY = 'persistence_version_c
 const EARLIER_SIGN_IN_KEY = 'unauthenticatedRecordPersistentStorage';
 /** They name the device, not its state, and are made while the first load runs. */
 const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
+const PAUSE_BETWEEN_LOADS_MS = MILLISECONDS_IN_SECOND;
 
 /**
  * Reads everything that the last run saved, by persisted key. A device that refuses is asked again for a while: without
@@ -44,17 +45,17 @@ const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
  */
 export const globalLoadCommand = makeCommand('globalLoadCommand', async (getState, dispatch) => {
   expectUnrestoredState(false);
-  const startMs = deviceClock.current.monotonicMs();
+  const lastAttemptMs = deviceClock.current.monotonicMs() + STORAGE_ANSWER_LIMIT_MS - PAUSE_BETWEEN_LOADS_MS;
   for (;;) {
     try {
       return await readCompatibleValues(getState, dispatch);
     } catch (error) {
-      if (deviceClock.current.monotonicMs() - startMs >= STORAGE_ANSWER_LIMIT_MS) {
+      if (deviceClock.current.monotonicMs() >= lastAttemptMs) {
         expectUnrestoredState(true);
         throw error;
       }
     }
-    await timeout(MILLISECONDS_IN_SECOND);
+    await timeout(PAUSE_BETWEEN_LOADS_MS);
   }
 });
 

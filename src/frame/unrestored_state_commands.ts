@@ -51,6 +51,11 @@ export function forgetUnrestoredState(): void {
   unrestored = { ...unrestored, keys: new Set(), isOver: true };
 }
 
+/** Somebody may be signed in on the device whom this run doesn't know. */
+export function hasUnrestoredState(): boolean {
+  return unrestored.isUnread || unrestored.keys.size > 0;
+}
+
 export function isUnrestored(key: PersistedKey): boolean {
   return unrestored.keys.has(key);
 }

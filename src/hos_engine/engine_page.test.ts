@@ -1,12 +1,14 @@
-import { runInNewContext } from 'node:vm';
+import { createContext, runInContext } from 'node:vm';
 import { expect, test } from 'vitest';
 import type { EnginePage, EngineRequest } from '#hos_engine/engine_page.ts';
 import document from '#hos_engine/engine_page.ts?page';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import { instantOf, parseLog, sampleArguments } from '../../test/hos_scenarios.ts';
 
-/** Methods that a web view of 2017 lacks. */
-const forgetNewerMethods = `
+/** A web view of 2017 lacks some methods, and sorting changes the order of what is equal. */
+const becomeAnOldPhone = `
+  const { sort } = Array.prototype;
+  Array.prototype.sort = function (compare) { return sort.call(this.reverse(), compare); };
   for (const name of ['at', 'flat', 'flatMap', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']) {
     delete Array.prototype[name];
   }
@@ -18,23 +20,24 @@ function openPage() {
   const sent: string[] = [];
   const page: EnginePage = { postToApp: (text) => sent.push(text) };
   const script = /<script>(.*)<\/script>/s.exec(document)?.[1] ?? '';
-  runInNewContext(`${forgetNewerMethods}${script}`, { window: page });
+  const context = createContext({ window: page });
+  runInContext(`${becomeAnOldPhone}${script}`, context);
   const call = (request: EngineRequest) => {
-    page.__callRivudi?.(request);
+    // As a script, so that the lists too are the old phone's.
+    runInContext(`window.__callRivudi(${JSON.stringify(request)})`, context);
     return JSON.parse(sent.pop() ?? '');
   };
   return { page, sent, call };
 }
 
-const logs = parseLog('2025-03-04: 06:00 ON, 06:30 D, 12:00 SB, 19:00 D');
+const logs = parseLog('2025-03-04: 06:00 ON, 06:30 D, 12:00 SB, 19:00 ON, 19:00 D');
 const args = sampleArguments(logs, instantOf('2025-03-04 22:00'));
 
 test('the packed page answers as the engine in the process does, also on an old phone', () => {
   const { page, sent, call } = openPage();
   page.__boot?.();
   expect(sent).toEqual(['[{"booted":true}]']);
-  const request = JSON.parse(JSON.stringify({ funcName: 'logsDetailedHistory', uuid: 'a', args }));
-  expect(call(request)).toEqual([{ uuid: 'a', result: logsDetailedHistory(...args) }]);
+  expect(call({ funcName: 'logsDetailedHistory', uuid: 'a', args })).toEqual([{ uuid: 'a', result: logsDetailedHistory(...args) }]);
 });
 
 test.each<[string, string, readonly unknown[]]>([

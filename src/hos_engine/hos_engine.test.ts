@@ -15,6 +15,7 @@ import {
   instantOf,
   parseLog,
   sampleArguments,
+  sampleChart,
   sampleLog,
   sampleRuleset,
   sampleRulesets,
@@ -42,26 +43,8 @@ function claim(at: string, ExemptionTypeId: number, zone?: string): EngineExempt
   return { AppliesAtMs, ClientCreatedAtMs: 0, DriverId: 7, ExemptionTypeId, OrgId: 1, Remark: '', Uuid: '' };
 }
 
-function chart(date: string, differences: Partial<EngineCertification>, zone = 'America/Chicago'): EngineCertification {
-  return {
-    StartMs: instantOf(date, zone),
-    EndMs: instantOf(date, zone) + MILLISECONDS_IN_DAY,
-    Submitted: false,
-    SubmittedAtMs: null,
-    Timezone: zone,
-    ShippingDocs: '',
-    TrailerName: '',
-    BigDayEnabled: false,
-    AdverseWeatherEnabled: false,
-    DeferOffDutyEnabled: false,
-    CanadaAdverseDrivingEnabled: false,
-    UtilityExemptionEnabled: false,
-    UsShortHaulLocationEligible: true,
-    UsShortHaulRulesetType: 0,
-    HasDriverClaimedUsShortHaul: true,
-    DeferOffDutyMs: null,
-    ...differences,
-  };
+function chart(date: string, differences: Partial<EngineCertification>, zone?: string): EngineCertification {
+  return sampleChart(instantOf(date, zone), differences);
 }
 
 test('every shift and cycle of the tables says where it comes from', () => {
@@ -140,6 +123,20 @@ describe('which ruleset governs', () => {
     expect(written).toEqual(expected.map((part) => (part.includes(':') ? instantOf(part) : part)));
   });
 
+  test('with a history too, the last of the default rulesets in the list counts', () => {
+    const ofDriver = { ...US70, DriverId: 7, CreatedAtMs: 1 };
+    const rulesets = [
+      { ...ofDriver, Deleted: true },
+      { ...ofDriver, BoundingUsState: 'TX' },
+      { ...ofDriver, Cycle: 1, CreatedAtMs: 2 },
+    ];
+    const { summary } = calculate([], '2025-03-04 18:30', {
+      rulesets,
+      flags: { CanadaHOSHistoricRulesetsEnabled: true },
+    });
+    expect(formatHours(summary.CycleRemainingMs)).toBe('60:00');
+  });
+
   test('hours count wherever they were worked, violations only under the rules that govern', () => {
     const logs = [
       sampleLog(instantOf('2025-03-04 06:00'), 2, { GeoState: 'TX' }),
@@ -153,6 +150,10 @@ describe('which ruleset governs', () => {
 
 describe('exemptions', () => {
   const longDay = parseLog('2025-03-04: 05:00 ON, 09:00 D, 13:00 OFF, 14:00 D');
+  const lateShift = [
+    ...parseLog('2025-03-03: 16:00 ON, 20:00 D'),
+    ...parseLog('2025-03-04: 01:00 OFF, 01:30 D, 07:00 OFF'),
+  ];
   const twoLongDays = ['2025-03-03', '2025-03-05'].flatMap((date) =>
     parseLog(`${date}: 05:00 ON, 09:00 D, 13:00 OFF, 14:00 D, 20:00 OFF`),
   );
@@ -174,6 +175,22 @@ describe('exemptions', () => {
       '2025-03-04 20:00',
       { certifications: [chart('2025-03-04', { BigDayEnabled: true })] },
       '1:00 1:00',
+      '',
+    ],
+    [
+      'on the chart before the shift begins',
+      lateShift,
+      '2025-03-05 20:00',
+      { certifications: [chart('2025-03-05', { BigDayEnabled: true })] },
+      '11:00 16:00',
+      '1: 1:00',
+    ],
+    [
+      'on the chart of the day on which the shift ended',
+      lateShift,
+      '2025-03-04 20:00',
+      { certifications: [chart('2025-03-04', { BigDayEnabled: true })] },
+      '11:00 14:00',
       '',
     ],
     [
@@ -269,6 +286,13 @@ describe('Canada', () => {
     expect(violationsOf(later.days)).toBe('');
     const tooLate = calculate([...logs, ...dayTwo], '2025-03-05 21:00', driver);
     expect(violationsOf(tooLate.days)).toBe('2: 1:00, 1002: 1:00, 1006: 1:00');
+  });
+
+  test('no exemption, nor two together, touches the eight hours that a day holds off duty', () => {
+    const exempt = { DeferOffDutyEnabled: true, CanadaAdverseDrivingEnabled: true };
+    const driver = { zone, rulesets: [CS1], flags, certifications: [chart('2025-03-04', exempt, zone)] };
+    const { days } = calculate(parseLog('2025-03-04: 07:00 ON', zone), '2025-03-04 23:30', driver);
+    expect(violationsOf(days)).toBe('1005: 0:30');
   });
 
   test('a rest of 24 hours is due every 14 days, and in cycle 2 after 70 hours of work', () => {

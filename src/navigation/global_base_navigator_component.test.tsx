@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, render, screen as view } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { BaseNavigatorProps } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
@@ -69,4 +69,16 @@ test('routes that one component serves change without a transition', () => {
   const screen = draw({ currentPage: '/map' });
   screen.show({ currentPage: '/map/vehicle' });
   expect(screen.text()).toBe('map');
+});
+
+test('the second press of a double tap does not reach the page that has just come', () => {
+  const isShielded = () => view.queryByTestId('touch-shield') !== null;
+  const screen = draw({ shouldAnimateTransitions: false });
+  act(() => vi.advanceTimersByTime(300));
+  expect(isShielded()).toBe(false);
+  screen.show({ currentPage: '/map' });
+  expect(isShielded()).toBe(true);
+  act(() => vi.advanceTimersByTime(300));
+  screen.show({ currentPage: '/map/vehicle' });
+  expect(isShielded()).toBe(false);
 });

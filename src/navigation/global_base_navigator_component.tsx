@@ -8,6 +8,7 @@ import { crashReports } from '#device/crash_reports.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { GlobalTransitionComponent } from '#navigation/global_transition_component.tsx';
 import type { NavigationDirection } from '#navigation/navigation_history.ts';
+import { ArrivalShield } from '#navigation/touch_shield.tsx';
 import { transitionTypes } from '#navigation/transition_motions.ts';
 
 /** From a route's pattern to the page that shows it. */
@@ -58,12 +59,19 @@ function CurrentPage(props: BaseNavigatorProps) {
   if (!props.isDoneLoading) return loadingElement;
   const Page = currentPage === undefined ? undefined : paths[currentPage];
   if (!Page) return props.notFoundElement ?? loadingElement;
-  if (direction === 'none' || !props.shouldAnimateTransitions) return <Page />;
+  // Keyed by the component: routes that share one change without a transition.
+  const id = Page.displayName ?? 'no display name';
   return (
-    // Keyed by the component: routes that share one change without a transition.
-    <GlobalTransitionComponent id={Page.displayName ?? 'no display name'} type={transitionTypes[direction]}>
-      <Page />
-    </GlobalTransitionComponent>
+    <>
+      {direction === 'none' || !props.shouldAnimateTransitions ? (
+        <Page />
+      ) : (
+        <GlobalTransitionComponent id={id} type={transitionTypes[direction]}>
+          <Page />
+        </GlobalTransitionComponent>
+      )}
+      <ArrivalShield key={id} />
+    </>
   );
 }
 

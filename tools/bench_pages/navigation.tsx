@@ -33,7 +33,7 @@ function makePage(displayName: string, rows: number) {
   return Page;
 }
 
-const modals = { menu: makePage('Menu', 4) };
+const modals = { menu: makePage('Menu', 2) };
 const Modal = makeConnectedComponent({
   name: 'BenchedModal',
   component: GlobalModalNavigatorComponent,
@@ -45,7 +45,7 @@ const Modal = makeConnectedComponent({
   mocks: {},
 });
 
-const pages = { '/list': makePage('List', 10), '/details/:modal?': makePage('Details', 10) };
+const pages = { '/list': makePage('List', 3), '/details/:modal?': makePage('Details', 3) };
 const Navigator = makeConnectedComponent({
   name: 'BenchedNavigator',
   component: GlobalBaseNavigatorComponent,

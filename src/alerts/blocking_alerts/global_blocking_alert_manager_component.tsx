@@ -1,5 +1,5 @@
 import type { JSXElementConstructor } from 'react';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type {
   BlockingAlert,
@@ -20,12 +20,11 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { backButton } from '#device/back_button.ts';
-import { deviceClock } from '#device/clock.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { focusTrap } from '#device/focus_trap.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { TouchShield } from '#navigation/touch_shield.tsx';
+import { ArrivalShield } from '#navigation/touch_shield.tsx';
 
 interface AlertViewProps<K extends BlockingAlertKey> {
   readonly dismiss: (blockingAlertId: string) => void;
@@ -100,21 +99,6 @@ function ShownAlert({ alert, dismiss, theme, translateProp }: Omit<Props, 'block
       <ArrivalShield />
     </View>
   );
-}
-
-const ARRIVAL_MS = 300;
-
-/**
- * An alert can come up under a finger that is on its way to the page, or to the alert before it. Such a press must not
- * answer what nobody has read.
- */
-function ArrivalShield() {
-  const [isArriving, setIsArriving] = useState(true);
-  useEffect(() => {
-    const timer = deviceClock.current.setTimeout(() => setIsArriving(false), ARRIVAL_MS);
-    return () => deviceClock.current.clearTimeout(timer);
-  }, []);
-  return isArriving && <TouchShield />;
 }
 
 /** What a screen reader says when the alert comes up. */

@@ -17,6 +17,7 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence_actions.ts';
+import { expectUnrestoredState } from '#frame/unrestored_state_commands.ts';
 
 let phone: FakePhone;
 beforeEach(() => {
@@ -75,10 +76,17 @@ test('forgets the sessions that nobody needs any more, and those that have run o
     },
   };
   const dispatched: Dispatchable[] = [];
-  await globalClearIrrelevantPrincipalTokensCommand(
-    () => state,
-    (action) => dispatched.push(action),
-  );
+  const audit = () =>
+    globalClearIrrelevantPrincipalTokensCommand(
+      () => state,
+      (action) => dispatched.push(action),
+    );
+  // The device holds a sign-in that could not be read yet.
+  expectUnrestoredState(true);
+  await audit();
+  expect(dispatched).toEqual([]);
+  expectUnrestoredState(false);
+  await audit();
   expect(dispatched).toMatchObject([{ payload: ['driver:4', 'driver:5'] }]);
 });
 

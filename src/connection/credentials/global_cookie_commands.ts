@@ -7,11 +7,14 @@ import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_
 import { makeCommand } from '#core/commands.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/heartbeat_selectors.ts';
+import { hasUnrestoredState } from '#frame/unrestored_state_commands.ts';
 
 /** Forgets the sessions that nobody on the device and no queued change needs, and those that have run out. */
 export const globalClearIrrelevantPrincipalTokensCommand = makeCommand(
   'globalClearIrrelevantPrincipalTokensCommand',
   async (getState, dispatch) => {
+    // The driver whom the next start restores will need his session.
+    if (hasUnrestoredState()) return;
     const state = getState();
     const nowMs = selectGlobalNowMsWithSecondsPrecision(state);
     const queued = Object.values(selectGlobalPendingActionsQueuesMap(state)).flat();

@@ -47,13 +47,13 @@ const styles = createThemedObject((colors) =>
   StyleSheet.create({
     page: { backgroundColor: colors.background, flex: 1 },
     // Beside the gallery's menu icon.
-    heading: { minHeight: 64, paddingHorizontal: distances.large, paddingRight: 64, paddingTop: distances.large },
+    heading: { minHeight: 64, paddingLeft: distances.xl, paddingRight: 64, paddingTop: distances.large },
     doc: { color: colors.black, marginBottom: distances.large, marginTop: distances.xxs },
     list: { flex: 1 },
     token: {
       borderTopColor: colors.black,
       borderTopWidth: hairlineWidth,
-      paddingHorizontal: distances.large,
+      paddingHorizontal: distances.xl,
       paddingVertical: distances.regular,
     },
     value: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: distances.small },

@@ -32,8 +32,8 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
 
   return (
     <GlobalViewComponent style={styles[theme].story}>
-      <ScrollView contentContainerStyle={fixedStyles.content} style={flexOne}>
-        <GlobalViewComponent style={fixedStyles.heading}>
+      <ScrollView contentContainerStyle={fixedStyles.content} stickyHeaderIndices={headingOnly} style={flexOne}>
+        <GlobalViewComponent style={styles[theme].heading}>
           <GlobalRowComponent
             header={displayName && breakableName(displayName)}
             subheaders={figmaId ? [`figma: ${figmaId}`] : undefined}
@@ -50,7 +50,11 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
             </NoteForEmpty>
           </GlobalViewComponent>
         )}
-        {doc && <GlobalDataMarkdownComponent>{doc}</GlobalDataMarkdownComponent>}
+        {doc && (
+          <GlobalViewComponent style={fixedStyles.doc}>
+            <GlobalDataMarkdownComponent>{doc}</GlobalDataMarkdownComponent>
+          </GlobalViewComponent>
+        )}
         {Demo && (
           <NoteForEmpty note="Draws nothing" style={fixedStyles.content}>
             <FailureNotice>
@@ -96,17 +100,22 @@ function Sample({ component: Shown, props, samples, selection }: SampleProps) {
   return <Shown {...Object.fromEntries(selected)} />;
 }
 
+// Else the rest would pass under the menu icon.
+const headingOnly = [0];
+
 const fixedStyles = StyleSheet.create({
   // A whole page has a place to spread out in.
   content: { flexGrow: 1 },
-  // Beside the gallery's menu icon.
-  heading: { justifyContent: 'center', minHeight: 64, paddingRight: 64 },
+  // On one line with the heading, together with the margins of the texts.
+  doc: { marginBottom: distances.xl, paddingHorizontal: distances.xl - distances.large },
   sample: { margin: distances.xl, minHeight: 3 * distances.xxl },
 });
 
 const styles = createThemedObject((colors) =>
   StyleSheet.create({
     story: { backgroundColor: colors.white, flex: 1 },
+    // Beside the gallery's menu icon.
+    heading: { backgroundColor: colors.white, justifyContent: 'center', minHeight: 64, paddingRight: 64 },
     pickers: { backgroundColor: colors.background, borderTopColor: colors.black, borderTopWidth: hairlineWidth },
   }),
 );

@@ -7,6 +7,7 @@ import { breakableName } from '#design_system/gallery/breakable_name.ts';
 import type { StyleGuideMenuSection, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.tsx';
+import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
@@ -38,15 +39,19 @@ function InternalStyleGuideDrawer(props: InternalStyleGuideDrawerProps) {
         <GlobalViewComponent style={styles.drawer}>
           <GlobalSearchBarComponent
             hasBorders
-            onChangeSearch={(text) => setSearchText(text.toLowerCase())}
+            onChangeSearch={setSearchText}
             onClearSearch={() => setSearchText('')}
             searchQuery={searchText}
             testID="style-guide-search"
           />
-          <GlobalMenuComponent
-            ownDispatch={ownDispatch}
-            sectionData={menu && !searchText ? [...menu, ...found] : found}
-          />
+          {found.length > 0 ? (
+            <GlobalMenuComponent
+              ownDispatch={ownDispatch}
+              sectionData={menu && !searchText ? [...menu, ...found] : found}
+            />
+          ) : (
+            <GlobalEmptyStateComponent />
+          )}
         </GlobalViewComponent>
       )}
     >
@@ -57,12 +62,13 @@ function InternalStyleGuideDrawer(props: InternalStyleGuideDrawerProps) {
 
 /** An item's address is its place in the whole list, whatever the search leaves of it. */
 function findItems(items: readonly StyleGuideSection[], searchText: string): readonly StyleGuideMenuSection[] {
+  const wanted = searchText.toLowerCase();
   return items
     .map(({ title, data }, section) => ({
       title,
       data: data
         .map((item, index) => ({ title: item.title, path: `/design_system/styleGuide/${section}/${index}` }))
-        .filter((entry) => entry.title.toLowerCase().includes(searchText))
+        .filter((entry) => entry.title.toLowerCase().includes(wanted))
         .map((entry) => ({
           title: breakableName(entry.title),
           action: { type: globalReplaceNavigation.acType, payload: entry.path },

@@ -1,5 +1,8 @@
+import { StyleSheet } from 'react-native';
 import { makeAtomDemo } from '#design_system/gallery/gallery_types.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
 import type {
   EllipsizeMode,
   FontSize,
@@ -61,13 +64,13 @@ export const typeSizeDemo = makeAtomDemo({
 });
 
 export const TypeWeightDemoComponent = ({ name }: { readonly name: FontWeight }) => (
-  <>
+  <GlobalViewComponent style={styles.lines}>
     <GlobalTextComponent fontSize="xl" fontWeight={name}>
       {rule.heading}
     </GlobalTextComponent>
     <GlobalTextComponent fontWeight={name}>{rule.options}</GlobalTextComponent>
     <GlobalTextComponent fontWeight={name}>{rule.selection}</GlobalTextComponent>
-  </>
+  </GlobalViewComponent>
 );
 
 export const typeWeightDemo = makeAtomDemo({
@@ -85,3 +88,5 @@ export const typeSpacingDemo = makeAtomDemo({
   values: letterSpacings,
   demo: TypeSpacingDemoComponent,
 });
+
+const styles = StyleSheet.create({ lines: { gap: distances.xs } });

@@ -30,7 +30,7 @@ function GlobalLightboxPage(props: GlobalLightboxPageProps) {
   return (
     <GlobalPageComponent testID="LightboxPage">
       {appLayout.width > 0 && appLayout.height > 0 && (
-        <GlobalViewComponent style={[flexOne, styles.frame, { backgroundColor }]}>
+        <GlobalViewComponent style={[flexOne, styles.frame, { backgroundColor, maxWidth: appLayout.width }]}>
           {uriList.length > 0 ? (
             <Carousel {...props} backgroundColor={backgroundColor} uriList={uriList} />
           ) : (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { GlobalCardProps } from '#design_system/layout/layout_types.ts';
-import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
@@ -28,5 +28,11 @@ const cardStyles = createThemedObject((colors) =>
 export const GlobalCardComponent = makeDumbComponent<GlobalCardProps>({
   name: 'GlobalCard',
   component: withTheme(GlobalCard),
-  mocks: { children: [<GlobalPlaceholderComponent key="content" description="content" />] },
+  mocks: {
+    children: [
+      <GlobalTextComponent key="text" fontSize="regular">
+        Whatever belongs together
+      </GlobalTextComponent>,
+    ],
+  },
 });

@@ -4,8 +4,10 @@ import { StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalColumnLayoutComponent } from '#design_system/layout/global_column_layout_component.tsx';
 import type { GlobalColumnLayoutProps, GlobalColumnsLayoutProps } from '#design_system/layout/layout_types.ts';
-import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { colors } from '#design_system/themes/colors_constants.ts';
+import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
 
 /** Puts columns side by side, with even gaps between them and none at the edges. */
 function GlobalColumnsLayout({ spacing = 'regular', children }: GlobalColumnsLayoutProps) {
@@ -21,11 +23,16 @@ function isColumn(child: unknown): child is ReactElement<GlobalColumnLayoutProps
   return isValidElement(child);
 }
 
-const styles = StyleSheet.create({ columns: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'flex-start' } });
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'flex-start' },
+  sample: { borderColor: colors.blue, borderWidth: borderWidths.small, padding: distances.xs },
+});
 
 const column = (name: string, props?: GlobalColumnLayoutProps) => (
   <GlobalColumnLayoutComponent key={name} {...props}>
-    <GlobalPlaceholderComponent description={name} />
+    <GlobalViewComponent style={styles.sample}>
+      <GlobalTextComponent fontSize="regular">{name}</GlobalTextComponent>
+    </GlobalViewComponent>
   </GlobalColumnLayoutComponent>
 );
 

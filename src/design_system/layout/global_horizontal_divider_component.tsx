@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
 
 const lineStyles = createThemedObject((colors) =>
   StyleSheet.create({
-    hairline: { height: hairlineWidth, backgroundColor: colors.gray200 },
+    hairline: { borderTopColor: colors.gray200, borderTopWidth: hairlineWidth },
     band: { height: 4, backgroundColor: colors.gray100 },
   }),
 );

@@ -1,9 +1,10 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
+import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';
 import type { GlobalSectionProps } from '#design_system/layout/layout_types.ts';
-import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 
 /** A group of rows, set apart from what stands above it. */
 function GlobalSection({ children, testID, forwardRef }: GlobalSectionProps) {
@@ -22,5 +23,14 @@ export const GlobalSectionComponent = makeDumbComponent<GlobalSectionProps>({
   figmaId: 'Section',
   tags: new Set([ComponentTag.coreDesignSystem]),
   component: GlobalSection,
-  mocks: { children: [<GlobalPlaceholderComponent key="rows" description="rows" />], testID: ['section'] },
+  mocks: {
+    children: [
+      [
+        <GlobalSectionHeaderComponent key="header" title="Trucks" />,
+        <GlobalRowComponent key="a" header="Truck 12" />,
+        <GlobalRowComponent key="b" header="Truck 14" />,
+      ],
+    ],
+    testID: ['section'],
+  },
 });

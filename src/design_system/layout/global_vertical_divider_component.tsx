@@ -18,12 +18,21 @@ function GlobalVerticalDivider({ inset, theme }: GlobalVerticalDividerProps & Th
 }
 
 const lineStyles = createThemedObject((colors) =>
-  StyleSheet.create({ line: { flex: 1, width: hairlineWidth, backgroundColor: colors.gray300 } }),
+  StyleSheet.create({ line: { flex: 1, borderLeftColor: colors.gray300, borderLeftWidth: hairlineWidth } }),
 );
 
 const demoStyles = StyleSheet.create({
   row: { flexDirection: 'row', gap: distances.regular, height: heights.small, margin: distances.xl },
+  text: { alignSelf: 'center' },
 });
+
+function DemoText({ text }: { readonly text: string }) {
+  return (
+    <GlobalTextComponent fontSize="regular" styleOverrideDesignSystemWithDesignerApproval={demoStyles.text}>
+      {text}
+    </GlobalTextComponent>
+  );
+}
 
 export const GlobalVerticalDividerComponent = makeDumbComponent<GlobalVerticalDividerProps>({
   name: 'GlobalVerticalDivider',
@@ -32,11 +41,11 @@ export const GlobalVerticalDividerComponent = makeDumbComponent<GlobalVerticalDi
   // By itself it has no height.
   demo: () => (
     <GlobalViewComponent style={demoStyles.row}>
-      <GlobalTextComponent fontSize="regular">Left</GlobalTextComponent>
+      <DemoText text="Left" />
       <GlobalVerticalDividerComponent />
-      <GlobalTextComponent fontSize="regular">Middle</GlobalTextComponent>
+      <DemoText text="Middle" />
       <GlobalVerticalDividerComponent inset={distances.xs} />
-      <GlobalTextComponent fontSize="regular">Right</GlobalTextComponent>
+      <DemoText text="Right" />
     </GlobalViewComponent>
   ),
   mocks: {},

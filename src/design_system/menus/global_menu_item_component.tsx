@@ -4,6 +4,9 @@ import type { GlobalMenuItemProps } from '#design_system/menus/menus_types.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
 
+/** A long title may say where it can go on in the next line. */
+const invisibleBreak = '\u200B';
+
 function GlobalMenuItem({ item, ownDispatch }: GlobalMenuItemProps) {
   const { title, action } = item;
   return (
@@ -12,7 +15,7 @@ function GlobalMenuItem({ item, ownDispatch }: GlobalMenuItemProps) {
       onPress={() => action && ownDispatch(action)}
       style={styles.item}
     >
-      <GlobalTextComponent fontSize="regular" testID={title}>
+      <GlobalTextComponent fontSize="regular" testID={title.replaceAll(invisibleBreak, '')}>
         {title}
       </GlobalTextComponent>
     </TouchableOpacity>

@@ -83,6 +83,6 @@ export const GlobalIndeterminateProgressBarComponent = makeConnectedComponent({
     duration: [500],
     loopDelay: [100],
     initialDelay: [0],
-    appLayout: [{ width: 390 }],
+    appLayout: [{ width: 320 }],
   },
 });

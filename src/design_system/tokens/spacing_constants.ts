@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { screenPixel } from '#device/screen_pixel.ts';
 
 export const baseDistance = 4;
 export const distances = { none: 0, xxs: 4, xs: 8, small: 12, regular: 16, large: 20, xl: 24, xxl: 32 } as const;
@@ -15,8 +15,8 @@ export const heights = {
 export const iconSizes = { small: 16, medium: 20, large: 32, xl: 48, xxl: 64 } as const;
 
 export const borderRadii = { small: 3, medium: 6, large: 12, xl: 24, round: 1000 } as const;
-/** The thinnest line that the screen shows. */
-export const hairlineWidth = StyleSheet.hairlineWidth;
+/** The thinnest line that the screen shows, as a border. */
+export const hairlineWidth = screenPixel;
 export const borderWidths = { hairline: hairlineWidth, small: 1, large: 2 } as const;
 
 export const baseHitSlop = 4;

@@ -17,8 +17,8 @@ interface Props extends Pick<ManualEntryField, 'fieldName' | 'fieldType' | 'fiel
 
 function ManualEntrySubmissionFieldRow(props: Props & ThemedProps) {
   const { fieldName, fieldType, fieldValue, previousRef, isLastField, theme } = props;
-  const { gray500, gray800, black } = themedColors[theme];
-  const color = previousRef ? gray500 : black;
+  const { gray800, black } = themedColors[theme];
+  const color = previousRef ? gray800 : black;
   const name = (
     <GlobalTextComponent fontColor={color} fontSize="regular" fontWeight="medium">
       {fieldName}
@@ -69,7 +69,8 @@ const checkboxes = [SvgCheckboxUnchecked, SvgCheckboxChecked];
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', gap: distances.regular },
   name: { flexShrink: 1 },
-  value: { flexShrink: 1 },
+  // A long name goes on in the next line before a value and its units come apart.
+  value: { flexShrink: 0, maxWidth: '70%' },
   endOfCard: { borderBottomLeftRadius: borderRadii.large, borderBottomRightRadius: borderRadii.large },
 });
 

@@ -1285,7 +1285,7 @@ Erreurs de transfert
 Erreur inconnue (communiquez avec l’administrateur)
 Aucune activité consignée dans un véhicule utilitaire pour cette période. Seuls les rapports avec une activité dans un véhicule utilitaire peuvent être transférés.
 Créez une remorque seulement si elle n’est pas déjà dans la liste
-Rapport d’activités
+Rapport quotidien
 Utiliser aussi ce numéro d’expédition pour {otherDrivers}?
 Utiliser aussi cette remorque pour {otherDrivers}?
 Non, seulement moi

@@ -152,8 +152,8 @@ Datum en tijd
 Laatst gewijzigd
 {pendingUploadsCount} uploads in de wacht
 1 upload in de wacht
-{number} velden in te vullen
-{number} veld in te vullen
+Nog {number} velden invullen
+Nog {number} veld invullen
 {number} afbeeldingen bijgevoegd
 {number} afbeelding bijgevoegd
 {number} afbeelding
@@ -214,7 +214,7 @@ Anticiperen
 
 Cruisecontrol
 Factoren
-Groene toerengebied
+Groen toerengebied
 Weinig stationair
 Laag koppel
 Te hard rijden
@@ -431,8 +431,8 @@ Bestuurderskant
 Duur (uur)
 Alle controles geladen
 Controleren
-Alles wat hier niet staat, heeft de chauffeur veilig bevonden (voertuig)
-Alles wat hier niet staat, heeft de chauffeur veilig bevonden (trailer)
+De chauffeur verklaart dat alle niet-vermelde onderdelen van het voertuig veilig zijn
+De chauffeur verklaart dat alle niet-vermelde onderdelen van de trailer veilig zijn
 Trailer controleren
 Voertuig controleren
 Type controle
@@ -704,7 +704,7 @@ Kijk in het kabeloverzicht van Korvane welke kabel het best bij dit voertuig pas
 Geen passende kabel gevonden
 Geen toegang tot dit apparaat
 Vraag je beheerder om toegang tot dit apparaat.
-Geen inbouw bezig
+Er loopt geen inbouw
 Gateway al geactiveerd
 Deze gateway hoort bij een andere organisatie.
 Naam gateway
@@ -726,7 +726,7 @@ Zo vinden we de juiste kabel.
 Ja
 Je kunt doorgaan zonder de kabel te bevestigen.
 Kabel kon niet worden opgezocht
-Apparaat kon geen andere naam krijgen
+Naam van apparaat kon niet worden gewijzigd
 Voertuiggegevens konden niet worden bijgewerkt
 Naam gateway gewijzigd
 Ongeldig chassisnummer
@@ -752,7 +752,7 @@ Is de gateway aangesloten?
 Ja, inbouw controleren
 Alles in orde. Je kunt nu verder met de inbouw.
 Verbinding wordt gecontroleerd
-Verbinding is er!
+Verbinding in orde!
 Duurt ongeveer 3 minuten
 Inbouw in orde!
 Inbouw controleren
@@ -840,14 +840,14 @@ Toegang tot je camera
 Volgens de ELD-regels gaat je status naar ‘Rijden’ als je voertuig harder rijdt dan 5 mph (8 km/u). Staat het voertuig 5 minuten stil, dan vragen we of je in ‘Rijden’ wilt blijven. Geef je binnen 1 minuut geen antwoord, dan gaat je status naar ‘Werk’.
 ‘Privérit’ stopt als de motor uit- en weer aangaat. Na het starten vragen we of je wilt doorgaan. Geef je geen antwoord, dan gaat je status naar ‘Vrij’, en naar ‘Rijden’ zodra het voertuig rijdt.
 Als een controleur om je registraties vraagt:
-\t1. Open ‘Rij- en rusttijden’ en tik op ‘Wegcontrole’.
+\t1. Open ‘Rijtijden’ en tik op ‘Wegcontrole’.
 \t2. Geef je toestel aan de controleur. Veeg naar links of rechts voor andere dagen.
 \t3. Vraagt de controleur om je ELD-bestand? Tik dan op ‘Overdragen’ en kies de manier die de controleur noemt.
 \t4. Voer de toelichting in die de controleur je geeft en tik op ‘Verzenden’.
 Hulp nodig tijdens een controle? Bel ons op {supportPhoneNumber} of mail naar {supportEmail}.
 Rijtijd is niet toegewezen als een voertuig rijdt zonder dat er een chauffeur is ingelogd.
 Zo claim je rijtijd die van jou is:
-\t1. Open ‘Rij- en rusttijden’ en tik op ‘Niet-toegewezen rijtijd’.
+\t1. Open ‘Rijtijden’ en tik op ‘Niet-toegewezen rijtijd’.
 \t2. Kies de ritdelen die je hebt gereden en tik op ‘Claimen’. Ze komen in je registraties.
 \t3. Is een ritdeel niet van jou? Kies het en tik op ‘Niet van mij’. Je wagenparkbeheerder wijst het toe.
 ‘Rangeren’ stopt als de motor uit- en weer aangaat. Na het starten vragen we of je wilt doorgaan. Geef je geen antwoord, dan gaat je status naar ‘Werk’, en naar ‘Rijden’ zodra het voertuig rijdt.
@@ -1113,7 +1113,7 @@ Trekker-ID
 Chassisnummer trekker
 Niet-toegewezen rijtijd
 Niet-toegewezen rijtijden
-Begintijd (niet-toegewezen)
+Begintijd (niet toegewezen)
 Niet bevestigd
 Vrijstelling intrekken
 Profiel ‘Onbekende chauffeur’
@@ -1291,7 +1291,7 @@ Deze trailer ook invullen voor {otherDrivers}?
 Nee, alleen voor mij
 Voor iedereen invullen
 (ELD)
-(Niet-toegewezen)
+(Niet toegewezen)
 Naar het chauffeursportaal
 Wil je meer registraties zien? Log op een computer in op het chauffeursportaal: {url}.
 Geen locatie
@@ -1316,7 +1316,7 @@ Hoe kom ik bovenaan de ranglijst?
 Week van {startOfWeek}
 Veiligheidscijfers
 Tijd te hard gereden (uur)
-Geen plaats
+Geen positie
 Geen afbeelding opgegeven
 Deel een livelink naar de locatie van dit voertuig met wie je wilt.
 Pauze te laat
@@ -1442,8 +1442,8 @@ Wachten
 Instellingen openen
 Korvane heeft dit recht nodig om te werken. Je kunt het aanzetten in de instellingen van je toestel.
 Toestemming nodig
-Pauze voldaan
-Tot pauze voldaan
+Pauze voltooid
+Tot pauze voltooid
 Nieuwe cyclus begonnen
 Nieuwe dienst begonnen
 Tot nieuwe cyclus
@@ -1529,7 +1529,7 @@ Chauffeurs
 Gordel chauffeur
 Handtekening chauffeur
 Rijden (ELD)
-Rijden (niet-toegewezen)
+Rijden (niet toegewezen)
 Eindtijd wijzigen
 Begintijd wijzigen
 Geëindigd {endTime}
@@ -1592,7 +1592,7 @@ Begintijd
 Begintijd van wijziging
 Tags
 Taken
-Niet-toegewezen
+Niet toegewezen
 Niet-opgeslagen wijzigingen
 Hierna
 Gebruikersnaam
@@ -1761,7 +1761,7 @@ Bevestigen
 Doorgaan
 Vertrokken
 Vertrokken om
-Niet meer kiezen
+Deselecteren
 Weggooien
 Sluiten
 Downloaden
@@ -2037,9 +2037,9 @@ trailers of accessoires
 Trailers laden…
 Alleen gekozen tonen ({number})
 Je hebt nog geen {assetName} gekozen.
-Haal eerst een trailer weg voordat je een andere kiest
+Deselecteer eerst een trailer voordat je een andere kiest
 + ‘{searchQuery}’ toevoegen aan de lijst met {assetName}?
-Een andere chauffeur gebruikt trailer {vehicleName} nu
+Een andere chauffeur gebruikt nu trailer {vehicleName}
 Trailers zoeken
 App aanpassen
 Registraties wijzigen
@@ -2096,7 +2096,7 @@ Verbonden via wifi
 Geen voertuigen gevonden
 Toch claimen
 Voertuigkeuze bevestigen
-Een andere chauffeur gebruikt voertuig {vehicleName} nu
+Een andere chauffeur gebruikt nu voertuig {vehicleName}
 De wifi-hotspot van dit voertuig heeft deze maand bijna geen data meer (nog {remainingData} MB). Is de data op, dan blijft de Korvane-app gewoon werken, maar andere apps misschien niet.
 Je toestel is al verbonden met de wifi-hotspot van een ander voertuig.
 Met het verkeerde voertuig kloppen je registraties niet

@@ -152,8 +152,8 @@ Datum und Uhrzeit
 Zuletzt geändert
 {pendingUploadsCount} Uploads ausstehend
 1 Upload ausstehend
-{number} Felder auszufüllen
-{number} Feld auszufüllen
+Noch {number} Felder ausfüllen
+Noch {number} Feld ausfüllen
 {number} Bilder angehängt
 {number} Bild angehängt
 {number} Bild
@@ -235,7 +235,7 @@ Fahrzeug steht
 Nicht zugeordnete Lenkzeiten
 
 
-„Hiermit bestätige ich, dass meine Eingaben und die Aufzeichnung meiner Dienstzeiten für diese Zeiträume wahr und richtig sind.“
+„Hiermit bestätige ich, dass meine Eingaben und die Aufzeichnung meiner Dienstzeiten für diese Zeiträume richtig und wahrheitsgemäß sind.“
 In Ihrer Aufzeichnung wird vermerkt, dass die gewählten Abschnitte nicht von Ihnen sind.
 
 Übernehmen Sie Ihre Abschnitte der letzten Woche in Ihre Aufzeichnung
@@ -849,7 +849,7 @@ Lenkzeit ist nicht zugeordnet, wenn ein Fahrzeug fährt, ohne dass ein Fahrer an
 So übernehmen Sie Ihre eigene Lenkzeit:
 \t1. Öffnen Sie „Lenkzeiten“ und tippen Sie auf „Nicht zugeordnete Lenkzeit“.
 \t2. Wählen Sie die Abschnitte, die Sie gefahren sind, und tippen Sie auf „Übernehmen“. Sie kommen in Ihre Aufzeichnungen.
-\t3. Ist ein Abschnitt nicht von Ihnen, wählen Sie ihn und tippen Sie auf „Nicht meine“. Ihre Fuhrparkleitung ordnet ihn dann zu.
+\t3. Ist ein Abschnitt nicht von Ihnen, wählen Sie ihn und tippen Sie auf „Nicht von mir“. Ihre Fuhrparkleitung ordnet ihn dann zu.
 Eine Rangierfahrt endet, wenn der Motor aus- und wieder eingeschaltet wird. Nach dem Neustart werden Sie gefragt, ob sie weitergeht. Antworten Sie nicht, wechselt Ihr Status zu „Im Dienst“ und, sobald das Fahrzeug fährt, zu „Lenkzeit“.
 Ich habe eine andere Frage
 Warum wechselt mein Status von selbst zu „Lenkzeit“ oder „Im Dienst“?
@@ -940,7 +940,7 @@ Widrige Fahrbedingungen:
 Widrige Fahrbedingungen (USA):
 Widriges Wetter:
 Wenn Sie unerwartet in schlechtes Wetter oder schwierige Straßen- und Verkehrsverhältnisse geraten sind, beschreiben Sie diese unten in der Bemerkung.
-Ausnahme übernommen
+Ausnahme genutzt
 Verschobene dienstfreie Zeit: Tag 1
 Sie können bis zu 2 Stunden der heute vorgeschriebenen dienstfreien Zeit auf morgen verschieben.
 Sie können heute bis zu 2 Stunden vorgeschriebene dienstfreie Zeit verschieben. Sie kommt morgen zu Ihrer vorgeschriebenen dienstfreien Zeit hinzu.
@@ -950,14 +950,14 @@ Nahverkehr
 Wenn Sie in den letzten 5 Tagen immer von derselben Betriebsstätte gestartet und dorthin zurückgekehrt sind, können Sie die Ausnahme „16-Stunden-Nahverkehr“ einmal alle 7 Tage nutzen.
 Wenn Sie in den letzten 5 Tagen immer von derselben Betriebsstätte gestartet und dorthin zurückgekehrt sind, können Sie die Ausnahme „16-Stunden-Nahverkehr“ einmal pro Zyklus nutzen.
 Verschobene Zeit
-Ausnahme übernehmen
+Ausnahme nutzen
 Ausnahme Nahverkehr
 Ausnahme für den Nahverkehr nach §395.1(e)
 Fahrzeug eines Versorgungsbetriebs
 Einsatz eines Fahrzeugs eines Versorgungsbetriebs nach 395.2
 keine verfügbar
-keine übernommen
-Keine übernommen
+keine genutzt
+Keine genutzt
 keine genutzt
 Bis zur Pause
 In bestätigten Aufzeichnungen können Frachtbriefnummern nicht geändert werden.
@@ -1225,7 +1225,7 @@ Annehmen, neu bestätigen
 Bemerkung hinzufügen
 Abbrechen – Standort selbst eingeben
 Bestätigen und senden
-Ich bestätige, dass diese Einträge wahr und richtig sind:
+Ich bestätige, dass diese Einträge richtig und wahrheitsgemäß sind:
 Ende ändern
 Ende löschen und weiter
 Beginn löschen und weiter
@@ -1568,7 +1568,7 @@ Keine Notizen
 Keine weiteren Stopps
 Keine Aufgaben
 Notizen
-Nicht meine
+Nicht von mir
 Keine Fahrzeuge gefunden
 Filter ({numFilters})
 {numMinutes} Minuten

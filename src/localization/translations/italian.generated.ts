@@ -21,7 +21,7 @@ L'operazione richiede più tempo del previsto. Riprova.
 Dati di accesso errati
 Riavvia l'app e riprova.{requestIdMessage}{errorDetails}
 Accesso non riuscito
-Uscita non riuscita
+Disconnessione non riuscita
 Tempo scaduto
 Non è stato possibile caricare il tuo account in tempo. Controlla la connessione e riprova.
 Non è stato possibile caricare gli ultimi registri. Se esci ora, i tuoi registri potrebbero contenere errori.
@@ -31,7 +31,7 @@ Accesso conducente
 Accedi
 
 
-Uscita in corso
+Disconnessione in corso
 Non chiudere l'app: potresti perdere le modifiche non salvate
 Non è stato possibile salvare le ultime modifiche. Se esci ora, potresti perderle.
 Chiedi i dati di accesso al responsabile della flotta.
@@ -99,7 +99,7 @@ Tappe successive
 Arrivo previsto: {scheduledArrivalTime}
 Partenza prevista: {scheduledStart}
 Previsto - {routeScheduleStartTime}
-{numSkippedJobs} saltate
+Saltate: {numSkippedJobs}
 {duration} di anticipo
 {duration} di ritardo
 Naviga verso il rimorchio
@@ -250,7 +250,7 @@ Registra 1 elemento
 Registra {numItems} elementi
 Registra 1 periodo
 Registra {numSegments} periodi
-Non registrare
+Non registrare a mio nome
 Annota {numSegments} periodi
 Annota 1 periodo
 Connessione internet debole. Riprova.
@@ -323,7 +323,7 @@ Dispositivi di aggancio
 Sicurezza dell'aggancio
 Merci pericolose
 Sbrinatore e riscaldamento
-Additivo diesel (AdBlue)
+AdBlue
 Porte
 Porte e uscite di emergenza
 Albero di trasmissione
@@ -367,7 +367,7 @@ Luci
 Luci anteriori
 Luci posteriori
 Luci e indicatori di direzione
-Segnalazioni d'ingombro
+Luci d'ingombro
 Specchi
 Specchi e vetri
 Marmitta
@@ -384,7 +384,7 @@ Tetto
 Dotazioni di sicurezza
 Sedile/cinture di sicurezza
 Fissaggio di carrozzeria/parafanghi
-Sicurezza del carico
+Fissaggio del carico
 Dispositivi antispruzzi
 Motorino di avviamento
 Riparazione non necessaria
@@ -411,7 +411,7 @@ Parabrezza pulito e integro
 Liquido lavavetri
 Tergicristalli
 Errore nel caricamento del veicolo
-{numUnsafeDvirs} ispezioni non sicure da risolvere.
+Ispezioni con esito non sicuro da risolvere: {numUnsafeDvirs}.
 Ispezione
 Aggiungi difetti
 Aggiungi nuovi difetti del rimorchio
@@ -485,8 +485,8 @@ VIN del veicolo
 Giro del veicolo
 Nessuna ispezione da mostrare
 Niente da mostrare: {dvirNoun}
-{length} ispezioni con esito non sicuro: controlla e certifica che le riparazioni necessarie sono state eseguite.
-{length} {dvirNoun} con esito non sicuro: controlla e certifica che le riparazioni necessarie sono state eseguite.
+Ispezioni con esito non sicuro da controllare: {length}. Certifica che le riparazioni necessarie sono state eseguite.
+{dvirNoun} - Esiti non sicuri da controllare: {length}. Certifica che le riparazioni necessarie sono state eseguite.
 Seleziona un veicolo per fare un'ispezione.
 Seleziona un veicolo per iniziare: {dvirNoun}.
 Questi difetti non compromettono la sicurezza di marcia del veicolo.
@@ -787,7 +787,7 @@ Attiva i permessi di archiviazione per scaricare i video
 Non hai accesso a questo evento.
 Evento di guida brusca salvato
 Video scaricato
-Non abbiamo trovato un dispositivo multicamera associato a questo VG.
+Non abbiamo trovato un dispositivo multicamera associato a questo gateway.
 Nessuna multicamera trovata
 Nessun video trovato
 Prova con una data e un'ora diverse
@@ -802,7 +802,7 @@ Impostazioni
 Cambia organizzazione
 Cambia organizzazione
 Partenza da {location}
-Viaggio di {timeDuration}
+Guida: {timeDuration}
 Nessun viaggio recente ({duration})
 Nessun viaggio nelle ultime 24 ore
 Nessun viaggio nel periodo selezionato
@@ -830,14 +830,14 @@ Per attività
 {currentRank} su {size}
 Si è verificato un errore. Riprova.
 Canada Nord
-Canada - A nord di lat. 60º N
+Canada - A nord del 60º parallelo
 Canada Sud
-Canada - A sud di lat. 60º N
+Canada - A sud del 60º parallelo
 Stati Uniti
 Korvane usa la fotocamera per scansionare e scattare foto.
 Tocca qui per consentire l'accesso alla fotocamera
 Permesso di usare la fotocamera
-In base alla normativa ELD, il tuo stato di servizio passa a Guida quando il veicolo supera 5 mph. Dopo 5 minuti di sosta ti viene chiesto se restare in Guida. Se non rispondi entro 1 minuto, lo stato di servizio passa a In servizio.
+In base alla normativa ELD, il tuo stato di servizio passa a Guida quando il veicolo supera 5 mph (8 km/h). Dopo 5 minuti di sosta ti viene chiesto se restare in Guida. Se non rispondi entro 1 minuto, lo stato passa a In servizio.
 L'uso personale termina quando il motore viene spento e riacceso. Dopo il riavvio ti viene chiesto se continuare. Se non rispondi, lo stato di servizio passa a Riposo, e a Guida appena il veicolo si muove.
 Quando un agente ti chiede i registri:
 \t1. Apri Ore di servizio e tocca Controllo.
@@ -919,12 +919,12 @@ Le norme sulle ore di servizio richiedono 72 ore consecutive di riposo prima di 
 Vuoi davvero cambiare ciclo?
 Le ore disponibili nel ciclo cambieranno.
 Vuoi davvero cambiare ciclo? Le ore disponibili nel ciclo cambieranno.
-Cambia ciclo delle ore di servizio
+Cambia ciclo
 Ieri hai rinviato {hrs}h {mins}m di riposo, che si aggiungono al riposo richiesto oggi.
 Oggi servono {hrs}h {mins}m di riposo.
 Veicolo in movimento
 Non puoi cambiare lo stato di servizio mentre il veicolo è in movimento.
-{characterCount} caratteri rimasti (limite ELD)
+Caratteri rimasti: {characterCount} (limite ELD)
 Operazione non riuscita sulla modifica dell'azienda ({action}). Riprova.
 I giorni in rosso hanno infrazioni.
 La descrizione deve avere almeno 4 caratteri
@@ -939,7 +939,7 @@ inserisci la condizione
 Condizioni avverse:
 Condizioni avverse (USA):
 Maltempo:
-Se hai incontrato maltempo imprevisto o gravi condizioni di strada e traffico, descrivi la situazione nell'annotazione qui sotto.
+Se hai incontrato maltempo imprevisto o condizioni difficili di strada o di traffico, descrivile nell'annotazione qui sotto.
 Deroga registrata
 Rinvio del riposo: giorno 1
 Puoi rinviare a domani fino a 2 ore del riposo richiesto oggi.
@@ -1037,8 +1037,8 @@ Nome del conducente
 REGISTRO GIORNALIERO DEL CONDUCENTE
 Registro giornaliero del conducente
 Cambi di stato di servizio, registrazioni intermedie e condizioni di guida speciali (uso personale e manovra in piazzale)
-Modifica data
-Modifica ora
+Data modifica
+Ora modifica
 Malfunzionamenti e diagnostica dei dati dell'ELD
 E-mail o fax
 Ora di fine
@@ -1049,7 +1049,7 @@ Esente
 Il trasferimento dati alla FMCSA non è disponibile
 Norma FMCSA
 Posizione geografica
-Per proseguire con la prossima attività devi essere In servizio
+Per proseguire con la prossima attività devi essere in servizio
 Indirizzo della sede operativa
 Nome della sede operativa
 Deroghe alle ore di servizio
@@ -1066,7 +1066,7 @@ Registri e riepilogo ore
 Sede principale
 Indirizzo della sede principale
 Codice malfunzionamento/diagnostica
-Stai superando 5 mph (limite ELD)
+Stai superando 5 mph (8 km/h), limite ELD
 Il mio registro
 Nessuna infrazione
 Riposo ({numHours}h)
@@ -1113,7 +1113,7 @@ ID trattore
 VIN trattore
 Guida non assegnata
 Ore di guida non assegnate
-Ora di inizio non assegnata
+Inizio guida non assegnata
 Non certificato
 Rimuovi deroga
 Profilo conducente non identificato
@@ -1245,7 +1245,7 @@ Nessun veicolo selezionato. Per alcuni eventi i dati registrati potrebbero esser
 Scegli un'ora
 Certifica i registri per controllare le modifiche dell'azienda.
 Rifiuta modifica
-Controlla le modifiche dell'azienda
+Controlla le modifiche
 Seleziona stato di servizio
 Seleziona un nuovo stato di servizio. Il tuo stato attuale è: {dutyStatus}
 Invia registri
@@ -1325,7 +1325,7 @@ Riposo ridotto
 Guida giornaliera rimanente
 All'interruzione
 Al riposo giornaliero
-{numAmount} rimasti
+Ancora {numAmount}
 Estensione della guida
 Tachigrafo in tempo reale
 Nessuna carta inserita
@@ -1334,7 +1334,7 @@ Caricamento della firma...
 Caricamento dei percorsi...
 Questo veicolo non sembra vicino. Per selezionarlo comunque, lascia un commento con il motivo.
 Quando il nuovo percorso inizia, l'avanzamento di quello più recente non sarà più seguito automaticamente.
-Questo percorso è previsto troppo più avanti. Puoi iniziarlo alle {trackingWindowStartTime}.
+Non puoi ancora iniziare questo percorso. Inizio possibile: {trackingWindowStartTime}.
 È troppo presto per iniziare {routeName}
 Le tappe {firstStopToSkip}-{lastStopToSkip} del percorso attuale verranno segnate come saltate.
 Le tappe {firstStopToSkip}-{lastStopToSkip} del percorso attuale non sono ancora completate.
@@ -1393,7 +1393,7 @@ Non è stato possibile salvare la lettura del contachilometri. Riprova più tard
 Modifica contachilometri
 Vedi i registri più vecchi
 Serve una connessione a internet per tornare ai registri del ciclo attuale.
-{deviceCount} mezzi
+Mezzi: {deviceCount}
 Cerca organizzazioni
 Selezionate di recente
 Non sei più sul veicolo associato a questo dispositivo
@@ -1512,7 +1512,7 @@ Disponibile
 Prima
 Beta
 Minimo {count} caratteri
-{characterCount} caratteri rimasti
+Caratteri rimasti: {characterCount}
 Verifica...
 CMV
 Coaching svolto
@@ -1603,7 +1603,7 @@ Nessun veicolo selezionato
 Nessun veicolo selezionato
 Riprova più tardi.
 Non hai selezionato nessun veicolo
-{number} aggiornati
+Aggiornati: {number}
 Azioni
 Avvisi
 App Store
@@ -1709,7 +1709,7 @@ Nessun risultato
 {numerator} di {denominator}
 Altri rimorchi
 Aggiorna l'app.
-{quantity} selezionati
+Selezione: {quantity}
 Cerca etichette
 Versione {versionNumber}
 Seleziona un'opzione
@@ -1763,7 +1763,7 @@ Partito
 Partenza alle
 Deseleziona
 Elimina
-Ignora
+Chiudi
 Scarica
 Guida
 Modifica
@@ -1904,7 +1904,7 @@ Dopo l'uscita potrai accedere di nuovo all'app con il tuo ID e la tua password a
 Questo PIN ti servirà per sbloccare il dispositivo dopo il controllo.
 Questo PIN servirà per uscire dalla schermata Controllo su strada.
 Usa la password invece del PIN
-Dopo il nuovo accesso, verifica che i dati di forma e contenuto del registro siano corretti.
+Dopo il nuovo accesso, verifica che i dati del registro (veicolo, rimorchi, ID spedizione) siano corretti.
 L'ora di partenza non può precedere l'ora di arrivo
 L'ora di completamento non può essere futura
 Non hai percorsi futuri
@@ -1930,7 +1930,7 @@ Rilevato arrivo alla tappa {currentStopNumber}
 {num} evento nell'ultima settimana
 {num} nuovi eventi
 {num} nuovo evento
-{pendingCount} in sospeso, {retrievedCount} recuperati nell'ultima settimana
+Ultima settimana - In sospeso: {pendingCount}, recuperati: {retrievedCount}
 {num} eventi mostrati dell'ultima settimana
 {num} evento mostrato dell'ultima settimana
 Cerca eventi
@@ -2016,7 +2016,7 @@ Inizia nuovo documento
 L'ora in {timeZone} è {currentTime}
 Assegnato oggi
 Prova di caricamento
-L'app passa automaticamente alla modalità notte tra le 20:00 e le 6:30.
+L'app usa automaticamente la modalità notte dalle 20:00 alle 6:30.
 L'app cambia modalità in base alle impostazioni del dispositivo
 Come il dispositivo
 Ora non valida
@@ -2104,7 +2104,7 @@ L'hotspot Wi-Fi di questo veicolo ha esaurito i dati del mese. L'app Korvane fun
 Contatta il responsabile della flotta per cambiare il veicolo associato.
 Questo dispositivo è associato al veicolo ({vehicleName}) per tutti i conducenti.
 Non hai selezionato un veicolo
-Attiva Associa questo dispositivo per associarlo al veicolo selezionato ({vehicleName}) per tutti i conducenti che accedono da questo dispositivo.
+Attiva "Associa questo dispositivo al veicolo attuale" per associarlo al veicolo selezionato ({vehicleName}) per tutti i conducenti che accedono da questo dispositivo.
 Associa questo dispositivo al veicolo attuale
 Caricamento dei veicoli...
 Cerca veicoli
@@ -2120,10 +2120,10 @@ Crea le ispezioni dei rimorchi
 Crea l'ispezione del veicolo
 Inserisci gli ID spedizione
 Vai in servizio
-Controlla l'assegnazione dell'azienda
-Controlla le modifiche dell'azienda
+Controlla l'assegnazione
+Controlla le modifiche
 Controlla le ore non assegnate
-Completa le attività della tappa
+Completa attività tappa
 Seleziona un rimorchio
 Seleziona un veicolo
 Invia un documento

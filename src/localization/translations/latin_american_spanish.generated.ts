@@ -5,7 +5,7 @@ Conductor: {driverName}
 {numNewAlerts} alerta nueva
 No hay alertas nuevas
 Ruta: {routeName}
-Filtros de búsqueda
+Buscar filtros
 Origen: {entityName}
 Esta asignación es incorrecta
 Nueva asignación
@@ -323,7 +323,7 @@ Dispositivos de acoplamiento
 Seguridad del acoplamiento
 Materiales peligrosos
 Calefacción y desempañador
-Líquido de escape diésel (AdBlue)
+Fluido de escape diésel (DEF)
 Puertas
 Puertas y salidas de emergencia
 Línea de transmisión
@@ -655,7 +655,7 @@ Otra
 ¿De qué marca es su vehículo?
 VW / Audi / Skoda / Seat
 Carga pesada
-Pasajeros
+Automóvil
 ¿Qué tipo de vehículo tiene?
 Después de 2001
 Antes de 2001
@@ -920,8 +920,8 @@ La norma de horas de servicio exige 72 horas consecutivas fuera de servicio ante
 Sus horas disponibles del ciclo cambiarán.
 ¿Seguro que desea cambiar su ciclo? Sus horas disponibles del ciclo cambiarán.
 Cambiar ciclo de HOS
-Ayer aplazó {hrs}h {mins}m de tiempo fuera de servicio, que se sumaron al tiempo fuera de servicio obligatorio de hoy.
-Hoy debe estar fuera de servicio {hrs}h {mins}m.
+Ayer aplazó {hrs} h y {mins} min de tiempo fuera de servicio, que se sumaron al tiempo fuera de servicio obligatorio de hoy.
+Hoy debe estar fuera de servicio {hrs} h y {mins} min.
 Vehículo en movimiento
 No se puede cambiar el estado de servicio con el vehículo en movimiento.
 Quedan {characterCount} caracteres (límite del ELD)
@@ -980,7 +980,7 @@ Clima adverso (Canadá)
 Asignaciones
 Inicio y cierre de sesión, certificación de RODS, diagnóstico de datos y fallas
 Disp. mañana {hoursAvailTomorrow} h
-Revisión fronteriza
+Vista fronteriza
 Norte: 80 horas / 7 días, Sur: 70 horas / 7 días
 Canadá Ciclo 1
 Canadá Ciclo 1 (Norte: 80 horas / 7 días, Sur: 70 horas / 7 días)
@@ -1113,7 +1113,7 @@ ID del tractocamión
 VIN del tractocamión
 Manejo sin asignar
 Horas de manejo sin asignar
-Hora de inicio sin asignar
+Hora de inicio (sin asignar)
 Sin certificar
 Retirar exención
 Perfil de conductor no identificado
@@ -1129,7 +1129,7 @@ Su dispositivo se puede usar en modo AOBRD.
 Por la norma del ELD, el tiempo de manejo registrado automáticamente no se puede editar.
 Vea sus bitácoras HOS e infracciones según las reglas de otra región.
 Está viendo las bitácoras HOS según las reglas de otra región.
-La revisión fronteriza está ACTIVADA
+La vista fronteriza está ACTIVADA
 El tiempo de manejo registrado automáticamente no se puede editar.
 Su transportista solicitó cambios en sus bitácoras.
 Esta bitácora no se puede editar porque ya está certificada.
@@ -1153,8 +1153,8 @@ Por la norma del ELD, las ubicaciones se registran automáticamente y deben coin
 Muestre sus bitácoras al oficial en esta pantalla.
 No ha seleccionado un vehículo, por lo que no puede pasar a Manejando.
 Las bitácoras sin vehículo seleccionado no se pueden cambiar a Manejando. Comuníquese con el administrador de su flota.
-[Límite en servicio del ciclo] Tiempo fuera de servicio OBLIGATORIO
-Advertencia: máximo de [Límite en servicio del ciclo]
+[Límite de servicio del ciclo] Tiempo fuera de servicio OBLIGATORIO
+Advertencia: [Límite de servicio del ciclo]
 [24 horas fuera de servicio, Ciclo 2] Tiempo fuera de servicio OBLIGATORIO
 [24 horas fuera de servicio, Ciclo 2] Advertencia
 [Horas diarias de manejo] Tiempo fuera de servicio OBLIGATORIO
@@ -1200,15 +1200,15 @@ Límite de {maxShiftHours} horas de servicio del turno SUPERADO. ¡Seguir maneja
 Su límite de {maxShiftHours} horas de servicio del turno se acaba en {minutesToViolation} min ({violationTime})
 [Horas de servicio del turno] Advertencia
 Debe tomar un descanso de 24 horas consecutivas. ¡Seguir manejando es una INFRACCIÓN!
-[24 horas fuera de servicio en 14 días] OBLIGATORIO
+[24 horas fuera de servicio en 14 días] OBLIGATORIAS
 Debe empezar un descanso de 24 horas consecutivas en menos de {minutesToViolation} min (límite: {violationTime})
 [24 horas fuera de servicio en 14 días] Advertencia
 Debe tomar un descanso de 24 horas consecutivas. ¡Seguir manejando es una INFRACCIÓN!
-[24 horas fuera de servicio en 14 días] OBLIGATORIO
+[24 horas fuera de servicio en 14 días] OBLIGATORIAS
 Debe empezar un descanso de 24 horas consecutivas en menos de {minutesToViolation} min (límite: {violationTime})
 [24 horas fuera de servicio en 14 días] Advertencia
 Debe tomar un descanso de 24 horas consecutivas. ¡Seguir manejando es una INFRACCIÓN!
-[24 horas fuera de servicio en 14 días] OBLIGATORIO
+[24 horas fuera de servicio en 14 días] OBLIGATORIAS
 Debe empezar un descanso de 24 horas consecutivas en menos de {minutesToViolation} min (límite: {violationTime})
 [24 horas fuera de servicio en 14 días] Advertencia
 Debe tomar un descanso. ¡Seguir manejando es una INFRACCIÓN!
@@ -1245,7 +1245,7 @@ No hay ningún vehículo seleccionado. Algunos eventos podrían quedar con datos
 Elija una hora
 Certifique sus bitácoras para revisar los cambios del transportista.
 Rechazar cambio
-Revisar cambios pedidos
+Cambios del transportista
 Seleccione el estado de servicio
 Seleccione un nuevo estado de servicio. Su estado actual es: {dutyStatus}
 Enviar bitácoras
@@ -1319,7 +1319,7 @@ Exceso de velocidad (h)
 Sin posición
 No se especificó ninguna imagen
 Comparta con quien quiera un enlace en vivo a la ubicación de este vehículo.
-Descanso vencido
+Pausa vencida
 Descanso diario vencido
 Descanso reducido
 Conducción diaria restante
@@ -1428,7 +1428,7 @@ Cambiando a {switchingToLabel} en {countdownMs} segundos
 Por la norma del ELD, cambiando a {switchingToLabel} en {countdownMs} segundos
 Descanso
 Entrega
-Desenganchar y enganchar
+Cambio de remolque
 Combustible
 Carga
 Almuerzo
@@ -1505,7 +1505,7 @@ Permitir notificaciones
 Anotado
 Archivado
 Llegada
-Llegó {arrivalTime}
+Llegó: {arrivalTime}
 Llegada {arrivalTime}
 Descartado auto.
 Disponible
@@ -1519,7 +1519,7 @@ Capacitado
 Comentarios (opcional)
 Fecha y hora
 Nivel de DEF
-Salió {departureTime}
+Salió: {departureTime}
 Salida {departureTime}
 Diagnóstico
 Descartado
@@ -1532,7 +1532,7 @@ Manejando (ELD)
 Manejando (sin asignar)
 Editar hora de fin
 Editar hora de inicio
-Terminó {endTime}
+Terminó: {endTime}
 Fin {endTime}
 Hora de fin del cambio
 Evento
@@ -1753,7 +1753,7 @@ Cambiar
 Reclamar
 Reclamado
 Borrar
-Borrar todo
+Quitar selección
 Borrar datos
 Cerrar
 Completada
@@ -1817,8 +1817,8 @@ Subido
 Ver
 cancelar
 El cambio automático de estado no funcionará hasta que seleccione un vehículo
-Formularios
-Formularios
+Datos
+Datos
 Transportista (dirección de la terminal base)
 Nombre del transportista
 ID del segundo conductor
@@ -1964,7 +1964,7 @@ Sin cinturón
 Cámara obstruida
 Sin cubrebocas
 Infracción en cruce de tren
-Semáforo en rojo
+Se pasó un semáforo
 Alto incompleto
 Protección antivuelco
 Gerente de seguridad
@@ -2121,7 +2121,7 @@ Crear un DVIR del vehículo
 Escribir ID de embarque
 Pasar a En servicio
 Revisar asignación
-Revisar cambios pedidos
+Cambios del transportista
 Revisar horas sin asignar
 Hacer tareas de la parada
 Seleccionar un remolque
@@ -2142,7 +2142,7 @@ Crear DVIR del vehículo
 Escribir ID de embarque
 Pasar a En servicio
 Revisar asignación
-Revisar cambios pedidos
+Cambios del transportista
 Revisar horas sin asignar
 Seleccionar remolque
 Seleccionar vehículo

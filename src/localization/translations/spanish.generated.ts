@@ -5,7 +5,7 @@ Conductor: {driverName}
 {numNewAlerts} alerta nueva
 No hay alertas nuevas
 Ruta: {routeName}
-Filtros de búsqueda
+Buscar filtros
 Origen: {entityName}
 Esta asignación es incorrecta
 Nueva asignación
@@ -323,7 +323,7 @@ Dispositivos de enganche
 Seguridad del enganche
 Mercancías peligrosas
 Calefacción y desempañador
-Líquido de escape diésel (AdBlue)
+AdBlue
 Puertas
 Puertas y salidas de emergencia
 Árbol de transmisión
@@ -655,7 +655,7 @@ Otra
 ¿De qué marca es el vehículo?
 VW / Audi / Skoda / Seat
 Vehículo pesado
-Viajeros
+Turismo
 ¿Qué tipo de vehículo tienes?
 Después de 2001
 Antes de 2001
@@ -837,7 +837,7 @@ Estados Unidos
 Korvane usa la cámara para escanear y hacer fotos.
 Toca aquí para permitir el acceso a la cámara
 Permiso para usar la cámara
-Según la normativa del ELD, tu estado cambia a Conducción cuando el vehículo supera las 5 mph. Cuando lleva 5 minutos parado, se te pregunta si quieres seguir en Conducción. Si no respondes en 1 minuto, tu estado cambia a En servicio.
+Según la normativa del ELD, tu estado cambia a Conducción cuando el vehículo supera las 5 mph (8 km/h). Cuando lleva 5 minutos parado, se te pregunta si quieres seguir en Conducción. Si no respondes en 1 minuto, tu estado cambia a En servicio.
 El uso personal termina cuando el motor se apaga y se vuelve a arrancar. Después se te pregunta si quieres continuar. Si no respondes, tu estado cambia a Descanso, y a Conducción en cuanto el vehículo se mueva.
 Cuando un agente te pida los registros:
 \t1. Abre Tiempos y toca Control.
@@ -920,8 +920,8 @@ La normativa exige 72 horas de descanso consecutivas antes de cambiar al Ciclo 1
 Tus horas disponibles del ciclo cambiarán.
 ¿Seguro que quieres cambiar de ciclo? Tus horas disponibles del ciclo cambiarán.
 Cambiar ciclo
-Ayer aplazaste {hrs}h {mins}m de descanso, que se han sumado al descanso obligatorio de hoy.
-Hoy debes descansar {hrs}h {mins}m.
+Ayer aplazaste {hrs} h y {mins} min de descanso, que se han sumado al descanso obligatorio de hoy.
+Hoy debes descansar {hrs} h y {mins} min.
 Vehículo en movimiento
 No puedes cambiar de estado con el vehículo en movimiento.
 Quedan {characterCount} caracteres (límite del ELD)
@@ -980,7 +980,7 @@ Meteorología adversa (Canadá)
 Asignaciones
 Inicio y cierre de sesión, certificación de RODS, diagnóstico de datos y fallos
 Disp. mañana {hoursAvailTomorrow} h
-Control fronterizo
+Vista fronteriza
 Norte: 80 horas / 7 días, Sur: 70 horas / 7 días
 Canadá Ciclo 1
 Canadá Ciclo 1 (Norte: 80 horas / 7 días, Sur: 70 horas / 7 días)
@@ -1066,7 +1066,7 @@ Registros y resumen
 Oficina central
 Dirección de la sede principal
 Código de fallo/diagnóstico
-Vas a más de 5 mph (límite del ELD)
+Vas a más de 5 mph / 8 km/h (límite del ELD)
 Mi registro
 Sin infracciones
 Descanso ({numHours}h)
@@ -1113,7 +1113,7 @@ ID de la cabeza tractora
 VIN de la cabeza tractora
 Conducción sin asignar
 Horas de conducción sin asignar
-Hora de inicio sin asignar
+Hora de inicio (sin asignar)
 Sin certificar
 Quitar exención
 Perfil de conductor no identificado
@@ -1129,7 +1129,7 @@ Tu dispositivo se puede usar en modo AOBRD.
 Según la normativa del ELD, el tiempo de conducción registrado automáticamente no se puede editar.
 Consulta tus registros e infracciones con las normas de otra región.
 Estás viendo los registros con las normas de otra región.
-El control fronterizo está ACTIVADO
+La vista fronteriza está ACTIVADA
 La conducción registrada automáticamente no se puede editar.
 Tu empresa ha solicitado cambios en tus registros.
 Este registro no se puede editar porque ya está certificado.
@@ -1154,7 +1154,7 @@ Enseña tus registros al agente en esta pantalla.
 No has seleccionado ningún vehículo, así que no puedes pasar a Conducción.
 Los registros sin vehículo seleccionado no se pueden cambiar a Conducción. Habla con el administrador de la flota.
 [Límite de servicio del ciclo] Descanso OBLIGATORIO
-Aviso: máximo de [Límite de servicio del ciclo]
+Aviso: [Límite de servicio del ciclo]
 [24 horas de descanso, Ciclo 2] Descanso OBLIGATORIO
 [24 horas de descanso, Ciclo 2] Aviso
 [Horas diarias de conducción] Descanso OBLIGATORIO
@@ -1200,15 +1200,15 @@ Límite de {maxShiftHours} horas de servicio de la jornada SUPERADO. ¡Seguir co
 Tu límite de {maxShiftHours} horas de servicio de la jornada se acaba en {minutesToViolation} min ({violationTime})
 [Horas de servicio de la jornada] Aviso
 Debes descansar 24 horas consecutivas. ¡Seguir conduciendo es una INFRACCIÓN!
-[24 horas de descanso en 14 días] OBLIGATORIO
+[24 horas de descanso en 14 días] OBLIGATORIAS
 Debes empezar un descanso de 24 horas consecutivas en menos de {minutesToViolation} min (límite: {violationTime})
 [24 horas de descanso en 14 días] Aviso
 Debes descansar 24 horas consecutivas. ¡Seguir conduciendo es una INFRACCIÓN!
-[24 horas de descanso en 14 días] OBLIGATORIO
+[24 horas de descanso en 14 días] OBLIGATORIAS
 Debes empezar un descanso de 24 horas consecutivas en menos de {minutesToViolation} min (límite: {violationTime})
 [24 horas de descanso en 14 días] Aviso
 Debes descansar 24 horas consecutivas. ¡Seguir conduciendo es una INFRACCIÓN!
-[24 horas de descanso en 14 días] OBLIGATORIO
+[24 horas de descanso en 14 días] OBLIGATORIAS
 Debes empezar un descanso de 24 horas consecutivas en menos de {minutesToViolation} min (límite: {violationTime})
 [24 horas de descanso en 14 días] Aviso
 Debes hacer una pausa. ¡Seguir conduciendo es una INFRACCIÓN!
@@ -1258,7 +1258,7 @@ Deshacer cambio de hora
 Rechazar cambio
 Debes volver a certificar este registro para que se apliquen tus cambios.
 Acepto - Guardar y certificar
-Desactivado
+Desactivada
 Pasar a Descanso
 Mantener En servicio
 Mantener Litera
@@ -1310,7 +1310,7 @@ Llámanos al {supportPhoneNumber}
 La base de conocimientos solo está disponible con conexión a internet.
 No se ha podido cambiar el idioma
 ¿Cómo se calcula la puntuación de seguridad?
-La puntuación de seguridad se basa en tus eventos bruscos y excesos de velocidad por milla recorrida.
+La puntuación de seguridad se basa en tus eventos bruscos y excesos de velocidad por distancia recorrida.
 El exceso de velocidad es lo que más baja la puntuación. Respeta los límites para subir de puesto.
 ¿Cómo llego al primer puesto de la clasificación?
 Semana del {startOfWeek}
@@ -1319,8 +1319,8 @@ Exceso de velocidad (h)
 Sin clasificar
 No se ha indicado ninguna imagen
 Comparte con quien quieras un enlace en directo a la ubicación de este vehículo.
-Pausa superada
-Descanso diario superado
+Pausa vencida
+Descanso diario vencido
 Descanso reducido
 Conducción diaria restante
 Hasta la pausa
@@ -1428,7 +1428,7 @@ Cambio a {switchingToLabel} en {countdownMs} segundos
 Según la normativa del ELD, cambio a {switchingToLabel} en {countdownMs} segundos
 Pausa
 Entrega
-Desenganchar y enganchar
+Cambio de remolque
 Repostaje
 Carga
 Almuerzo
@@ -1505,7 +1505,7 @@ Permitir notificaciones
 Anotado
 Archivado
 Llegada
-Ha llegado {arrivalTime}
+Ha llegado: {arrivalTime}
 Llegada {arrivalTime}
 Descartado auto.
 Disponible
@@ -1519,7 +1519,7 @@ Formación hecha
 Comentarios (opcional)
 Fecha y hora
 Nivel de AdBlue
-Ha salido {departureTime}
+Ha salido: {departureTime}
 Salida {departureTime}
 Diagnóstico
 Descartado
@@ -1532,7 +1532,7 @@ Conducción (ELD)
 Conducción (sin asignar)
 Editar hora de fin
 Editar hora de inicio
-Terminado {endTime}
+Terminado: {endTime}
 Fin {endTime}
 Hora de fin del cambio
 Evento
@@ -1635,7 +1635,7 @@ ETA
 Exenciones
 Francés
 Delante
-Horas
+Tiempos
 Tiempos
 Idioma
 Clasificación
@@ -1753,7 +1753,7 @@ Cambiar
 Añadir
 Añadido
 Borrar
-Borrar todo
+Quitar selección
 Borrar datos
 Cerrar
 Completada
@@ -1817,8 +1817,8 @@ Subido
 Ver
 cancelar
 El cambio automático de estado no funcionará hasta que selecciones un vehículo
-Formularios
-Formularios
+Datos
+Datos
 Empresa (dirección de la base)
 Nombre de la empresa
 ID del segundo conductor
@@ -1904,7 +1904,7 @@ Después de cerrar sesión, puedes volver a entrar en la app con tu usuario y co
 Necesitas este PIN para desbloquear el dispositivo después del control.
 Necesitarás este PIN para salir de la pantalla de control en carretera.
 Usa tu contraseña en lugar del PIN
-Después de cerrar sesión y volver a iniciarla, comprueba que los datos de tu registro (Form and Manner) son correctos.
+Después de cerrar sesión y volver a iniciarla, comprueba que el vehículo, el remolque y los ID de envío son correctos.
 La hora de salida no puede ser anterior a la de llegada
 La hora de finalización no puede ser futura
 No tienes próximas rutas
@@ -1964,7 +1964,7 @@ Sin cinturón
 Cámara tapada
 Sin mascarilla
 Infracción en paso a nivel
-Semáforo en rojo
+Semáforo rojo saltado
 Stop sin parar
 Protección antivuelco
 Responsable de seguridad

@@ -13,7 +13,7 @@ import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_ro
 
 function ManualEntryEditableSubmissionFieldRowBoolean(props: ManualEntryFieldRowProps & ThemedProps) {
   const { fieldName, fieldValue, previousRef, dataInputId, onChange, theme } = props;
-  const { black, gray500 } = themedColors[theme];
+  const { black, gray800 } = themedColors[theme];
   const Checkbox = fieldValue ? SvgCheckboxChecked : SvgCheckboxUnchecked;
   return (
     <GlobalTouchableComponent
@@ -23,7 +23,7 @@ function ManualEntryEditableSubmissionFieldRowBoolean(props: ManualEntryFieldRow
       testID={`manual-entry-field-${dataInputId}`}
     >
       <GlobalViewComponent style={styles.name}>
-        <GlobalTextComponent fontColor={previousRef ? gray500 : black} fontSize="regular" fontWeight="medium">
+        <GlobalTextComponent fontColor={previousRef ? gray800 : black} fontSize="regular" fontWeight="medium">
           {fieldName}
         </GlobalTextComponent>
       </GlobalViewComponent>

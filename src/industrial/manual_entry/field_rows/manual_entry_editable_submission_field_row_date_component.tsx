@@ -4,7 +4,6 @@ import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_p
 import { formatDateTime, readDateTime } from '#core/date_time.ts';
 import { now } from '#core/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
 import { PickedValueField } from '#industrial/manual_entry/field_rows/picked_value_field.tsx';
@@ -24,9 +23,8 @@ function ManualEntryEditableSubmissionFieldRowDate(props: Props) {
   const text = String(fieldValue ?? '');
   return (
     <PickedValueField
-      IconRight={fieldValue === '' ? undefined : <GlobalIconComponent name="cancel" set="MaterialIcon" />}
-      iconRightOnPress={() => onChange('')}
       name={fieldName}
+      onClear={fieldValue === '' ? undefined : () => onChange('')}
       onPress={() =>
         onGlobalShowDateTimePicker({
           mode: 'date',

@@ -5,6 +5,9 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { deviceLocale } from '#device/locale.ts';
 import {
@@ -16,8 +19,9 @@ import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_moc
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
 import { failedValidationTextColor, LabelledField } from '#industrial/manual_entry/field_rows/labelled_field.tsx';
 
-function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowProps) {
-  const { fieldName, displayUnits, previousRef, dataInputId, failedValidation } = props;
+function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowProps & ThemedProps) {
+  const { fieldName, displayUnits, previousRef, dataInputId, failedValidation, theme } = props;
+  const { black, gray800 } = themedColors[theme];
   const { shownText, type, focus, leave } = useTypedNumber(props);
   return (
     <LabelledField hasFailed={failedValidation} name={fieldName}>
@@ -38,7 +42,7 @@ function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowP
         </GlobalViewComponent>
         {displayUnits !== '' && (
           <GlobalViewComponent style={styles.units}>
-            <GlobalTextComponent fontColor={previousRef ? 'gray' : 'black'} fontSize="regular" fontWeight="medium">
+            <GlobalTextComponent fontColor={previousRef ? gray800 : black} fontSize="regular" fontWeight="medium">
               {displayUnits}
             </GlobalTextComponent>
           </GlobalViewComponent>
@@ -117,7 +121,7 @@ const styles = StyleSheet.create({
 
 export const ManualEntryEditableSubmissionFieldRowNumberComponent = makeDumbComponent<ManualEntryFieldRowProps>({
   name: 'ManualEntryEditableSubmissionFieldRowNumber',
-  component: ManualEntryEditableSubmissionFieldRowNumber,
+  component: withTheme(ManualEntryEditableSubmissionFieldRowNumber),
   mocks: {
     ...fieldRowMocks,
     fieldName: ['Pressure'],

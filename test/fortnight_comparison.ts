@@ -1,41 +1,72 @@
-/** Random fortnights of a property-carrying driver, judged by the calculation engine and by the slow reading of the law. */
+/** Random fortnights of a driver, judged by the calculation engine and by a slow reading of the law. */
+import { newCivilDateFromTime } from '#core/civil_date.ts';
 import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
-import { instantOf, sampleArguments, sampleLog, sampleRulesets } from './hos_scenarios.ts';
+import { instantOf, sampleArguments, sampleChart, sampleLog, sampleRulesets } from './hos_scenarios.ts';
 import { randomHosLogs } from './random_hos_logs.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
-import type { Stretch, Violations } from './slow_property_rules.ts';
+import { judgeCanadianDriver } from './slow_canadian_rules.ts';
+import type { Judgement, Stretch, Violations } from './slow_property_rules.ts';
 import { judgeDriving } from './slow_property_rules.ts';
 
 const zone = 'America/Chicago';
-const comparedTypes = [
-  AlertTypes.SHIFT_HOURS,
-  AlertTypes.SHIFT_DRIVING_HOURS,
-  AlertTypes.RESTBREAK_MISSED,
-  AlertTypes.CYCLE_HOURS_ON,
-];
+/** What the law of Canada asks for stands behind flags. None of them changes the American rules. */
+const canadianFlags = {
+  DailyOffDutyRuleEnabled: true,
+  AddNonCoreHoursToDailyNonResetHoursEnabled: true,
+  CanadaCycle2RuleEnabled: true,
+  Canada24HourBreakEnabled: true,
+};
 
 /** Begins with a restart and ends with 10 hours off duty: nothing before or after it can change a finding. */
 interface Fortnight {
-  readonly cycle: 'US60' | 'US70';
   readonly logs: readonly EngineLog[];
   /** The duty status of each minute. */
   readonly statuses: readonly number[];
   readonly startMs: number;
   readonly endMs: number;
+  /** The days, counted from the log's first, on which a driver in Canada defers time off duty. */
+  readonly deferringDays: ReadonlySet<number>;
 }
 
-/** Nothing when both find the same driving in violation, else the log and what each of them finds. */
-export function compareFortnight(seed: number): string | undefined {
-  const fortnight = randomFortnight(seededRandom(seed));
-  const engine = judgeByEngine(fortnight);
-  const { cycle, logs, statuses, startMs } = fortnight;
-  const differences = judgeDriving(statuses, startMs, cycle, zone).flatMap((judgement) => {
+interface Law {
+  readonly ruleset: keyof typeof sampleRulesets;
+  readonly judge: (fortnight: Fortnight) => readonly Judgement[];
+}
+
+const american = (ruleset: 'US60' | 'US70'): Law => ({
+  ruleset,
+  judge: ({ statuses, startMs }) => judgeDriving(statuses, startMs, ruleset, zone),
+});
+const canadian = (ruleset: 'CS1' | 'CS2' | 'CN1'): Law => ({
+  ruleset,
+  judge: ({ statuses, startMs, deferringDays }) => [
+    {
+      start: 0,
+      end: statuses.length,
+      readings: [judgeCanadianDriver(statuses, startMs, ruleset, zone, deferringDays)],
+    },
+  ],
+});
+const laws = {
+  usProperty: [american('US60'), american('US70')],
+  canada: [canadian('CS1'), canadian('CS2'), canadian('CN1')],
+} as const;
+
+export type RulesName = keyof typeof laws;
+
+/** Nothing when both find the same violations, else the log and what each of them finds. */
+export function compareFortnight(rules: RulesName, seed: number): string | undefined {
+  const random = seededRandom(seed);
+  const law = random.pick<Law>(laws[rules]);
+  const fortnight = randomFortnight(random, { hasWaitingTime: rules === 'usProperty' });
+  const engine = judgeByEngine(fortnight, law);
+  const differences = law.judge(fortnight).flatMap((judgement) => {
     const [anyReading = {}] = judgement.readings;
     const found = cut(engine, Object.keys(anyReading), judgement);
     if (judgement.readings.some((reading) => JSON.stringify(reading) === JSON.stringify(found))) return [];
@@ -45,29 +76,34 @@ export function compareFortnight(seed: number): string | undefined {
     ];
   });
   if (differences.length === 0) return undefined;
-  return [`seed ${seed}, ${cycle}`, ...formatLogs(logs), ...differences].join('\n');
+  const deferring = [...fortnight.deferringDays].join(', ');
+  return [
+    `seed ${seed}, ${law.ruleset}, deferring on days ${deferring}`,
+    ...formatLogs(fortnight.logs),
+    ...differences,
+  ].join('\n');
 }
 
-function judgeByEngine(fortnight: Fortnight): Violations {
-  const { cycle, logs, endMs } = fortnight;
-  const driver = { zone, rulesets: [sampleRulesets[cycle]] };
+function judgeByEngine({ logs, startMs, endMs, deferringDays }: Fortnight, { ruleset }: Law): Violations {
+  const firstDay = newCivilDateFromTime(startMs, zone);
+  const certifications = [...deferringDays].map((place) =>
+    sampleChart(firstDay.addDays(place).dayStartMs(zone), { DeferOffDutyEnabled: true }),
+  );
+  const driver = { zone, rulesets: [sampleRulesets[ruleset]], certifications, flags: canadianFlags };
   const { Detail } = logsDetailedHistory(...sampleArguments(logs, endMs, driver));
   const alerts = (Detail ?? []).flatMap((day) => day.Alerts);
   return Object.fromEntries(
-    comparedTypes.map((type) => {
+    Object.values(AlertTypes).map((type) => {
       const ranges = alerts.filter(({ Type }) => Type === type).flatMap(({ AlertRanges }) => AlertRanges);
-      return [type, ranges.flatMap(({ StartMs, EndMs }) => drivenMinutes(fortnight, StartMs, EndMs))];
+      return [type, ranges.flatMap(({ StartMs, EndMs }) => minutesBetween(StartMs - startMs, EndMs - startMs))];
     }),
   );
 }
 
-function drivenMinutes({ statuses, startMs }: Fortnight, fromMs: number, toMs: number): readonly number[] {
-  const driven: number[] = [];
-  for (let ms = fromMs; ms < toMs; ms += MILLISECONDS_IN_MINUTE) {
-    const minute = (ms - startMs) / MILLISECONDS_IN_MINUTE;
-    if (statuses[minute] === DutyStatusId.Driving) driven.push(minute);
-  }
-  return driven;
+function minutesBetween(fromMs: number, toMs: number): readonly number[] {
+  const minutes: number[] = [];
+  for (let ms = fromMs; ms < toMs; ms += MILLISECONDS_IN_MINUTE) minutes.push(ms / MILLISECONDS_IN_MINUTE);
+  return minutes;
 }
 
 function cut(violations: Violations, types: readonly string[], { start, end }: Stretch): Violations {
@@ -77,7 +113,7 @@ function cut(violations: Violations, types: readonly string[], { start, end }: S
   );
 }
 
-function randomFortnight(random: SeededRandom): Fortnight {
+function randomFortnight(random: SeededRandom, { hasWaitingTime }: { hasWaitingTime: boolean }): Fortnight {
   // Any day of a year, so that some fortnights have a day of 23 or 25 hours.
   const firstDayMs = addCalendarDays(instantOf('2025-01-01', zone), random.integer(0, 364), zone);
   const startMs = firstDayMs - 34 * MILLISECONDS_IN_HOUR;
@@ -85,7 +121,11 @@ function randomFortnight(random: SeededRandom): Fortnight {
   const endMs = lastRestMs + 10 * MILLISECONDS_IN_HOUR;
   const logs = [
     sampleLog(startMs, DutyStatusId.OffDuty),
-    ...random.pick([randomWork, randomHosLogsOfMinutes])(random, firstDayMs, lastRestMs),
+    ...random
+      .pick([randomWork, randomHosLogsOfMinutes])(random, firstDayMs, lastRestMs)
+      .map((log) =>
+        log.State === DutyStatusId.WaitingTime && !hasWaitingTime ? { ...log, State: DutyStatusId.OffDuty } : log,
+      ),
     sampleLog(lastRestMs, DutyStatusId.OffDuty),
   ];
   const statuses: number[] = [];
@@ -93,7 +133,8 @@ function randomFortnight(random: SeededRandom): Fortnight {
     const untilMs = logs[i + 1]?.LogMs ?? endMs;
     while (startMs + statuses.length * MILLISECONDS_IN_MINUTE < untilMs) statuses.push(State);
   }
-  return { cycle: random.pick(['US60', 'US70']), logs, statuses, startMs, endMs };
+  const deferringDays = new Set(Array.from({ length: 5 }, () => random.integer(0, 15)));
+  return { logs, statuses, startMs, endMs, deferringDays };
 }
 
 /** Mostly within the limits, or a minute beyond them. */
@@ -118,7 +159,7 @@ const restStatuses = [DutyStatusId.OffDuty, DutyStatusId.SleeperBerth, DutyStatu
 const longRestStatuses = [DutyStatusId.OffDuty, DutyStatusId.SleeperBerth, DutyStatusId.SleeperBerth];
 const workLengths = [15, 60, 120, 180, 300, 480];
 const shortRests = [15, 30, 120, 180];
-const longRests = [120, 180, 420, 420, 480, 600, 600, 600, 2040];
+const longRests = [120, 180, 420, 420, 480, 600, 600, 600, 2040, 2160];
 
 /** `randomHosLogs` on whole minutes, in the statuses that 395.2 knows. */
 function randomHosLogsOfMinutes(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import type { RulesName } from '../../test/fortnight_comparison.ts';
+import { compareFortnight } from '../../test/fortnight_comparison.ts';
+
+// `tools/check_hos_engine.ts` tries 10,000 seeds, or one that failed here.
+test.each<[string, RulesName]>([
+  ['the US property rules', 'usProperty'],
+  ['the Canadian rules', 'canada'],
+])('the engine and a slow reading of %s find the same violations', (_, rules) => {
+  const seeds = Array.from({ length: 200 }, (_unused, i) => i + 1);
+  expect(seeds.flatMap((seed) => compareFortnight(rules, seed) ?? [])).toEqual([]);
+});
