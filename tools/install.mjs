@@ -40,8 +40,20 @@ function hasAllPackages() {
   });
 }
 
+/** An older Node would fail somewhere inside a package, in words that help nobody. */
+function requireNode() {
+  const { engines } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const oldest = engines.node.replace('>=', '');
+  const { node } = process.versions;
+  if (node.localeCompare(oldest, 'en', { numeric: true }) >= 0) return;
+  console.error(`This needs Node.js ${oldest} or newer, and here is ${node}: see https://nodejs.org`);
+  process.exit(1);
+}
+
 export function installPackages() {
-  if (!hasAllPackages()) run('npm', ['ci', '--no-audit', '--no-fund']);
+  requireNode();
+  // Warnings about packages are for whoever chooses them, not for a newcomer.
+  if (!hasAllPackages()) run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
 }
 
 /** The browser for the tests: `CHROMIUM`, or one of the usual names on the path. @returns {string | undefined} */

@@ -3,17 +3,19 @@ import { bundleId, bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts'
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 
 interface ComingAppProps {
-  /** What the app's user will find here, in a few words. */
-  readonly comingScreens: string;
+  /** What the app's user will find here, in a few words; absent for an install that the program doesn't know. */
+  readonly comingScreens?: string;
 }
 
-/** Stands in for an app whose screens are still to be built. */
+/** Stands in for an app whose screens are still to be built, and for one that doesn't exist. */
 function ComingApp({ comingScreens }: ComingAppProps) {
   const id = bundleId();
   return (
     <View style={styles.page}>
       <Text style={styles.name}>{isKnownApp(id) ? bundleIdsToAppName[id] : id || 'No app'}</Text>
-      <Text style={styles.text}>Still to come: {comingScreens}.</Text>
+      <Text style={styles.text}>
+        {comingScreens ? `Still to come: ${comingScreens}.` : 'There is no app of this name.'}
+      </Text>
     </View>
   );
 }
@@ -21,7 +23,7 @@ function ComingApp({ comingScreens }: ComingAppProps) {
 export const GlobalComingAppComponent = makeDumbComponent({
   name: 'GlobalComingApp',
   component: ComingApp,
-  mocks: { comingScreens: ['hours of service, inspections and documents'] },
+  mocks: { comingScreens: ['hours of service, inspections and documents', undefined] },
 });
 
 const styles = StyleSheet.create({

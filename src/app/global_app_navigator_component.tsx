@@ -44,6 +44,8 @@ const apps: PageTable = {
   '/workforce_video': coming('sites, cameras and recorded video'),
 };
 
+const unknownApp = <GlobalComingAppComponent />;
+
 /** Shows the app that the current route belongs to; nothing until the stored state has been read. */
 export const GlobalAppNavigatorComponent = makeConnectedComponent({
   name: 'GlobalAppNavigator',
@@ -55,6 +57,7 @@ export const GlobalAppNavigatorComponent = makeConnectedComponent({
     direction: selectGlobalNavigatorDirection,
     shouldAnimateTransitions: () => false,
     isDoneLoading: selectGlobalIsLoaded,
+    notFoundElement: () => unknownApp,
     shouldBreadcrumbToSentry: () => false,
   },
   mapDispatchToProps: {},

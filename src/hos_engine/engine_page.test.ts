@@ -37,7 +37,9 @@ test('the packed page answers as the engine in the process does, also on an old 
   const { page, sent, call } = openPage();
   page.__boot?.();
   expect(sent).toEqual(['[{"booted":true}]']);
-  expect(call({ funcName: 'logsDetailedHistory', uuid: 'a', args })).toEqual([{ uuid: 'a', result: logsDetailedHistory(...args) }]);
+  expect(call({ funcName: 'logsDetailedHistory', uuid: 'a', args })).toEqual([
+    { uuid: 'a', result: logsDetailedHistory(...args) },
+  ]);
 });
 
 test.each<[string, string, readonly unknown[]]>([

@@ -212,7 +212,9 @@ function choose(rulesets: readonly EngineRuleset[], range: Range): Choice {
     else if (ruleset.BoundingUsState === '' && !ruleset.DriverId) ofGroup = ruleset;
     if (ruleset.BoundingUsState !== '') byState.set(ruleset.BoundingUsState, ruleset);
   }
-  const byDefault = ofDriver ?? ofGroup ?? fallbackCodes;
+  // Without another default the app shows the cycle of the short-haul ruleset.
+  const { Cycle, Restart } = ofShortHaul ?? fallbackCodes;
+  const byDefault = ofDriver ?? ofGroup ?? { ...fallbackCodes, Cycle, Restart };
   const shortHaul = ofShortHaul && {
     type: ofShortHaul.UsShortHaulRulesetType ?? 0,
     codes: { ...ofShortHaul, Cycle: byDefault.Cycle, Restart: byDefault.Restart },

@@ -21,7 +21,7 @@ import {
   sampleRulesets,
 } from '../../test/hos_scenarios.ts';
 
-const { US70, CS1, CS2, HAUL70, TX70 } = sampleRulesets;
+const { US60, US70, CS1, CS2, HAUL70, TX70 } = sampleRulesets;
 const intrastate = { ...TX70, BoundingUsState: 'TX' };
 const south = { ...CS1, BoundingUsState: 'CS' };
 const north = { ...sampleRulesets.CN1, BoundingUsState: 'CN' };
@@ -123,18 +123,22 @@ describe('which ruleset governs', () => {
     expect(written).toEqual(expected.map((part) => (part.includes(':') ? instantOf(part) : part)));
   });
 
-  test('with a history too, the last of the default rulesets in the list counts', () => {
-    const ofDriver = { ...US70, DriverId: 7, CreatedAtMs: 1 };
-    const rulesets = [
-      { ...ofDriver, Deleted: true },
-      { ...ofDriver, BoundingUsState: 'TX' },
-      { ...ofDriver, Cycle: 1, CreatedAtMs: 2 },
-    ];
-    const { summary } = calculate([], '2025-03-04 18:30', {
-      rulesets,
-      flags: { CanadaHOSHistoricRulesetsEnabled: true },
-    });
-    expect(formatHours(summary.CycleRemainingMs)).toBe('60:00');
+  test.each<[string, SampleDriver, string]>([
+    [
+      'the last in the list, also with a history',
+      {
+        rulesets: [
+          { ...US70, DriverId: 7, CreatedAtMs: 1, Deleted: true },
+          { ...US70, DriverId: 7, CreatedAtMs: 1, BoundingUsState: 'TX' },
+          { ...US60, DriverId: 7, CreatedAtMs: 2 },
+        ],
+        flags: { CanadaHOSHistoricRulesetsEnabled: true },
+      },
+      '60:00',
+    ],
+    ['that of short haul, where there is no other', { rulesets: [HAUL70] }, '70:00'],
+  ])('which default counts: %s', (_, driver, cycle) => {
+    expect(formatHours(calculate([], '2025-03-04 18:30', driver).summary.CycleRemainingMs)).toBe(cycle);
   });
 
   test('hours count wherever they were worked, violations only under the rules that govern', () => {

@@ -1,5 +1,5 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalTransitionComponent } from '#navigation/global_modal_transition_component.tsx';
 
@@ -15,7 +15,7 @@ function GlobalModalNavigator({ paths, currentPage }: ModalNavigatorProps) {
   return <GlobalModalTransitionComponent>{Modal && <Modal />}</GlobalModalTransitionComponent>;
 }
 
-const SamplePage = () => <GlobalTextComponent fontSize="xl">Sort by name</GlobalTextComponent>;
+const SamplePage = () => <GlobalRowComponent header="Sort by name" />;
 
 export const GlobalModalNavigatorComponent = makeDumbComponent<ModalNavigatorProps>({
   name: 'GlobalModalNavigator',

@@ -5,7 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isTestEnv } from '#core/test_env.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
-import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
@@ -91,12 +91,7 @@ export const GlobalModalTransitionComponent = makeConnectedComponent({
   selectors: { layout: selectGlobalAppLayout },
   mapDispatchToProps: { popNav: popNavigationCallback },
   mocks: {
-    children: [
-      <GlobalTextComponent key="page" fontSize="xl">
-        A modal page
-      </GlobalTextComponent>,
-      undefined,
-    ],
+    children: [<GlobalRowComponent key="page" header="A modal page" />, undefined],
     layout: [{ x: 0, y: 0, width: 390, height: 300 }],
     popNav: [() => {}],
   },

@@ -8,6 +8,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
+import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
 import { LocalizationProvider } from '#localization/localization_context.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
@@ -80,5 +81,8 @@ function goOn(step: number): void {
   const next = steps[step];
   if (next) store.dispatch(typeof next === 'function' ? next() : next);
 }
+
+// As in the app, whose reducers have all run before anybody goes anywhere.
+setInterval(() => store.dispatch(globalHeartbeat(Date.now())), 250);
 
 Object.assign(window, { goOn });

@@ -180,7 +180,7 @@ export const GlobalRatingAlertComponent = makeConnectedComponent({
     blockingAlertId: ['blocking-alert-0'],
     content: [fleetRatingContent],
     status: [RatingAlertStatus.promptRating, RatingAlertStatus.promptFeedback],
-    rating: [undefined, 2, 5],
+    rating: [2, 5, undefined],
     storeUrl: [undefined],
     feedbackRoute: [undefined],
     dismiss: [noop],

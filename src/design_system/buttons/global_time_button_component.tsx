@@ -10,7 +10,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { borderWidths, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
+import { borderWidths, distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
@@ -117,6 +117,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    // A label of several lines keeps clear of the button's ends.
+    paddingHorizontal: distances.regular,
   },
   track: { flexDirection: 'row' },
   filled: { borderWidth: borderWidths.large },

@@ -128,7 +128,7 @@ export const GlobalFlatListComponent = makeConnectedComponent({
     renderItem: [({ item }) => <GlobalRowComponent header={String(item)} />],
     keyExtractor: [String],
     isLoading: [undefined, true, false],
-    emptyDataDisplayText: [undefined, 'No trucks'],
+    emptyDataDisplayText: ['No trucks', undefined],
     separatorComponent: [undefined, GlobalHorizontalDividerComponent],
     testID: ['list'],
   },

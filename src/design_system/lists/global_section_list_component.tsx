@@ -47,7 +47,7 @@ export const GlobalSectionListComponent = makeDumbComponent<GlobalSectionListPro
       renderItem: [({ item }) => <GlobalRowComponent header={item} />],
       renderSectionHeader: [({ section }) => <GlobalSectionHeaderComponent title={section.title} />],
       isLoading: [undefined, true],
-      emptyDataDisplayText: [undefined, 'No vehicles'],
+      emptyDataDisplayText: ['No vehicles', undefined],
     },
   },
 ) as SectionListComponent;

@@ -9,6 +9,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { deviceIdentity } from '#device/identity.ts';
 import { orientationLock } from '#device/orientation_lock.ts';
 import { SafeAreaView } from '#device/safe_area.tsx';
@@ -43,12 +44,18 @@ const pageStyles = createThemedObject((colors) =>
   StyleSheet.create({ page: { flex: 1, flexDirection: 'column', backgroundColor: colors.white } }),
 );
 
+const sampleStyles = StyleSheet.create({ content: { flex: 1, padding: distances.xl } });
+
 export const GlobalPageComponent = makeDumbComponent<GlobalPageProps>({
   name: 'GlobalPage',
   tags: new Set([ComponentTag.coreDesignSystem]),
   component: withTheme(GlobalPage),
   mocks: {
-    children: [<GlobalPlaceholderComponent key="content" description="content" />],
+    children: [
+      <GlobalViewComponent key="content" style={sampleStyles.content}>
+        <GlobalPlaceholderComponent description="content" />
+      </GlobalViewComponent>,
+    ],
     backgroundColor: [undefined, 'lightblue'],
     safeView: [true, false],
   },
