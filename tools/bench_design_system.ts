@@ -1,6 +1,7 @@
 // A page on which nothing changes must cost nothing, and a long list must scroll smoothly on a cheap phone.
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { withBenchedPage } from './benched_page.ts';
+import { countLongTasks } from './page_tasks.ts';
 
 export const name = 'design system';
 
@@ -19,7 +20,7 @@ export async function run() {
     const longTasks = { list: [] as number[], blank: [] as number[] };
     for (let i = 0; i < RUNS; i += 1) {
       for (const which of ['list', 'blank'] as const) {
-        longTasks[which].push(await countLongTasks(browser, `${url}#${which}`));
+        longTasks[which].push(await countWhileScrolling(browser, `${url}#${which}`));
       }
     }
     if (process.env.DEBUG) console.log(longTasks);
@@ -54,7 +55,7 @@ async function countRenders(browser: Browser, url: string): Promise<number> {
   }, HEARTBEATS);
 }
 
-async function countLongTasks(browser: Browser, url: string): Promise<number> {
+async function countWhileScrolling(browser: Browser, url: string): Promise<number> {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
   await page.goto(url);
@@ -63,11 +64,11 @@ async function countLongTasks(browser: Browser, url: string): Promise<number> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   // The first touch has the browser compile what answers to touches, on any page.
   await flick(page, session);
-  await browser.startTracing(page, { categories: ['toplevel', '__metadata'] });
-  for (let i = 0; i < FLICKS; i += 1) await flick(page, session);
-  const trace: Trace = JSON.parse((await browser.stopTracing()).toString());
+  const count = await countLongTasks(browser, page, async () => {
+    for (let i = 0; i < FLICKS; i += 1) await flick(page, session);
+  });
   await context.close();
-  return tasksOf(trace).filter((cpuMs) => cpuMs > 50).length;
+  return count;
 }
 
 async function flick(page: Page, session: CDPSession): Promise<void> {
@@ -81,26 +82,6 @@ async function flick(page: Page, session: CDPSession): Promise<void> {
   await touch('touchEnd');
   // The list glides on.
   await page.waitForTimeout(500);
-}
-
-interface Trace {
-  readonly traceEvents: readonly {
-    readonly name: string;
-    readonly pid: number;
-    readonly tid: number;
-    readonly args: { readonly name?: string };
-    /** Microseconds of the processor: what other programs take from it doesn't count. */
-    readonly tdur?: number;
-  }[];
-}
-
-/** What each task of the pages' main threads has cost, in milliseconds. */
-function tasksOf({ traceEvents }: Trace): number[] {
-  const mains = traceEvents.filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain');
-  const threads = new Set(mains.map(({ pid, tid }) => `${pid} ${tid}`));
-  return traceEvents
-    .filter(({ name, pid, tid }) => name === 'ThreadControllerImpl::RunTask' && threads.has(`${pid} ${tid}`))
-    .map(({ tdur = 0 }) => tdur / 1000);
 }
 
 function median(values: number[]): number {

@@ -41,7 +41,7 @@ async function countWhileMoving(browser: Browser, url: string): Promise<number> 
   await page.waitForTimeout(1500);
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const count = await countLongTasks(browser, async () => {
+  const count = await countLongTasks(browser, page, async () => {
     for (let step = 0; step < STEPS; step += 1) {
       await page.evaluate((next) => (window as unknown as BenchWindow).goOn(next), step);
       await page.waitForTimeout(600);

@@ -74,7 +74,12 @@ createRoot(document.getElementById('page') as HTMLElement).render(
   </StoreProvider>,
 );
 
-const steps = [globalNavigate('/details'), globalNavigate('/details/menu'), popNavigationCallback, popNavigationCallback];
+const steps = [
+  globalNavigate('/details'),
+  globalNavigate('/details/menu'),
+  popNavigationCallback,
+  popNavigationCallback,
+];
 
 /** Goes one step on: to the second page, to its drawer, and back twice. */
 function goOn(step: number): void {
@@ -83,6 +88,6 @@ function goOn(step: number): void {
 }
 
 // As in the app, whose reducers have all run before anybody goes anywhere.
-setInterval(() => store.dispatch(globalHeartbeat(Date.now())), 250);
+setInterval(() => store.dispatch(globalHeartbeat(Date.now())), 1000);
 
 Object.assign(window, { goOn });

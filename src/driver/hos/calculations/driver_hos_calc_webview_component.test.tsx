@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Action } from '#core/actions.ts';
 import { deviceClock } from '#device/clock.ts';
 import type { InlinePageOptions } from '#device/inline_pages.ts';
@@ -89,7 +89,12 @@ test('calls wait for the page, carry what drivers type unharmed, and get their o
   expect(getWebviewHasBootedToggle()).toBe(false);
 });
 
-test('a call ends after half a minute, the wait for the page included', async () => {
+test('a call ends after half a minute, the wait for the page included, whatever the clock says', async () => {
+  let timeOfDayMs = clock.nowMs();
+  vi.spyOn(clock, 'nowMs').mockImplementation(() => {
+    timeOfDayMs -= 1000;
+    return timeOfDayMs;
+  });
   const withoutPage = rivudiWebviewRpc('logsDetailedHistory').catch(String);
   await clock.advance(31_000);
   expect(await withoutPage).toBe('Error: Timed out waiting for webview to boot');

@@ -49,7 +49,8 @@ export function incrementRpcSuccessCount(): void {
 /** What the engine's operation returns. Calls may overlap. */
 export async function rivudiWebviewRpc(funcName: string, ...args: readonly unknown[]): Promise<unknown> {
   const uuid = deviceRandom.current.uuid();
-  const startMs = deviceClock.current.nowMs();
+  // Not the time of day: set back during a call, it would let the call, and with it all calculations, wait for ever.
+  const startMs = deviceClock.current.monotonicMs();
   const stopTimer = hosEnginePerf.start(`rivudiWebviewRpc.${funcName}`);
   let reply: RivudiReply | undefined;
   let stopListening = () => {};
@@ -58,7 +59,7 @@ export async function rivudiWebviewRpc(funcName: string, ...args: readonly unkno
   async function waitUntil(isDone: () => boolean, failure: string): Promise<void> {
     while (!isDone()) {
       await timeout(POLL_MS);
-      if (!isDone() && deviceClock.current.nowMs() - startMs > WEBVIEW_RPC_TIMEOUT_MS) throw warned(failure);
+      if (!isDone() && deviceClock.current.monotonicMs() - startMs > WEBVIEW_RPC_TIMEOUT_MS) throw warned(failure);
     }
   }
 
