@@ -31,11 +31,12 @@ async function openGalleryPage(page: Page): Promise<void> {
   await page.getByTestId('style-guide-title').waitFor();
 }
 
+const menuIcon = { x: 358, y: 32 };
+
 phoneTest('somebody looks for a component and changes its samples', async ({ phone }) => {
   const { page } = phone;
   await phone.open('com.korvane.designsystem');
   await page.getByText('HorizontalAlignment').first().waitFor();
-  const menuIcon = { x: 358, y: 32 };
   await page.touchscreen.tap(menuIcon.x, menuIcon.y);
   await page.getByText('Toggle night mode').waitFor();
   await page.getByTestId('style-guide-search').fill('SCRUBBER');
@@ -63,6 +64,19 @@ phoneTest('somebody looks for a component and changes its samples', async ({ pho
   await expect.poll(position).toBe('100%');
   await page.mouse.up();
   await expect.poll(position).toBe('30%');
+});
+
+phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone }) => {
+  const { page } = phone;
+  await phone.open('com.korvane.designsystem');
+  await page.getByText('HorizontalAlignment').first().waitFor();
+  await page.touchscreen.tap(menuIcon.x, menuIcon.y);
+  await page.getByText('Toggle night mode').waitFor();
+  await page.mouse.move(menuIcon.x / 2, 600);
+  const itemFarDown = page.getByTestId('GlobalView');
+  // Without a pause: a list that waits for one stands still.
+  for (let turns = 0; turns < 300 && !(await itemFarDown.isVisible()); turns += 1) await page.mouse.wheel(0, 120);
+  expect(await itemFarDown.isVisible()).toBe(true);
 });
 
 // It grows with the program.

@@ -36,3 +36,16 @@ phoneTest('faults switched on at their page stay on for that app alone', async (
   await page.getByLabel('App').selectOption('Sites');
   await expect.poll(() => noNetwork.isChecked()).toBe(false);
 });
+
+phoneTest('a link on another site leads to the phone as it was left', async ({ phone: { page } }) => {
+  const noNetwork = page.getByRole('checkbox', { name: 'No network' });
+  await page.goto('/local/faults?bundleId=com.korvane.admin');
+  await noNetwork.check();
+  await page.getByText('Switched.').waitFor();
+  const address = page.url();
+  // The same program under another name is another site to the browser.
+  await page.goto(address.replace('localhost', '127.0.0.1'));
+  await page.evaluate((target) => location.assign(target), address);
+  await page.waitForURL(address);
+  await expect.poll(() => noNetwork.isChecked()).toBe(true);
+});

@@ -92,7 +92,11 @@ async function endMotions(page: Page): Promise<void> {
 }
 
 phoneTest('what leaves the screen takes no more touches', async ({ phone: { page } }) => {
-  const press = (testId: string) => page.getByTestId(testId).click({ force: true });
+  const press = async (testId: string) => {
+    // What has just come takes none either, for a moment.
+    await page.waitForTimeout(350);
+    await page.getByTestId(testId).click({ force: true });
+  };
   await openPage(page);
   await holdMotions(page);
   for (const overlay of ['thirdPage', 'secondPage', 'menu'] as const) {
@@ -123,6 +127,21 @@ phoneTest('a double tap answers one alert, not the next one too', async ({ phone
   expect(await question.count()).toBe(1);
   await yes.click();
   await question.waitFor({ state: 'detached' });
+});
+
+phoneTest('the back key closes what lies on top, not an alert that came up beneath it', async ({ phone: { page } }) => {
+  const picker = page.getByTestId('global-modal-date-time-picker');
+  const alert = page.getByText('Logs transferred');
+  await openPage(page);
+  await open(page, 'date');
+  await picker.waitFor();
+  await open(page, 'banner');
+  await alert.waitFor();
+  await page.keyboard.press('Escape');
+  await picker.waitFor({ state: 'detached' });
+  expect(await alert.count()).toBe(1);
+  await page.keyboard.press('Escape');
+  await alert.waitFor({ state: 'detached' });
 });
 
 phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ phone: { page } }) => {

@@ -26,12 +26,22 @@ const contentTypes: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 };
 
+/** What the development server must keep to itself. */
+export const withheldFromPages = {
+  // Vite lets every page below "localhost" read what it serves, and the gateways' own pages run scripts there.
+  cors: false,
+  // The sign-ins, and what Vite withholds by itself: its own list counts for nothing beside this one.
+  fs: {
+    deny: ['**/.local/**', '**/.git/**', '.env', '.env.*', '.npmrc', '.yarnrc.yml', '*.{crt,pem,key,p12,pfx,cer,der}'],
+  },
+};
+
 export async function servePagesFromSources(server: Server): Promise<PageServer> {
   const { createServer } = await import('vite');
   const vite = await createServer({
     root: fileURLToPath(root),
     appType: 'custom',
-    server: { middlewareMode: true, hmr: { server } },
+    server: { middlewareMode: true, hmr: { server }, ...withheldFromPages },
   });
   return {
     async answer(incoming, outgoing) {

@@ -34,9 +34,7 @@ export function ensureBrowserId(headers: IncomingHttpHeaders, answer: ServerResp
   const known = readBrowserId(headers);
   if (known) return known;
   const drawn = randomUUID();
-  answer.setHeader(
-    'set-cookie',
-    `${browserCookie}=${drawn}; Path=/; Max-Age=${yearSeconds}; HttpOnly; SameSite=Strict`,
-  );
+  // "Strict" would hide it when a link on another site leads here: the browser would get a new id, and be signed out.
+  answer.setHeader('set-cookie', `${browserCookie}=${drawn}; Path=/; Max-Age=${yearSeconds}; HttpOnly; SameSite=Lax`);
   return drawn;
 }

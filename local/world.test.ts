@@ -4,6 +4,7 @@ import { text } from 'node:stream/consumers';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
+import { wireHeaders } from '#connection/wire_types.ts';
 import type { CloudRoutes } from './cloud/server.ts';
 import { loadCloudRoutes } from './cloud/server.ts';
 import type { Faults } from './faults.ts';
@@ -55,6 +56,12 @@ const testRoutes: CloudRoutes = {
       }),
     },
     { method: 'GET', path: '/signed-in', answer: ({ headers }) => ({ body: `cookies: ${headers.cookie}` }) },
+    {
+      method: 'GET',
+      path: '/leave',
+      answer: () => ({ status: 302, headers: { location: `https://${outsideHosts.statusPage}/headers` } }),
+    },
+    { method: 'GET', path: '/headers', answer: ({ headers }) => ({ body: JSON.stringify(headers) }) },
   ],
   sockets: [
     {
@@ -212,6 +219,14 @@ describe('requests of an app', () => {
     expect((await fetchAsApp(again, { bundleId: 'com.korvane.admin' }))?.body).toBe('cookies: undefined');
     expect((await fetchAsApp(again, { browserId: tom }))?.body).toBe('cookies: undefined');
     expect((await fetchAsApp('https://cloud.eu.korvane.example/signed-in'))?.body).toBe('cookies: undefined');
+  });
+
+  test('a host that the app is sent on to gets none of the secrets', async () => {
+    const secrets = ['Cookie', 'Authorization', wireHeaders.csrf, wireHeaders.csrfOverride];
+    const headers = [...secrets, 'X-Client'].map((name) => [name, `my ${name}`] as const);
+    const sentOn = JSON.parse((await fetchAsApp(`${cloudUrl}/leave`, { headers }))?.body ?? '');
+    expect(sentOn.host).toBe(outsideHosts.statusPage);
+    expect(Object.values(sentOn).filter((value) => /^my /.test(String(value)))).toEqual(['my X-Client']);
   });
 
   test('cookies are read, written and cleared, and expire', async () => {

@@ -1,11 +1,11 @@
 import type { DeviceClock } from '#device/clock.ts';
 import type { DeviceHttp } from '#device/http.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/http.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
 import type { Cloud, CloudAnswer } from '../local/cloud/server.ts';
 import { findSession } from '../local/cloud/sessions.ts';
 import type { CookieJars } from '../local/phone_host/cookie_jars.ts';
 import type { Phone } from '../local/phones.ts';
-import type { MovedClock } from './moved_clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
 
 /** How many of a hundred requests go wrong, and how. */
@@ -27,7 +27,7 @@ export const goodNetwork: NetworkHealth = { isOffline: false, lost: 0, unanswere
 export class FailingNetwork {
   health = goodNetwork;
   private readonly random: SeededRandom;
-  private readonly world: MovedClock;
+  private readonly world: FakeClock;
   private readonly cloud: Cloud;
   private readonly jars: CookieJars;
   private readonly phone: Phone;
@@ -35,7 +35,7 @@ export class FailingNetwork {
 
   constructor(
     random: SeededRandom,
-    world: MovedClock,
+    world: FakeClock,
     cloud: Cloud,
     jars: CookieJars,
     phone: Phone,

@@ -3,13 +3,12 @@ import { defaultReduxState } from '#app/slices.ts';
 import type { Action } from '#core/actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
+import type { SliceReducers } from '#core/root_reducer.ts';
 import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
 import { persistenceReducer, reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
-
-type SliceReducers = { readonly [K in keyof RootState]?: Reducer<RootState[K]> };
 
 export interface FrameStore extends Store {
   /** Everything that reached the reducers, oldest first. */
@@ -17,7 +16,10 @@ export interface FrameStore extends Store {
 }
 
 /** A store that saves and loads; of the other slices only the given ones answer to anything. */
-export function startFrameStore(reducers: SliceReducers, state: Partial<RootState> = {}): FrameStore {
+export function startFrameStore(
+  reducers: Partial<SliceReducers<RootState>>,
+  state: Partial<RootState> = {},
+): FrameStore {
   const actions: Action[] = [];
   const unchanged = Object.keys(defaultReduxState).map((slice) => [slice, (own: unknown) => own]);
   const table = { ...Object.fromEntries(unchanged), persistence: persistenceReducer, ...reducers };

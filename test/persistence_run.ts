@@ -9,6 +9,7 @@ import { deviceClock } from '#device/clock.ts';
 import { cookieJars } from '#device/cookies.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { keyValueStorage } from '#device/key_value_storage.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { updateService } from '#device/update_service.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
@@ -18,7 +19,6 @@ import { storageKeyOf } from '#frame/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
 import { FailingDisk, goodDisk } from './failing_disk.ts';
 import { startFrameStore } from './frame_store.ts';
-import { MovedClock } from './moved_clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
 
@@ -108,7 +108,7 @@ class Phone {
   changes = 0;
   private readonly random: SeededRandom;
   private readonly disk: FailingDisk;
-  private clock = new MovedClock(START_MS);
+  private clock = makeFakeClock(START_MS);
   private histories = new Map<PersistedKey, FormHistory>();
   private restartsInARow = 0;
   private hasOtherVersion = false;
@@ -123,7 +123,7 @@ class Phone {
 
   async live(): Promise<void> {
     const { random, disk } = this;
-    const clock = new MovedClock(this.clock.nowMs() + random.integer(1, 60_000));
+    const clock = makeFakeClock(this.clock.nowMs() + random.integer(1, 60_000));
     this.clock = clock;
     disk.health = random.pick([
       goodDisk,

@@ -1,14 +1,14 @@
 import type { DeviceClock } from '#device/clock.ts';
-import type { MovedClock } from './moved_clock.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
 
 /** The clock as one process of the app sees it: when the process has died, none of its timers runs any more. */
 export class ProcessClock implements DeviceClock {
   /** How far the phone's clock is ahead of the world's. Somebody may set it while the app runs. */
   aheadMs: number;
-  private readonly world: MovedClock;
+  private readonly world: FakeClock;
   private isDead = false;
 
-  constructor(world: MovedClock, aheadMs = 0) {
+  constructor(world: FakeClock, aheadMs = 0) {
     this.world = world;
     this.aheadMs = aheadMs;
   }

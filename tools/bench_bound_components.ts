@@ -1,13 +1,10 @@
 // Our binding of components to the store against the stock one of react-redux, in Chromium.
 import { withBenchedPage } from './benched_page.ts';
+import { median } from './timing.ts';
 
 export const name = 'bound components';
 
 const RUNS = 20;
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
-}
 
 export async function run() {
   return withBenchedPage('bound_components', async (browser, url) => {

@@ -1,14 +1,14 @@
 // A page on which nothing changes must cost nothing, and a long list must scroll smoothly on a cheap phone.
 import type { Browser, CDPSession, Page } from 'playwright-core';
-import { withBenchedPage } from './benched_page.ts';
+import { phone, withBenchedPage, withSlowPhone } from './benched_page.ts';
 import { countLongTasks } from './page_tasks.ts';
+import { median } from './timing.ts';
 
 export const name = 'design system';
 
 const HEARTBEATS = 60;
 const RUNS = 5;
 const FLICKS = 5;
-const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
 
 interface BenchWindow {
   readonly commits: number;
@@ -55,20 +55,14 @@ async function countRenders(browser: Browser, url: string): Promise<number> {
   }, HEARTBEATS);
 }
 
-async function countWhileScrolling(browser: Browser, url: string): Promise<number> {
-  const context = await browser.newContext(phone);
-  const page = await context.newPage();
-  await page.goto(url);
-  await page.waitForTimeout(1500);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  // The first touch has the browser compile what answers to touches, on any page.
-  await flick(page, session);
-  const count = await countLongTasks(browser, page, async () => {
-    for (let i = 0; i < FLICKS; i += 1) await flick(page, session);
+function countWhileScrolling(browser: Browser, url: string): Promise<number> {
+  return withSlowPhone(browser, url, async (page, session) => {
+    // The first touch has the browser compile what answers to touches, on any page.
+    await flick(page, session);
+    return countLongTasks(browser, page, async () => {
+      for (let i = 0; i < FLICKS; i += 1) await flick(page, session);
+    });
   });
-  await context.close();
-  return count;
 }
 
 async function flick(page: Page, session: CDPSession): Promise<void> {
@@ -82,8 +76,4 @@ async function flick(page: Page, session: CDPSession): Promise<void> {
   await touch('touchEnd');
   // The list glides on.
   await page.waitForTimeout(500);
-}
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 }

@@ -5,6 +5,7 @@ import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineArguments, EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { instantOf, sampleArguments, sampleLog } from '../test/hos_scenarios.ts';
+import { millisecondsOf } from './timing.ts';
 
 export const name = 'hours calculation';
 
@@ -13,17 +14,17 @@ const ROUNDS = 200;
 const nowMs = instantOf('2025-06-30 16:00');
 const states = [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.OffDuty, DutyStatusId.Driving];
 
-export function run() {
+export async function run() {
   const half = sixMonths(2000);
   const full = sixMonths(4000);
   const result = logsDetailedHistory(...half);
   const times = { json: [] as number[], halfTwice: [] as number[], full: [] as number[] };
   // In turns, so that the warm-up and a busy moment of the machine hit all three alike.
   for (let round = 0; round < ROUNDS; round += 1) {
-    times.json.push(millisecondsOf(() => JSON.parse(JSON.stringify([half, result]))));
+    times.json.push(await millisecondsOf(() => JSON.parse(JSON.stringify([half, result]))));
     // Twice, to last as long as the full one: other programs disturb a long run more often than a short one.
-    times.halfTwice.push(millisecondsOf(() => [logsDetailedHistory(...half), logsDetailedHistory(...half)]));
-    times.full.push(millisecondsOf(() => logsDetailedHistory(...full)));
+    times.halfTwice.push(await millisecondsOf(() => [logsDetailedHistory(...half), logsDetailedHistory(...half)]));
+    times.full.push(await millisecondsOf(() => logsDetailedHistory(...full)));
   }
   const halfMs = undisturbed(times.halfTwice) / 2;
   return [
@@ -63,12 +64,6 @@ function sixMonths(count: number): EngineArguments {
     );
   }
   return sampleArguments(logs, nowMs);
-}
-
-function millisecondsOf(work: () => void): number {
-  const start = performance.now();
-  work();
-  return performance.now() - start;
 }
 
 /** What the work takes while nothing else runs: other programs only ever add time. */

@@ -1,14 +1,14 @@
 // Pages slide and drawers rise without a stutter on a cheap phone, the first time too.
 import type { Browser } from 'playwright-core';
-import { withBenchedPage } from './benched_page.ts';
+import { withBenchedPage, withSlowPhone } from './benched_page.ts';
 import { countLongTasks } from './page_tasks.ts';
+import { median } from './timing.ts';
 
 export const name = 'navigation';
 
 const RUNS = 5;
 /** To the second page, to its drawer, and back twice. */
 const STEPS = 4;
-const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
 
 interface BenchWindow {
   goOn(step: number): void;
@@ -34,23 +34,13 @@ export async function run() {
   });
 }
 
-async function countWhileMoving(browser: Browser, url: string): Promise<number> {
-  const context = await browser.newContext(phone);
-  const page = await context.newPage();
-  await page.goto(url);
-  await page.waitForTimeout(1500);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const count = await countLongTasks(browser, page, async () => {
-    for (let step = 0; step < STEPS; step += 1) {
-      await page.evaluate((next) => (window as unknown as BenchWindow).goOn(next), step);
-      await page.waitForTimeout(600);
-    }
-  });
-  await context.close();
-  return count;
-}
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+function countWhileMoving(browser: Browser, url: string): Promise<number> {
+  return withSlowPhone(browser, url, (page) =>
+    countLongTasks(browser, page, async () => {
+      for (let step = 0; step < STEPS; step += 1) {
+        await page.evaluate((next) => (window as unknown as BenchWindow).goOn(next), step);
+        await page.waitForTimeout(600);
+      }
+    }),
+  );
 }

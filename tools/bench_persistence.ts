@@ -5,6 +5,8 @@ import type { Store } from '#core/store.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { deviceClock } from '#device/clock.ts';
 import { keyValueStorage } from '#device/key_value_storage.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { makeFakeStorage } from '#device/testing/fake_storage.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { makeEldStateWithLogs } from '#driver/hos/state/driver_hos_eld_state.ts';
@@ -14,8 +16,7 @@ import { heartbeatReducer } from '#frame/heartbeat_reducer.ts';
 import { globalToggle } from '#frame/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles_reducer.ts';
 import { startFrameStore } from '../test/frame_store.ts';
-import { makeMemoryStorage } from '../test/memory_storage.ts';
-import { MovedClock } from '../test/moved_clock.ts';
+import { median } from './timing.ts';
 
 export const name = 'persistence';
 
@@ -70,10 +71,6 @@ async function millisecondsOfHeartbeats({ store, storage }: Awaited<ReturnType<t
   return elapsed;
 }
 
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
-}
-
 function countSerialised(work: () => void): number {
   const { stringify } = JSON;
   let count = 0;
@@ -87,10 +84,7 @@ function countSerialised(work: () => void): number {
 }
 
 export async function run() {
-  const restores = [
-    deviceClock.replace(new MovedClock(START_MS)),
-    keyValueStorage.replace(makeMemoryStorage(new Map())),
-  ];
+  const restores = [deviceClock.replace(makeFakeClock(START_MS)), keyValueStorage.replace(makeFakeStorage())];
   const empty = await startStore({});
   const { driverHosEld } = defaultReduxState;
   const full = await startStore({

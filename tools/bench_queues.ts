@@ -15,6 +15,7 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
+import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'queues of changes';
 
@@ -89,14 +90,4 @@ function makeChange(uuid: string): AnyPendingAction {
     mutation: { uuid, mutation: 'BrixDriverHosSetCurrentDutyStatus', variables },
     cookieMetadata: { principal: { driverId: 1000 } },
   };
-}
-
-async function millisecondsOf(work: () => Promise<void>): Promise<number> {
-  const start = performance.now();
-  await work();
-  return performance.now() - start;
-}
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 }

@@ -5,6 +5,7 @@ import type { Action } from '#core/actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { combineSliceReducers, makeTryCatchReducer, wrapReducers } from '#core/root_reducer.ts';
 import { makeStore } from '#core/store.ts';
+import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'store';
 
@@ -28,17 +29,7 @@ function makeTable(): { reducers: Table; initial: Record<string, unknown> } {
   return { reducers, initial };
 }
 
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
-}
-
-function millisecondsOf(work: () => void): number {
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-}
-
-export function run() {
+export async function run() {
   const { reducers, initial } = makeTable();
   const combined = combineSliceReducers(wrapReducers(reducers)) as unknown as Reducer<RootState>;
   const store = makeStore(makeTryCatchReducer(combined), initial as unknown as RootState);
@@ -56,8 +47,8 @@ export function run() {
 
   const times = { plain: [] as number[], dispatched: [] as number[] };
   for (let i = 0; i < RUNS; i += 1) {
-    times.plain.push(millisecondsOf(plain));
-    times.dispatched.push(millisecondsOf(dispatched));
+    times.plain.push(await millisecondsOf(plain));
+    times.dispatched.push(await millisecondsOf(dispatched));
   }
   return [
     {

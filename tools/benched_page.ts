@@ -1,9 +1,11 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import { build, loadConfigFromFile, preview } from 'vite';
 import { findChromium } from './install.mjs';
 
 const project = process.cwd();
+
+export const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
 
 /** Builds `bench_pages/NAME.html` as the program itself is built, and has it measured in Chromium. */
 export async function withBenchedPage<T>(name: string, use: (browser: Browser, url: string) => Promise<T>): Promise<T> {
@@ -25,4 +27,21 @@ export async function withBenchedPage<T>(name: string, use: (browser: Browser, u
     await browser.close();
     await server.close();
   }
+}
+
+/** Uses a page on a cheap phone: once it has come to rest, its processor is slowed four times. */
+export async function withSlowPhone<T>(
+  browser: Browser,
+  url: string,
+  use: (page: Page, session: CDPSession) => Promise<T>,
+): Promise<T> {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await page.goto(url);
+  await page.waitForTimeout(1500);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const result = await use(page, session);
+  await context.close();
+  return result;
 }

@@ -159,7 +159,11 @@ describe('live queries', () => {
     send({ type: 'subscribe', id: '1', source: 'monitor', extensions: {}, ...subscription });
     const changed = { whole: { dependencySet: { hasChanged: true } } };
     await expect.poll(() => messages.slice(2)).toEqual([{ type: 'update', id: '1', message: changed }]);
-    send('no record at all');
+    for (const message of ['no record at all', null, { type: 'subscribe', id: '2' }, { type: 'mutate', id: '3' }]) {
+      send(message);
+    }
+    send({ type: 'subscribe', id: '2', message: { query: watchDependencySetQuery } });
+    send({ type: 'unsubscribe', id: '2' });
     send({ type: 'ping' });
     await expect.poll(() => messages.at(-1)).toEqual({ type: 'pong' });
   });

@@ -92,11 +92,20 @@ export function serveSocket(socket: Pick<WebSocket, 'send' | 'on'>, asker: Asker
 
 function readMessage(text: string): ClientMessage | undefined {
   try {
-    return JSON.parse(text) ?? undefined;
+    const message: unknown = JSON.parse(text);
+    return isClientMessage(message) ? message : undefined;
   } catch {
     // Not ours: a phone that misspeaks mustn't end the program for the others.
     return undefined;
   }
+}
+
+/** Whoever isn't signed in may open a socket too: any page in a browser on this machine can say anything here. */
+function isClientMessage(value: unknown): value is ClientMessage {
+  if (typeof value !== 'object' || value === null) return false;
+  const { type, message } = value as { readonly type?: unknown; readonly message?: Partial<SocketOperation> | null };
+  if (type !== 'subscribe' && type !== 'mutate') return true;
+  return typeof message?.query === 'string' && typeof message.variables === 'object' && message.variables !== null;
 }
 
 async function readValue({ query, variables }: SocketOperation, asker: Asker): Promise<string> {

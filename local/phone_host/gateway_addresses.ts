@@ -19,6 +19,8 @@ const dottedAddress = /^\d+\.\d+\.\d+\.\d+$/;
 
 /** Whether the address is a gateway's kind, not a host name or this program's own. */
 export function isGatewayAddress(url: string, ownPort: number): boolean {
+  // Anybody can ask for "999.1.1.1".
+  if (!URL.canParse(url)) return false;
   // The parser writes an address in four decimal numbers, however it was spelt.
   const { protocol, hostname, port } = new URL(url);
   return protocol === 'http:' && dottedAddress.test(hostname) && Number(port) !== ownPort;

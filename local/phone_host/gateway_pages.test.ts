@@ -61,6 +61,7 @@ test.each([
   ['http://0x7f.1:631/', undefined],
   ['http://10.example.org/', undefined],
   ['https://192.168.1.7/', undefined],
+  ['http://999.1.1.1/', undefined],
 ])('%s leads to %s', (url, name) => {
   expect(findGateway(url, 3000)?.name).toBe(name);
 });
@@ -95,7 +96,10 @@ test('a gateway sees its own name, its cookies stay with the frame, and its redi
 
 test('a page that breaks off says so, and other names lead nowhere', async () => {
   expect((await open('/gone')).body).toContain('hasFailed');
-  expect(await open('/', { host: '8-8-8-8-80.gw.localhost' })).toMatchObject({ status: 403 });
+  // The second is no address at all, which any web site can ask for.
+  for (const host of ['8-8-8-8-80.gw.localhost', '999-1-1-1-80.gw.localhost']) {
+    expect(await open('/', { host })).toMatchObject({ status: 403 });
+  }
 });
 
 test('sockets of a page reach its gateway', async () => {

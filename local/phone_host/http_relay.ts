@@ -2,6 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
+import { wireHeaders } from '#connection/wire_types.ts';
 import { App } from '#core/app_identity.ts';
 import { faultsOf } from '../faults.ts';
 import type { CookieJars } from './cookie_jars.ts';
@@ -13,7 +14,7 @@ import { callTarget, headerRows } from './targets.ts';
 
 const MAX_REDIRECTS = 20;
 // They were meant for the host that the app called, not for one that it is sent on to.
-const secretHeaders = ['cookie', 'authorization', 'x-csrf-token'];
+const secretHeaders = ['cookie', 'authorization', wireHeaders.csrf.toLowerCase(), wireHeaders.csrfOverride];
 
 export interface RelayContext {
   readonly browserId: string;

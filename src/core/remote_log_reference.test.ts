@@ -4,12 +4,12 @@ import { makeSimpleActionCreator } from '#core/actions.ts';
 import { logAction_SPECIAL_USECASE_ONLY, registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
 import type { Store } from '#core/store.ts';
 import { deviceClock } from '#device/clock.ts';
-import { MovedClock } from '../../test/moved_clock.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
 
 const note = makeSimpleActionCreator<string>('TEST_NOTE');
 
 test('what is logged reaches the log in order, one timer turn later, and nobody before there is a store', async () => {
-  const clock = new MovedClock(1_600_000_000_000);
+  const clock = makeFakeClock(1_600_000_000_000);
   const restoreClock = deviceClock.replace(clock);
   const dispatched: Dispatchable[] = [];
   logAction_SPECIAL_USECASE_ONLY(note('too early'));

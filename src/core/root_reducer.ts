@@ -6,7 +6,7 @@ import { crashReports } from '#device/crash_reports.ts';
 import { getIsMeasuringPerf, reducerPerf } from '#device/performance_timers.ts';
 import { updateService } from '#device/update_service.ts';
 
-type SliceReducers<Root> = { readonly [K in keyof Root]: Reducer<Root[K]> };
+export type SliceReducers<Root> = { readonly [K in keyof Root]: Reducer<Root[K]> };
 
 /** While measuring, each slice's reducer runs inside a timer named by its key and the action's type. */
 export function wrapReducers<Root extends object>(reducers: SliceReducers<Root>): SliceReducers<Root> {

@@ -7,6 +7,7 @@ import { makeCommand, withActions, withSideEffect, withSilentSideEffect } from '
 import { combineSliceReducers, makeTryCatchReducer } from '#core/root_reducer.ts';
 import { makeStore } from '#core/store.ts';
 import { crashReports } from '#device/crash_reports.ts';
+import { stateInspector } from '#device/state_inspector.ts';
 import { updateService } from '#device/update_service.ts';
 
 const submit = makePayloadlessActionCreator('TEST_SUBMIT');
@@ -148,6 +149,29 @@ test('an action that changes nothing leaves the same root state; a function is r
   store.dispatch(note('x'));
   store.dispatch(repeat('!'));
   expect(store.slices().a).toBe('xx!');
+});
+
+test('the debugger beside the phone sees actions and state, but no sign-in', () => {
+  const sent: unknown[] = [];
+  const restore = stateInspector.replace({ connect: () => ({ send: (...shown) => void sent.push(...shown) }) });
+  const signedIn = makeSimpleActionCreator<string>('TEST_GET_CSRF_TOKEN_SUCCESS');
+  const connection = { csrfToken: 'c5f1', connectedUrl: 'wss://cloud.example/graphql?token=t0k3n&x=1', cell: 'prod' };
+  const globalCookie = { cookieForPrincipalId: { 'driver:1000': 'session=s3551' }, lastAuditMs: 7 };
+  const store = makeStore((state) => state, { connection, globalCookie } as unknown as RootState);
+  restore();
+  store.dispatch(signedIn('c5f1'));
+  expect(sent).toEqual([
+    { type: signedIn.acType, payload: '[hidden]', meta: expect.anything() },
+    {
+      connection: {
+        csrfToken: '[hidden]',
+        connectedUrl: 'wss://cloud.example/graphql?token=[hidden]&x=1',
+        cell: 'prod',
+      },
+      globalCookie: { cookieForPrincipalId: { 'driver:1000': '[hidden]' }, lastAuditMs: 7 },
+    },
+  ]);
+  expect(store.getState().connection).toBe(connection);
 });
 
 test('a command scheduled by a former store does nothing', () => {

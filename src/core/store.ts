@@ -2,6 +2,7 @@ import type { RootState } from '#app/root_state.ts';
 import type { Action, Dispatch, Dispatchable } from '#core/actions.ts';
 import type { Effect, Reducer } from '#core/commands.ts';
 import { getReducedEffects, getReducedState } from '#core/commands.ts';
+import { withoutSecrets } from '#core/secret_masking.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { dispatchPerf, getIsMeasuringPerf } from '#device/performance_timers.ts';
 import { stateInspector } from '#device/state_inspector.ts';
@@ -42,7 +43,7 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
     } finally {
       isReducing = false;
     }
-    inspector?.send(action, state);
+    inspector?.send({ ...action, payload: withoutSecrets(action.payload, action.type) }, withoutSecrets(state));
     tellListeners();
     stopTimer?.();
     for (const effect of effects) start(effect);

@@ -83,5 +83,5 @@ export const now = makeNow(deviceNow);
 
 /** Minutes from local time to UTC at this instant: positive west of Greenwich. */
 export function timezoneOffset(): number {
-  return new Date(deviceNow()).getTimezoneOffset();
+  return deviceClock.current.timezoneOffsetMinutes(deviceNow());
 }

@@ -6,9 +6,11 @@ import type {
   Peripheral,
 } from '../../local/phone_host/protocol.ts';
 import { bluetoothPath } from '../../local/phone_host/protocol.ts';
-import { deviceClock } from './clock.ts';
+import { openHostSocket } from './host_socket.ts';
 import { deviceIdentity } from './identity.ts';
+import { makeListeners } from './listeners.ts';
 import { makeService } from './service.ts';
+import { withTimeLimit } from './time_limit.ts';
 
 export type { Characteristic, Peripheral } from '../../local/phone_host/protocol.ts';
 
@@ -49,7 +51,7 @@ interface Waiting {
 
 /** Browsers let a page see only devices that somebody picks one by one, so phone_host has the radio. */
 function makeBrowserBluetooth(): BluetoothCentral {
-  const listeners = new Set<(peripheral: Peripheral) => void>();
+  const discoveries = makeListeners<Peripheral>();
   const waiting = new Map<number, Waiting>();
   let isStarted = false;
   let radio: Promise<WebSocket> | undefined;
@@ -57,8 +59,7 @@ function makeBrowserBluetooth(): BluetoothCentral {
 
   function openRadio(): Promise<WebSocket> {
     return new Promise((resolve, reject) => {
-      const path = bluetoothPath(deviceIdentity.current.bundleId);
-      const socket = new WebSocket(new URL(path, window.location.href.replace(/^http/, 'ws')));
+      const socket = openHostSocket(bluetoothPath(deviceIdentity.current.bundleId));
       socket.onopen = () => resolve(socket);
       socket.onmessage = ({ data }: MessageEvent<string>) => read(JSON.parse(data));
       socket.onclose = () => {
@@ -73,7 +74,7 @@ function makeBrowserBluetooth(): BluetoothCentral {
 
   function read(message: BluetoothMessage): void {
     if (message.type === 'found') {
-      for (const listen of [...listeners]) listen(message.peripheral);
+      discoveries.tell(message.peripheral);
       return;
     }
     const request = waiting.get(message.number);
@@ -106,28 +107,14 @@ function makeBrowserBluetooth(): BluetoothCentral {
     async scan(_services, { seconds, allowDuplicates }) {
       await ask({ do: 'scan', seconds, allowDuplicates });
     },
-    onDiscover(listen) {
-      listeners.add(listen);
-      return () => {
-        listeners.delete(listen);
-      };
-    },
+    onDiscover: discoveries.add,
     async connect(peripheralId) {
-      let timer: number | undefined;
-      const patience = new Promise((_resolve, reject) => {
-        timer = deviceClock.current.setTimeout(
-          () => reject(new Error('The device does not answer')),
-          CONNECT_PATIENCE_MS,
-        );
-      });
       try {
-        await Promise.race([ask({ do: 'connect', peripheralId }), patience]);
+        await withTimeLimit(ask({ do: 'connect', peripheralId }), CONNECT_PATIENCE_MS, 'The device does not answer');
       } catch (error) {
         // It may answer yet: nobody would know of the connection.
         ask({ do: 'disconnect', peripheralId }).catch(() => undefined);
         throw error;
-      } finally {
-        deviceClock.current.clearTimeout(timer);
       }
     },
     isConnected: async (peripheralId) => (await ask({ do: 'isConnected', peripheralId })) === true,

@@ -1,5 +1,6 @@
 import type { View } from 'react-native';
 import { makeService } from './service.ts';
+import { elementOf } from './view_element.ts';
 
 /** Keeps the keyboard's focus, and with it the screen reader, inside what lies on top. */
 export interface FocusTrap {
@@ -12,8 +13,7 @@ const focusable = 'a[href], button, input, select, textarea, [tabindex]';
 function makeBrowserFocusTrap(): FocusTrap {
   return {
     hold(view) {
-      // In the browser a view is its element.
-      const root = view as unknown as HTMLElement;
+      const root = elementOf(view);
       const before = document.activeElement;
 
       const keepInside = (event: KeyboardEvent) => {

@@ -1,3 +1,4 @@
+import { makeListeners } from './listeners.ts';
 import { makeService } from './service.ts';
 
 export interface KeyboardReport {
@@ -19,7 +20,7 @@ export interface ScreenKeyboard {
 const LEAST_KEYBOARD_HEIGHT = 100;
 
 function makeBrowserKeyboard(): ScreenKeyboard {
-  const listeners = new Set<(report: KeyboardReport) => void>();
+  const listeners = makeListeners<KeyboardReport>();
   let last = 0;
 
   /** The keyboard covers the page; only the part that stays visible tells its height. */
@@ -37,17 +38,12 @@ function makeBrowserKeyboard(): ScreenKeyboard {
     const height = readHeight();
     if (height === last) return;
     last = height;
-    for (const listen of [...listeners]) listen(asReport(height));
+    listeners.tell(asReport(height));
   });
 
   return {
     read: () => asReport(readHeight()),
-    onChange(listen) {
-      listeners.add(listen);
-      return () => {
-        listeners.delete(listen);
-      };
-    },
+    onChange: listeners.add,
     dismiss() {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     },

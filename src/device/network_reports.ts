@@ -1,7 +1,9 @@
 import type { PhoneEvent } from '../../local/phone_host/protocol.ts';
 import { eventsPath } from '../../local/phone_host/protocol.ts';
 import { deviceClock } from './clock.ts';
+import { openHostSocket } from './host_socket.ts';
 import { deviceIdentity } from './identity.ts';
+import { makeListeners } from './listeners.ts';
 import { makeService } from './service.ts';
 
 export type ConnectionType = 'unknown' | 'none' | 'cellular' | 'wifi' | 'ethernet' | 'bluetooth' | 'other';
@@ -36,7 +38,7 @@ const connectionTypes: Readonly<Record<string, ConnectionType>> = {
 const RECONNECT_MS = 2_000;
 
 function makeBrowserNetworkReports(): NetworkReports {
-  const listeners = new Set<(report: NetworkReport) => void>();
+  const listeners = makeListeners<NetworkReport>();
   const connection = (navigator as Navigator & { connection?: NavigatorConnection }).connection;
   /** The phone's network can be switched off while the page itself still loads: phone_host says so. */
   let hasPhoneNetwork: boolean | undefined;
@@ -57,14 +59,12 @@ function makeBrowserNetworkReports(): NetworkReports {
       next.connectionType === lastReport?.connectionType && next.isInternetReachable === lastReport.isInternetReachable;
     if (isSame) return;
     lastReport = next;
-    for (const listen of [...listeners]) listen(next);
+    listeners.tell(next);
   }
 
   /** Keeps a line to phone_host. Without it, for as long as it restarts, the last word holds. */
   function followPhone(onFirstEvent: () => void): void {
-    const socket = new WebSocket(
-      new URL(eventsPath(deviceIdentity.current.bundleId), window.location.href.replace(/^http/, 'ws')),
-    );
+    const socket = openHostSocket(eventsPath(deviceIdentity.current.bundleId));
     socket.onmessage = ({ data }: MessageEvent<string>) => {
       const event: PhoneEvent = JSON.parse(data);
       if (event.type !== 'network') return;
@@ -96,10 +96,7 @@ function makeBrowserNetworkReports(): NetworkReports {
     },
     onChange(listen) {
       void start();
-      listeners.add(listen);
-      return () => {
-        listeners.delete(listen);
-      };
+      return listeners.add(listen);
     },
   };
 }

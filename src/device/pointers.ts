@@ -1,5 +1,6 @@
 import type { View } from 'react-native';
 import { deviceClock } from './clock.ts';
+import { elementOf } from './view_element.ts';
 
 export interface Point {
   readonly x: number;
@@ -16,8 +17,7 @@ export interface PointerChange {
 
 /** Follows the fingers that come down on a view, in place of the browser's own scrolling and zooming there. */
 export function watchPointers(view: View, onChange: (change: PointerChange) => void): () => void {
-  // In the browser a view is its element.
-  const element = view as unknown as HTMLElement;
+  const element = elementOf(view);
   element.style.touchAction = 'none';
   const points = new Map<number, Point>();
   const listening = new AbortController();

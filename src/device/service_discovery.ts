@@ -1,6 +1,7 @@
 import type { AnnouncedService } from '../../local/phone_host/protocol.ts';
 import { servicesPath } from '../../local/phone_host/protocol.ts';
 import { deviceClock } from './clock.ts';
+import { openHostSocket } from './host_socket.ts';
 import { deviceIdentity } from './identity.ts';
 import { makeService } from './service.ts';
 
@@ -34,7 +35,7 @@ function makeBrowserServiceDiscovery(): ServiceDiscovery {
       let isOver = false;
 
       function open(): void {
-        socket = new WebSocket(new URL(path, window.location.href.replace(/^http/, 'ws')));
+        socket = openHostSocket(path);
         // Browsers complain of a socket that is closed before it is open.
         socket.onopen = () => {
           if (isOver) socket.close();

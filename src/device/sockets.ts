@@ -1,4 +1,5 @@
 import { socketOpenedMessage, socketRelayPath } from '../../local/phone_host/protocol.ts';
+import { openHostSocket } from './host_socket.ts';
 import { deviceIdentity } from './identity.ts';
 import { makeService } from './service.ts';
 
@@ -35,11 +36,7 @@ function makeBrowserSockets(): DeviceSockets {
   return {
     open(url, headers, events) {
       const { bundleId } = deviceIdentity.current;
-      const relay = new URL(
-        socketRelayPath({ bundleId, url, headers: Object.entries(headers) }),
-        window.location.href.replace(/^http/, 'ws'),
-      );
-      const socket = new WebSocket(relay);
+      const socket = openHostSocket(socketRelayPath({ bundleId, url, headers: Object.entries(headers) }));
       socket.binaryType = 'arraybuffer';
       let isOpen = false;
       socket.onmessage = ({ data }: MessageEvent<string | ArrayBuffer>) => {

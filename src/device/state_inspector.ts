@@ -6,7 +6,7 @@ export interface StateInspector {
 }
 
 interface InspectorConnection {
-  send(action: { readonly type: string }, state: unknown): void;
+  send(action: { readonly type: string; readonly payload: unknown }, state: unknown): void;
 }
 
 interface InspectorExtension {

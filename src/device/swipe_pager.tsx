@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Children, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { elementOf } from './view_element.ts';
 
 interface SwipePagerProps {
   /** The page that shows. Only the caller changes it: a swipe that it doesn't follow goes back. */
@@ -27,8 +28,8 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
   });
 
   useEffect(() => {
+    if (!frame.current) return undefined;
     const element = elementOf(frame.current);
-    if (!element) return undefined;
     const move = () => latest.current.onMove(positionOf(element) ?? latest.current.index);
     const rest = () => {
       const page = Math.round(positionOf(element) ?? latest.current.index);
@@ -57,19 +58,14 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
   );
 }
 
-/** In the browser a view is its element. */
-function elementOf(view: View | null): HTMLElement | null {
-  return view as unknown as HTMLElement | null;
-}
-
 /** Nothing while the frame has no width, as in a page that is hidden. */
 function positionOf(element: HTMLElement): number | undefined {
   return element.clientWidth > 0 ? element.scrollLeft / element.clientWidth : undefined;
 }
 
 function show(frame: View | null, index: number, behavior: ScrollBehavior): void {
+  if (!frame) return;
   const element = elementOf(frame);
-  if (!element) return;
   // Neither the Tab key nor a screen reader gets into a page beside the frame.
   for (const [i, page] of [...element.children].entries()) (page as HTMLElement).inert = i !== index;
   if (Math.round(positionOf(element) ?? index) === index && behavior === 'smooth') return;

@@ -1,6 +1,7 @@
 import type { View } from 'react-native';
 import { deviceClock } from './clock.ts';
 import { makeService } from './service.ts';
+import { elementOf } from './view_element.ts';
 
 /** Where a view stands, as an offset from its place, and how much of it shows. */
 export interface Pose {
@@ -66,8 +67,7 @@ function makeBrowserViewMotion(): ViewMotion {
   const running = new WeakMap<Element, Animation>();
 
   function start({ view, from, to }: Motion, { durationMs, easing }: MotionTiming): Animation | undefined {
-    // In the browser a view is its element.
-    const element = view as unknown as HTMLElement;
+    const element = elementOf(view);
     // Pages without a screen (tests) have no animations: there, time alone goes by.
     if (typeof element.animate !== 'function') return undefined;
     const last = poseToCss(to);

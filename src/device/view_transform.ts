@@ -1,4 +1,5 @@
 import type { View } from 'react-native';
+import { elementOf } from './view_element.ts';
 
 export interface ViewTransform {
   readonly scale?: number;
@@ -9,6 +10,5 @@ export interface ViewTransform {
 
 /** Places a view at once and without a render, for what follows a finger. */
 export function transformView(view: View, { scale = 1, x = 0, y = 0 }: ViewTransform): void {
-  // In the browser a view is its element.
-  (view as unknown as HTMLElement).style.transform = `scale(${scale}) translate(${x}px, ${y}px)`;
+  elementOf(view).style.transform = `scale(${scale}) translate(${x}px, ${y}px)`;
 }

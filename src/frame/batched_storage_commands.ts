@@ -9,6 +9,7 @@ import type { StoredPair } from '#device/key_value_storage.ts';
 import { keyValueStorage } from '#device/key_value_storage.ts';
 import { storagePerf } from '#device/performance_timers.ts';
 import { makeService } from '#device/service.ts';
+import { withTimeLimit } from '#device/time_limit.ts';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
 import {
   globalAsyncStorageError,
@@ -236,19 +237,8 @@ export class BatchedAsyncStorage {
   }
 }
 
-async function answerOf<T>(access: Promise<T>): Promise<T> {
-  let timer: number | undefined;
-  const noAnswer = new Promise<never>((_resolve, reject) => {
-    timer = deviceClock.current.setTimeout(
-      () => reject(new Error('The device storage gave no answer')),
-      STORAGE_ANSWER_LIMIT_MS,
-    );
-  });
-  try {
-    return await Promise.race([access, noAnswer]);
-  } finally {
-    deviceClock.current.clearTimeout(timer);
-  }
+function answerOf<T>(access: Promise<T>): Promise<T> {
+  return withTimeLimit(access, STORAGE_ANSWER_LIMIT_MS, 'The device storage gave no answer');
 }
 
 /** The one mirror of the process. */

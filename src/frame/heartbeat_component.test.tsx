@@ -2,12 +2,12 @@ import { render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { deviceClock } from '#device/clock.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { GlobalHeartbeatComponent } from '#frame/heartbeat_component.tsx';
 import { startFrameStore } from '../../test/frame_store.ts';
-import { MovedClock } from '../../test/moved_clock.ts';
 
 test('beats at once and every second, survives an error, and tells of a clock that was set back', async () => {
-  const clock = new MovedClock(1_600_000_000_000);
+  const clock = makeFakeClock(1_600_000_000_000);
   let aheadMs = 0;
   const restoreClock = deviceClock.replace({ ...clock, nowMs: () => clock.nowMs() + aheadMs });
   const store = startFrameStore({});

@@ -7,6 +7,10 @@ import { deviceClock } from '#device/clock.ts';
 import { cookieJars } from '#device/cookies.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { keyValueStorage, storageErrorTexts } from '#device/key_value_storage.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import type { StorageOperation } from '#device/testing/fake_storage.ts';
+import { makeFakeStorage } from '#device/testing/fake_storage.ts';
 import { updateService } from '#device/update_service.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
@@ -19,17 +23,21 @@ import { globalToggle } from '#frame/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles_reducer.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import { startFrameStore } from '../../test/frame_store.ts';
-import type { StorageAccess } from '../../test/memory_storage.ts';
-import { makeMemoryStorage } from '../../test/memory_storage.ts';
-import { MovedClock } from '../../test/moved_clock.ts';
 
 const START_MS = 1_600_000_000_000;
 const SYNC_MS = 2200;
 
-let clock: MovedClock;
+type Access = 'read' | 'write' | 'remove';
+
+function accessOf(operation: StorageOperation): Access {
+  if (/set|merge/i.test(operation)) return 'write';
+  return /remove|clear/i.test(operation) ? 'remove' : 'read';
+}
+
+let clock: FakeClock;
 let texts: Map<string, string>;
 let accesses: string[];
-let refuse: (access: StorageAccess) => string | undefined;
+let refuse: (access: Access) => string | undefined;
 let restarts: number[];
 let endings: (() => void)[];
 
@@ -46,13 +54,18 @@ afterEach(() => {
 });
 
 function startProcess(): void {
-  clock = new MovedClock(START_MS);
+  clock = makeFakeClock(START_MS);
   accesses = [];
-  const storage = makeMemoryStorage(texts, (access, keys) => {
+  const storage = makeFakeStorage(texts);
+  storage.findFault = (operation, keys) => {
+    // A disk with a bad row still knows what it holds.
+    if (operation === 'getAllKeys') return undefined;
+    const access = accessOf(operation);
     const message = refuse(access);
-    if (message) throw new Error(message);
+    if (message) return new Error(message);
     if (access !== 'read') accesses.push(`${access} ${keys}`);
-  });
+    return undefined;
+  };
   endings.push(
     deviceClock.replace(clock),
     keyValueStorage.replace(storage),

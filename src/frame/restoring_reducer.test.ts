@@ -4,18 +4,21 @@ import { crashReports } from '#device/crash_reports.ts';
 import { globalLoaded } from '#frame/persistence_actions.ts';
 import { withoutFatalRestores } from '#frame/restoring_reducer.ts';
 
-test('a slice that throws on its stored value gets the rest without it', () => {
+test.each([
+  ['its stored value gets the rest without it', 'mutationDocuments', { connection: 3 }],
+  ['the value of another gets nothing', 'connection', {}],
+])('a slice that throws on %s', (_, damagedKey, rest) => {
   const captureException = vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
-  const seen: unknown[] = [];
+  let seen: unknown;
   const { pendingActions } = withoutFatalRestores({
     pendingActions: (state: string, action: Action) => {
-      seen.push(action.payload);
-      if (globalLoaded.guard(action) && action.payload.mutationDocuments) throw new Error('damaged');
+      seen = action.payload;
+      if (globalLoaded.guard(action) && action.payload[damagedKey]) throw new Error('damaged');
       return `${state} restored`;
     },
   });
   const loaded = globalLoaded({ pendingActions: 1, mutationDocuments: 2, connection: 3 });
   expect(pendingActions('initial', loaded)).toBe('initial restored');
-  expect(seen).toEqual([loaded.payload, { connection: 3 }]);
-  expect(captureException).toHaveBeenCalledOnce();
+  expect(seen).toEqual(rest);
+  expect(captureException).toHaveBeenCalled();
 });

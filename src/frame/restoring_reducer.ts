@@ -1,26 +1,27 @@
 import type { Action } from '#core/actions.ts';
 import type { Reducer } from '#core/commands.ts';
+import type { SliceReducers } from '#core/root_reducer.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { persistedKeys, persistedSlices } from '#frame/persisted_keys_constants.ts';
 import { globalLoaded } from '#frame/persistence_actions.ts';
 
-type SliceReducers<Root> = { readonly [K in keyof Root]: Reducer<Root[K]> };
-
 /**
- * A slice that throws on its stored value would throw again at every start: it gets the loaded state once more, without
- * that value.
+ * A slice that throws on what was stored would throw again at every start: it gets the loaded state once more without its
+ * own value, and at last without anything.
  */
 export function withoutFatalRestores<Root extends object>(reducers: SliceReducers<Root>): SliceReducers<Root> {
   const guarded = Object.entries(reducers as Readonly<Record<string, Reducer<unknown>>>).map(([slice, reducer]) => [
     slice,
     (state: unknown, action: Action) => {
       if (!globalLoaded.guard(action)) return reducer(state, action);
-      try {
-        return reducer(state, action);
-      } catch (error) {
-        crashReports.current.captureException(error);
-        return reducer(state, { ...action, payload: withoutSlice(slice, action.payload) });
+      for (const payload of [action.payload, withoutSlice(slice, action.payload)]) {
+        try {
+          return reducer(state, { ...action, payload });
+        } catch (error) {
+          crashReports.current.captureException(error);
+        }
       }
+      return reducer(state, { ...action, payload: {} });
     },
   ]);
   return Object.fromEntries(guarded) as SliceReducers<Root>;

@@ -4,7 +4,7 @@ import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { setIsDebuggingPerf, setIsSendingPerfServerLogs } from '#device/performance_timers.ts';
 import { globalLoaded } from '#frame/persistence_actions.ts';
-import { isRecord } from '#frame/restored_values.ts';
+import { isFlag, isRecord, restoreValue } from '#frame/restored_values.ts';
 import { globalToggle, globalToggleOff, globalToggleOn } from '#frame/toggles_actions.ts';
 import type { TogglesState } from '#frame/toggles_state.ts';
 import { restoredToggles } from '#frame/toggles_state.ts';
@@ -22,7 +22,7 @@ export function togglesReducer(state: TogglesState, action: Action): ReducerResu
 
 function restore(state: TogglesState, stored: unknown): ReducerResult<TogglesState> {
   if (!isRecord(stored)) return state;
-  const restored = restoredToggles.map((name) => [name, readBoolean(stored[name])]);
+  const restored = restoredToggles.map((name) => [name, restoreValue(stored[name], isFlag, undefined)]);
   return withSilentSideEffect(
     { ...state, ...Object.fromEntries(restored) },
     makeCommand('togglesReducer.globalLoaded', async () => {
@@ -30,8 +30,4 @@ function restore(state: TogglesState, stored: unknown): ReducerResult<TogglesSta
       if (stored.isSendingPerfServerLogs === true) setIsSendingPerfServerLogs(true);
     }),
   );
-}
-
-function readBoolean(value: unknown): boolean | undefined {
-  return typeof value === 'boolean' ? value : undefined;
 }

@@ -5,9 +5,11 @@ import {
   globalEnqueueBannerBlockingAlert,
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
+  globalEnqueueRatingBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import { GlobalBlockingAlertManagerComponent } from '#alerts/blocking_alerts/global_blocking_alert_manager_component.tsx';
+import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import { createStore } from '#app/store.ts';
 import type { Store } from '#core/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
@@ -88,6 +90,15 @@ test('a countdown ticks, and closes the alert at its end', () => {
   expect(textOf('globalBigButtonAlert_subtitle_label')).toBe('1 s');
   act(() => vi.advanceTimersByTime(1000));
   expect([queued(), onExpiration.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('a rating goes on after an alert that came before it in the middle of a slide', () => {
+  enqueue(globalEnqueueRatingBlockingAlert(fleetRatingContent));
+  fireEvent.click(screen.getByTestId('globalRatingAlert_star_3'));
+  act(() => vi.advanceTimersByTime(100));
+  enqueue(globalEnqueueBannerBlockingAlert({ title: 'Saved', highPriority: true }));
+  pressMask();
+  expect(textOf('globalRatingAlert_primary_button')).toBe('Leave Feedback');
 });
 
 test('an alert that nothing can draw is reported, and the next one has its turn', () => {

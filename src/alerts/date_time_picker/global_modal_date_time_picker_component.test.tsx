@@ -76,6 +76,12 @@ test.each<[string, DateTimePickerOptions, Record<string, string>, string]>([
     { Hour: '18' },
     '2024-06-10T19:20:00.000Z',
   ],
+  [
+    'not even what it opened with',
+    { mode: 'datetime', selectedMs: at('2024-06-10T18:00:00-04:00'), maximumDate: at('2024-06-10T15:20:00-04:00') },
+    {},
+    '2024-06-10T19:20:00.000Z',
+  ],
 ])('%s', (_, options, choices, expected) => {
   const picker = open(options);
   for (const [label, value] of Object.entries(choices)) picker.choose(label, value);

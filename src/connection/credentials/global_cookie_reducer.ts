@@ -21,8 +21,7 @@ export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) =
   if (globalHeartbeat.guard(action)) {
     const nowMs = action.payload;
     // A time that lies ahead is from before somebody set the clock back.
-    const isDue =
-      nowMs > state.lastAuditMs + COOKIE_AUDIT_INTERVAL_MS || nowMs < state.lastAuditMs - COOKIE_AUDIT_INTERVAL_MS;
+    const isDue = Math.abs(nowMs - state.lastAuditMs) > COOKIE_AUDIT_INTERVAL_MS;
     return isDue
       ? withSilentSideEffect({ ...state, lastAuditMs: nowMs }, globalClearIrrelevantPrincipalTokensCommand)
       : state;

@@ -18,8 +18,8 @@ import type {
 import type { QueryResult } from '#connection/transports/query_client.ts';
 import { QueryClient } from '#connection/transports/query_client.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { deviceClock } from '#device/clock.ts';
 import { crashReports } from '#device/crash_reports.ts';
+import { withTimeLimit } from '#device/time_limit.ts';
 
 export interface ConnectionOptions {
   /** Which app asks: the value of "X-Korvane-Client". */
@@ -97,16 +97,8 @@ export class HttpConnection {
 
   async oneShot({ query, variables, timeoutMs }: OneShotRequest): Promise<unknown> {
     const run = this.client.query({ query, variables, options: { transport: this.makeTransportOptions() } });
-    if (!timeoutMs) return (await run).output;
-    let timer: number | undefined;
-    const limit = new Promise<never>((_resolve, fail) => {
-      timer = deviceClock.current.setTimeout(() => fail(new Error(ErrorOneShotSubscriptionTimeout)), timeoutMs);
-    });
-    try {
-      return (await Promise.race([run, limit])).output;
-    } finally {
-      deviceClock.current.clearTimeout(timer);
-    }
+    const { output } = await (timeoutMs ? withTimeLimit(run, timeoutMs, ErrorOneShotSubscriptionTimeout) : run);
+    return output;
   }
 
   /** Ends the live queries, so that no answer for the former user arrives any more. */

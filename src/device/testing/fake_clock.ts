@@ -9,8 +9,11 @@ interface Timer {
 }
 
 export interface FakeClock extends DeviceClock {
-  /** Lets time go by: every timer runs when it is due, and what it starts gets its promise turns before the next. */
-  advance(byMs: number): Promise<void>;
+  /**
+   * Lets time go by: every timer runs when it is due, and what it starts gets its promise turns before the next. It
+   * stands still as soon as `isOver`.
+   */
+  advance(byMs: number, isOver?: () => boolean): Promise<void>;
   /** Gives everything that waits for promises alone the time to finish. */
   settle(): Promise<void>;
   /** Somebody sets the phone's clock. No time goes by, so no timer runs. */
@@ -57,17 +60,18 @@ export function makeFakeClock(startMs: number): FakeClock {
     clearInterval: clear,
     requestFrame: (run) => add(() => run(monotonicMs), FRAME_MS),
     cancelFrame: clear,
-    async advance(byMs) {
+    async advance(byMs, isOver = () => false) {
       const untilMs = monotonicMs + byMs;
       await setImmediate();
-      for (let timer = findNext(untilMs); timer; timer = findNext(untilMs)) {
-        monotonicMs = Math.max(monotonicMs, timer.dueAtMs);
+      while (!isOver()) {
+        const timer = findNext(untilMs);
+        monotonicMs = Math.max(monotonicMs, timer?.dueAtMs ?? untilMs);
+        if (!timer) return;
         timers.delete(timer.id);
         if (timer.periodMs) timers.set(timer.id, { ...timer, dueAtMs: monotonicMs + timer.periodMs });
         timer.run();
         await setImmediate();
       }
-      monotonicMs = untilMs;
     },
     async settle() {
       await setImmediate();

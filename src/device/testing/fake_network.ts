@@ -1,5 +1,6 @@
 import type { DeviceHttp } from '../http.ts';
 import { makeResponse, NETWORK_REQUEST_FAILED } from '../http.ts';
+import { makeListeners } from '../listeners.ts';
 import type { NetworkReport, NetworkReports } from '../network_reports.ts';
 import type { DeviceSockets, SocketEvents, SocketState } from '../sockets.ts';
 
@@ -135,19 +136,14 @@ export interface FakeNetworkReports extends NetworkReports {
 }
 
 export function makeFakeNetworkReports(): FakeNetworkReports {
-  const listeners = new Set<(report: NetworkReport) => void>();
+  const listeners = makeListeners<NetworkReport>();
   let current: NetworkReport = { connectionType: 'wifi', isInternetReachable: true };
   return {
     read: async () => current,
-    onChange(listen) {
-      listeners.add(listen);
-      return () => {
-        listeners.delete(listen);
-      };
-    },
+    onChange: listeners.add,
     report(change) {
       current = { ...current, ...change };
-      for (const listen of [...listeners]) listen(current);
+      listeners.tell(current);
     },
   };
 }

@@ -20,6 +20,7 @@ import { keyValueStorage } from '../key_value_storage.ts';
 import type { KeyboardReport } from '../keyboard.ts';
 import { screenKeyboard } from '../keyboard.ts';
 import { deviceLinks } from '../links.ts';
+import { makeListeners } from '../listeners.ts';
 import { deviceLocale, makeLocale } from '../locale.ts';
 import { networkReports } from '../network_reports.ts';
 import { deviceRandom } from '../random.ts';
@@ -52,19 +53,14 @@ interface Reported<T> {
 }
 
 function makeReported<T>(first: T): Reported<T> {
-  const listeners = new Set<(value: T) => void>();
+  const listeners = makeListeners<T>();
   let current = first;
   return {
     read: () => current,
-    onChange(listen) {
-      listeners.add(listen);
-      return () => {
-        listeners.delete(listen);
-      };
-    },
+    onChange: listeners.add,
     report(value) {
       current = value;
-      for (const listen of [...listeners]) listen(value);
+      listeners.tell(value);
     },
   };
 }

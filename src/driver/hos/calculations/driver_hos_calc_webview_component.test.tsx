@@ -4,6 +4,8 @@ import type { Action } from '#core/actions.ts';
 import { deviceClock } from '#device/clock.ts';
 import type { InlinePageOptions } from '#device/inline_pages.ts';
 import { inlinePages } from '#device/inline_pages.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { DriverHosCalcWebviewComponent } from '#driver/hos/calculations/driver_hos_calc_webview_component.tsx';
 import type { RivudiRequest } from '#driver/hos/calculations/webview_events.ts';
 import {
@@ -18,16 +20,15 @@ import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms_selecto
 import { togglesReducer } from '#frame/toggles_reducer.ts';
 import type { FrameStore } from '../../../../test/frame_store.ts';
 import { startFrameStore } from '../../../../test/frame_store.ts';
-import { MovedClock } from '../../../../test/moved_clock.ts';
 
-let clock: MovedClock;
+let clock: FakeClock;
 let store: FrameStore;
 let page: InlinePageOptions | undefined;
 let requests: RivudiRequest[];
 let endings: (() => void)[];
 
 beforeEach(() => {
-  clock = new MovedClock(1_600_000_000_000);
+  clock = makeFakeClock(1_600_000_000_000);
   requests = [];
   page = undefined;
   // Runs what is injected, as the hidden page would.
