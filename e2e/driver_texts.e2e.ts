@@ -1,41 +1,18 @@
-import { mkdirSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
-import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
 import { languageOverrides } from '#localization/language_constants.ts';
-import { buildPage } from './build_page.ts';
+import type { BuiltPage } from './built_page.ts';
+import { buildPage, openBuiltPage } from './built_page.ts';
 import type { DriverTextsPage } from './driver_texts_page.tsx';
-import { phoneTest } from './phone.ts';
+import { phoneTest, savePicture } from './phone.ts';
 
 /** What the page defines. */
 declare const driverTextsPage: DriverTextsPage;
 
-const pictures = 'test-results';
-let built: Awaited<ReturnType<typeof buildPage>>;
+let built: BuiltPage;
 beforeAll(async () => {
-  built = await buildPage(fileURLToPath(new URL('driver_texts_page.tsx', import.meta.url)));
-  mkdirSync(pictures, { recursive: true });
+  built = await buildPage('driver_texts_page.tsx');
 });
-
-const html = `<!doctype html>
-<title>Driver texts</title>
-<link rel="icon" href="data:,">
-<link rel="stylesheet" href="/driver_texts.css">
-<meta name="viewport" content="width=device-width">
-<script>window.__phone = { bundleId: 'com.korvane.driver', operatingSystem: 'android' }</script>
-<body style="margin: 0"><script type="module" src="/driver_texts.js"></script>`;
-
-async function openPage(page: Page): Promise<void> {
-  // The browser doesn't know that the page, which the test itself answers, comes from this machine.
-  await page.context().grantPermissions(['local-network-access']);
-  await page.setViewportSize({ width: 360, height: 740 });
-  await page.route('**/driver_texts', (route) => route.fulfill({ contentType: 'text/html', body: html }));
-  await page.route('**/driver_texts.css', (route) => route.fulfill({ contentType: 'text/css', body: built.styles }));
-  await page.route('**/driver_texts.js', (route) =>
-    route.fulfill({ contentType: 'text/javascript', body: built.script }),
-  );
-  await page.goto('/driver_texts');
-}
 
 /**
  * Texts of which a part can't be read: a word that leaves the screen or a box that hides what stands outside it, and a
@@ -79,7 +56,8 @@ function findCutTexts(): string[] {
 }
 
 phoneTest('a driver can read every text in every language', async ({ phone: { page } }) => {
-  await openPage(page);
+  await page.setViewportSize({ width: 360, height: 740 });
+  await openBuiltPage(page, built, App.driver);
   const sections = await page.evaluate(() => driverTextsPage.sections);
   const cut: Record<string, string[]> = {};
   for (const language of Object.values(languageOverrides)) {
@@ -90,7 +68,7 @@ phoneTest('a driver can read every text in every language', async ({ phone: { pa
       const found = await page.evaluate(findCutTexts);
       if (found.length === 0) continue;
       cut[`${section} ${language}`] = found;
-      await page.screenshot({ path: `${pictures}/texts_${section}_${language}.png`, fullPage: true, scale: 'css' });
+      await savePicture(page, `texts_${section}_${language}`, { fullPage: true, scale: 'css' });
     }
   }
   expect(cut).toEqual({});

@@ -1,33 +1,21 @@
-import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
-import { buildPage } from './build_page.ts';
+import { App } from '#core/app_identity.ts';
+import type { BuiltPage } from './built_page.ts';
+import { buildPage, openBuiltPage } from './built_page.ts';
 import type { GalleryPage } from './gallery_page.tsx';
 import { phoneTest } from './phone.ts';
 
 /** What the page defines. */
 declare const galleryPage: GalleryPage;
 
-let built: Awaited<ReturnType<typeof buildPage>>;
+let built: BuiltPage;
 beforeAll(async () => {
-  built = await buildPage(fileURLToPath(new URL('gallery_page.tsx', import.meta.url)));
+  built = await buildPage('gallery_page.tsx');
 });
 
-const html = `<!doctype html>
-<title>Gallery</title>
-<link rel="icon" href="data:,">
-<link rel="stylesheet" href="/gallery.css">
-<meta name="viewport" content="width=device-width">
-<script>window.__phone = { bundleId: 'com.korvane.designsystem', operatingSystem: 'android' }</script>
-<body style="margin: 0"><script type="module" src="/gallery.js"></script>`;
-
 async function openGalleryPage(page: Page): Promise<void> {
-  // The browser doesn't know that the page, which the test itself answers, comes from this machine.
-  await page.context().grantPermissions(['local-network-access']);
-  await page.route('**/gallery', (route) => route.fulfill({ contentType: 'text/html', body: html }));
-  await page.route('**/gallery.css', (route) => route.fulfill({ contentType: 'text/css', body: built.styles }));
-  await page.route('**/gallery.js', (route) => route.fulfill({ contentType: 'text/javascript', body: built.script }));
-  await page.goto('/gallery');
+  await openBuiltPage(page, built, App.designSystem);
   await page.getByTestId('style-guide-title').waitFor();
 }
 

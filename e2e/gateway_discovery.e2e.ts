@@ -1,13 +1,7 @@
-import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import { beforeAll, expect } from 'vitest';
+import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
-import { phoneTest } from './phone.ts';
-
-const pictures = 'test-results';
-beforeAll(() => {
-  mkdirSync(pictures, { recursive: true });
-});
+import { phoneTest, SAVED_AFTER_MS, savePicture } from './phone.ts';
 
 const gatewayPage = (page: Page) => page.frameLocator('iframe[title=Gateway]');
 const titleOf = (page: Page) => gatewayPage(page).getByRole('heading', { level: 1 });
@@ -22,10 +16,10 @@ phoneTest('a gateway is found by itself, its pages are used, and back leads out 
   const { page } = phone;
   await phone.open(App.igDiscovery);
   await page.getByText('Listening for gateways').waitFor();
-  await page.screenshot({ path: `${pictures}/gateway_search.png` });
+  await savePicture(page, 'gateway_search');
   await titleOf(page).waitFor();
   const gateway = await titleOf(page).textContent();
-  await page.screenshot({ path: `${pictures}/gateway_found.png` });
+  await savePicture(page, 'gateway_found');
 
   const machine = gatewayPage(page).getByRole('link').first();
   const machineName = await machine.locator('b').textContent();
@@ -33,7 +27,7 @@ phoneTest('a gateway is found by itself, its pages are used, and back leads out 
   await expect.poll(() => titleOf(page).textContent()).toBe(machineName);
   // Its scripts run: a reading comes in.
   await expect.poll(() => gatewayPage(page).locator('output').first().textContent()).toMatch(/^\d/);
-  await page.screenshot({ path: `${pictures}/gateway_machine.png` });
+  await savePicture(page, 'gateway_machine');
 
   await page.locator('iframe').evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
   await expect.poll(() => titleOf(page).textContent()).toBe(gateway);
@@ -54,8 +48,7 @@ phoneTest('a typed address is tried on both ports, and remembered', async ({ pho
   await expect.poll(() => titleOf(page).textContent()).toBe('Pump house');
   expect(tried.slice(-2)).toEqual(['3057', '3050']);
 
-  // Longer than the phone waits with its writing.
-  await page.waitForTimeout(3200);
+  await page.waitForTimeout(SAVED_AFTER_MS);
   await page.reload();
   await page.getByText('Attempting to connect to 192.0.2.12').waitFor();
   await expect.poll(() => titleOf(page).textContent(), { timeout: 10_000 }).toBe('Pump house');
@@ -75,7 +68,7 @@ phoneTest('a dead gateway never takes the screen away', async ({ phone }) => {
   // An attempt on both ports takes 6 seconds.
   await page.waitForTimeout(6500);
   expect(await field.inputValue()).toBe('192.0.2.1');
-  await page.screenshot({ path: `${pictures}/gateway_address.png` });
+  await savePicture(page, 'gateway_address');
 
   await field.fill('192.0.2.12');
   await page.getByText('Submit').click();

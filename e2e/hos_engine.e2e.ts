@@ -1,21 +1,15 @@
-import { fileURLToPath } from 'node:url';
 import { expect } from 'vitest';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import { instantOf, parseLog, sampleArguments } from '../test/hos_scenarios.ts';
-import { buildPage } from './build_page.ts';
+import { buildPage, openBuiltPage } from './built_page.ts';
 import type { HosEnginePage } from './hos_engine_page.tsx';
 import { phoneTest } from './phone.ts';
 
 /** What the page defines. */
 declare const hosEnginePage: HosEnginePage;
 
-const html = '<!doctype html><link rel="icon" href="data:,"><body><script type="module" src="/engine.js"></script>';
-
 phoneTest('the hours engine answers from a frame that can reach nothing of the app', async ({ phone: { page } }) => {
-  const { script } = await buildPage(fileURLToPath(new URL('hos_engine_page.tsx', import.meta.url)));
-  await page.route('**/engine', (route) => route.fulfill({ contentType: 'text/html', body: html }));
-  await page.route('**/engine.js', (route) => route.fulfill({ contentType: 'text/javascript', body: script }));
-  await page.goto('/engine');
+  await openBuiltPage(page, await buildPage('hos_engine_page.tsx'));
 
   const args = sampleArguments(parseLog('2025-03-04: 06:00 ON, 06:30 D'), instantOf('2025-03-04 10:30'));
   const reply = await page.evaluate((given) => hosEnginePage.calculate(given), JSON.parse(JSON.stringify(args)));

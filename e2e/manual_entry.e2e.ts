@@ -1,20 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
-import { phoneTest } from './phone.ts';
+import { phoneTest, SAVED_AFTER_MS } from './phone.ts';
+import { ines, paul, signIn } from './web_users.ts';
 
 const app = App.manualEntry;
-const ines = { email: 'ines@demo.example', password: 'dispatch' };
-const paul = { email: 'paul@demo.example', password: 'nightshift' };
-/** A heartbeat and a write: so long after a change the app may be closed. */
-const SAVED_AFTER_MS = 3200;
-
-async function signIn(page: Page, { email, password }: typeof ines) {
-  const form = page.frameLocator('iframe');
-  await form.getByLabel('E-mail address').fill(email);
-  await form.getByLabel('Password').fill(password);
-  await form.getByRole('button', { name: 'Sign in' }).click();
-}
 
 const pressLeftOfTitle = (page: Page) => page.getByTestId('nav-bar-left-button-content').click();
 

@@ -1,32 +1,17 @@
 import { readFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
-import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
-import { buildPage } from './build_page.ts';
+import type { BuiltPage } from './built_page.ts';
+import { buildPage, openBuiltPage } from './built_page.ts';
 import type { MediaPage } from './media_page.tsx';
 import { phoneTest } from './phone.ts';
 
 /** What the page defines. */
 declare const mediaPage: MediaPage;
 
-let built: Awaited<ReturnType<typeof buildPage>>;
+let built: BuiltPage;
 beforeAll(async () => {
-  built = await buildPage(fileURLToPath(new URL('media_page.tsx', import.meta.url)));
+  built = await buildPage('media_page.tsx');
 });
-
-const html = `<!doctype html>
-<title>Media</title>
-<link rel="icon" href="data:,">
-<link rel="stylesheet" href="/media.css">
-<meta name="viewport" content="width=device-width">
-<body style="margin: 0"><script type="module" src="/media.js"></script>`;
-
-async function openMediaPage(page: Page): Promise<void> {
-  await page.route('**/media', (route) => route.fulfill({ contentType: 'text/html', body: html }));
-  await page.route('**/media.css', (route) => route.fulfill({ contentType: 'text/css', body: built.styles }));
-  await page.route('**/media.js', (route) => route.fulfill({ contentType: 'text/javascript', body: built.script }));
-  await page.goto('/media');
-}
 
 phoneTest('the camera reads a barcode', async ({ phone: { page } }) => {
   await page.addInitScript(() => {
@@ -56,7 +41,7 @@ phoneTest('the camera reads a barcode', async ({ phone: { page } }) => {
     mediaDevices.getUserMedia = async () => canvas.captureStream(20);
     permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
   });
-  await openMediaPage(page);
+  await openBuiltPage(page, built);
   await page.evaluate(() => mediaPage.scanBarcodes());
   await page.getByRole('alertdialog').getByText('allow').click();
   await page.getByText('CODE_39: A12').waitFor();
@@ -74,7 +59,7 @@ phoneTest('a video plays, as a file and as a stream', async ({ phone: { page } }
 #EXT-X-BYTERANGE:${end - fragment}@${fragment}
 clip.mp4
 #EXT-X-ENDLIST`;
-  await openMediaPage(page);
+  await openBuiltPage(page, built);
   await page.route('**/stream.m3u8?*', (route) => route.fulfill({ body: playlist }));
   await page.route('**/clip.mp4', (route) => {
     const [, first = 0, last = clip.length] = /(\d+)-(\d+)/.exec(route.request().headers().range ?? '') ?? [];
@@ -89,7 +74,7 @@ clip.mp4
 });
 
 phoneTest('a chosen photo is scaled down, kept on the phone and shown', async ({ phone: { page } }) => {
-  await openMediaPage(page);
+  await openBuiltPage(page, built);
   await page.evaluate(() => mediaPage.pickPhoto());
   await page.getByTestId('tile').click();
   const chooser = page.waitForEvent('filechooser');
@@ -101,7 +86,7 @@ phoneTest('a chosen photo is scaled down, kept on the phone and shown', async ({
 });
 
 phoneTest('pictures are zoomed and paged through, also after the phone was turned', async ({ phone: { page } }) => {
-  await openMediaPage(page);
+  await openBuiltPage(page, built);
   const picture = readFileSync('src/design_system/images/road_by_day.webp', 'base64');
   // The same picture twice is two pages.
   await page.evaluate((uri) => mediaPage.showPictures([uri, uri]), `data:image/webp;base64,${picture}`);

@@ -1,24 +1,20 @@
-import { fileURLToPath } from 'node:url';
 import type { APIRequestContext } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
-import { buildPage } from './build_page.ts';
+import { buildPage } from './built_page.ts';
 import type { DemoGateway } from './demo_gateway_page.tsx';
 import type { TestPhone } from './phone.ts';
-import { phoneTest } from './phone.ts';
+import { phoneTest, SAVED_AFTER_MS } from './phone.ts';
+import type { WebUser } from './web_users.ts';
+import { ines, paul, signIn } from './web_users.ts';
 
 /** What the page defines. */
 declare const demoGateway: DemoGateway;
 
-const ines = { email: 'ines@demo.example', password: 'dispatch' };
-const paul = { email: 'paul@demo.example', password: 'nightshift' };
-/** A heartbeat and a write: so long after a change the app may be closed. */
-const SAVED_AFTER_MS = 3200;
-
 let script: string;
 beforeAll(async () => {
-  ({ script } = await buildPage(fileURLToPath(new URL('demo_gateway_page.tsx', import.meta.url))));
+  ({ script } = await buildPage('demo_gateway_page.tsx'));
 });
 
 /** Only a page that the program itself serves may open sockets to it, so its script is replaced and nothing else. */
@@ -28,17 +24,14 @@ async function openApp({ page, open }: TestPhone): Promise<void> {
   await page.waitForFunction(() => 'demoGateway' in globalThis);
 }
 
-async function signIn({ page }: TestPhone, { email, password }: typeof ines): Promise<void> {
-  const form = page.frameLocator('iframe');
-  await form.getByLabel('E-mail address').fill(email);
-  await form.getByLabel('Password').fill(password);
-  await form.getByRole('button', { name: 'Sign in' }).click();
+async function signInAndLoad({ page }: TestPhone, user: WebUser): Promise<void> {
+  await signIn(page, user);
   await page.waitForFunction(() => demoGateway.isSignedIn() && demoGateway.readName() !== null);
 }
 
 /** Asked of the cloud itself, without a phone in between. */
 async function readRenamings(request: APIRequestContext): Promise<readonly string[]> {
-  await request.post('/signin', { form: ines });
+  await request.post('/signin', { form: { ...ines } });
   const { csrf_token: token } = await (await request.get('/r/auth/csrf')).json();
   const query = 'query Renamings($id:int64!){device(id:$id){renamings{name}}}';
   const data = { query, variables: { id: internalSyncStoreDemoDeviceId }, extensions: {} };
@@ -53,7 +46,7 @@ phoneTest(
   async ({ phone, otherPhone }) => {
     const name = `Truck ${Date.now()}`;
     await Promise.all([openApp(phone), openApp(otherPhone)]);
-    await Promise.all([signIn(phone, ines), signIn(otherPhone, paul)]);
+    await Promise.all([signInAndLoad(phone, ines), signInAndLoad(otherPhone, paul)]);
 
     await phone.setFaults(App.manualEntry, { noNetwork: true });
     const shown = await phone.page.evaluate((given) => {

@@ -1,33 +1,20 @@
-import { mkdirSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
-import { buildPage } from './build_page.ts';
+import type { BuiltPage } from './built_page.ts';
+import { buildPage, openBuiltPage } from './built_page.ts';
 import type { Overlay, OverlaysPage } from './overlays_page.tsx';
-import { phoneTest } from './phone.ts';
+import { phoneTest, savePicture } from './phone.ts';
 
 /** What the page defines. */
 declare const overlaysPage: OverlaysPage;
 
-const pictures = 'test-results';
-let built: Awaited<ReturnType<typeof buildPage>>;
+let built: BuiltPage;
 beforeAll(async () => {
-  built = await buildPage(fileURLToPath(new URL('overlays_page.tsx', import.meta.url)));
-  mkdirSync(pictures, { recursive: true });
+  built = await buildPage('overlays_page.tsx');
 });
 
-const html = `<!doctype html>
-<title>Overlays</title>
-<link rel="icon" href="data:,">
-<link rel="stylesheet" href="/overlays.css">
-<meta name="viewport" content="width=device-width">
-<body style="margin: 0"><script type="module" src="/overlays.js"></script>`;
-
 async function openPage(page: Page): Promise<void> {
-  await page.route('**/overlays', (route) => route.fulfill({ contentType: 'text/html', body: html }));
-  await page.route('**/overlays.css', (route) => route.fulfill({ contentType: 'text/css', body: built.styles }));
-  await page.route('**/overlays.js', (route) => route.fulfill({ contentType: 'text/javascript', body: built.script }));
-  await page.goto('/overlays');
+  await openBuiltPage(page, built);
   await page.getByText('First page').waitFor();
 }
 
@@ -61,7 +48,7 @@ phoneTest('alerts, toasts and pickers open and close, by day and by night', asyn
       await open(page, overlay);
       await page.getByText(text).first().waitFor();
       await page.waitForTimeout(300);
-      await page.screenshot({ path: `${pictures}/overlay_${overlay}_${look}.png` });
+      await savePicture(page, `overlay_${overlay}_${look}`);
       // In its corner: the alert covers the middle of the mask.
       await page.getByTestId(close).click({ position: { x: 12, y: 12 } });
       await page.getByTestId(close).waitFor({ state: 'detached' });
@@ -154,7 +141,7 @@ phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ 
   await open(page, 'menu');
   await page.getByText('The menu').waitFor();
   await page.waitForTimeout(300);
-  await page.screenshot({ path: `${pictures}/overlay_drawer.png` });
+  await savePicture(page, 'overlay_drawer');
   await page.keyboard.press('Escape');
   await page.getByText('The menu').waitFor({ state: 'detached' });
   await page.keyboard.press('Escape');
@@ -167,9 +154,9 @@ phoneTest('messages show as one line each, and a press opens the whole of one', 
   await open(page, 'messages');
   await open(page, 'outage');
   await page.getByText('This is a message about system message #2').waitFor();
-  await page.screenshot({ path: `${pictures}/overlay_messages_day.png` });
+  await savePicture(page, 'overlay_messages_day');
   await open(page, 'night');
-  await page.screenshot({ path: `${pictures}/overlay_messages_night.png` });
+  await savePicture(page, 'overlay_messages_night');
   await page.getByText('The live map is delayed.').click();
   await page.getByRole('alertdialog', { name: 'Outage' }).getByText('OK').click();
 });

@@ -1,6 +1,5 @@
 /** A test with a phone in its hand: `phoneTest('name', async ({ phone }) => { await phone.open('com.korvane.driver') })`. */
-import { mkdirSync } from 'node:fs';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, PageScreenshotOptions } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import type { TestContext } from 'vitest';
 import { expect, inject, test } from 'vitest';
@@ -15,7 +14,9 @@ export interface TestPhone {
   setFaults(bundleId: string, faults: Partial<Faults>): Promise<void>;
 }
 
-const pictures = 'test-results';
+/** A heartbeat and a write: so long after a change the app may be closed. */
+export const SAVED_AFTER_MS = 3200;
+
 // Shorter than a test may take, so that a failure names what was waited for.
 const PATIENCE_MS = 40_000;
 
@@ -66,10 +67,12 @@ async function withPhone(
       expect(answer.ok()).toBe(true);
     },
   });
-  if (task.result?.state === 'fail') {
-    mkdirSync(pictures, { recursive: true });
-    await page.screenshot({ path: `${pictures}/${task.name.replace(/\W+/g, '_')}.png` });
-  }
+  if (task.result?.state === 'fail') await savePicture(page, task.name.replace(/\W+/g, '_'));
   await context.close();
   expect(complaints, 'errors in the browser’s console').toEqual([]);
+}
+
+/** Into `test-results/`, for whoever wants to see the screen. */
+export async function savePicture(page: Page, name: string, options: PageScreenshotOptions = {}): Promise<void> {
+  await page.screenshot({ ...options, path: `test-results/${name}.png` });
 }

@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
 import { phoneTest } from './phone.ts';
+import { ines, signIn } from './web_users.ts';
 
 /** One of the apps that sign in on the cloud's own pages; they all share these. */
 const app = App.manualEntry;
@@ -19,9 +20,7 @@ phoneTest('a sign-out that is left without a network counts all the same', async
   const { page } = phone;
   const form = page.frameLocator('iframe');
   await phone.open(app);
-  await form.getByLabel('E-mail address').fill('ines@demo.example');
-  await form.getByLabel('Password').fill('dispatch');
-  await form.getByRole('button', { name: 'Sign in' }).click();
+  await signIn(page, ines);
   await page.getByText('Diesel tank').waitFor();
 
   await phone.setFaults(app, { noNetwork: true });

@@ -1,7 +1,7 @@
 import type { OutgoingHttpHeaders } from 'node:http';
 import { request } from 'node:http';
 import { text } from 'node:stream/consumers';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
@@ -174,6 +174,7 @@ describe('who may call', () => {
       { 'sec-fetch-site': 'cross-site' },
     ],
     ['another site that switches faults', 'POST', '/local/faults', { origin: 'http://evil.example' }],
+    ['a form in a web view', 'POST', phoneHostPaths.cookies, { 'sec-fetch-mode': 'navigate' }],
   ])('%s is refused', async (_, method, path, changes) => {
     const headers = Object.entries({ ...pageHeaders(maria), ...changes }).filter(([, value]) => value !== undefined);
     expect((await call(method, path, Object.fromEntries(headers))).status).toBe(403);
@@ -284,6 +285,14 @@ describe('sockets of an app', () => {
   );
 });
 
+test('what the program prints of a failure names no secrets', async () => {
+  const print = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const heard = listen(socketRelayPath({ bundleId, url: 'no address', headers: [['cookie', 'session=s3cret']] }));
+  await vi.waitFor(() => expect(heard).toEqual(['1006 ']));
+  expect(print.mock.calls).toEqual([[`Socket ${phoneHostPaths.socket}`, expect.any(Error)]]);
+  print.mockRestore();
+});
+
 describe('web views', () => {
   const frameHeaders = () => ({ ...pageHeaders(maria), origin: '', 'sec-fetch-site': 'same-origin' });
 
@@ -293,6 +302,8 @@ describe('web views', () => {
     const { status, headers } = await call('GET', path, frameHeaders());
     const next = webViewAddress(String(headers.location));
     expect([status, next]).toEqual([302, { bundleId, sharesCookies: true, url: `${cloudUrl}/signed-in?as=maria` }]);
+    // Opened in a tab, where no frame holds them back, its scripts would run as the app's.
+    expect(headers['content-security-policy']).toMatch(/^sandbox (?!.*scripts)/);
     expect((await call('GET', String(headers.location), frameHeaders())).body).toBe('cookies: session=s1; lang=en');
     expect((await fetchAsApp(`${cloudUrl}/signed-in`))?.body).toBe('cookies: session=s1; lang=en');
   });

@@ -56,12 +56,12 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
   const cloud = startCloud(cloudRoutes ?? (await loadCloudRoutes()));
 
   /** Every host leads here. The name that was called tells who is meant; on the page's own name, the path does. */
-  function isForCloud({ headers, url = '' }: IncomingMessage): boolean {
-    return isPlayedByCloud(hostnameOf(headers.host)) || cloud.hasPath(url.split('?')[0] ?? '');
+  function isForCloud(incoming: IncomingMessage): boolean {
+    return isPlayedByCloud(hostnameOf(incoming.headers.host)) || cloud.hasPath(pathOf(incoming));
   }
 
   server.on('request', async (incoming, outgoing) => {
-    const path = incoming.url ?? '/';
+    const path = pathOf(incoming);
     const gateway = findGatewayStandIn(incoming.headers.host);
     try {
       if (gateway) answerAsGateway(gateway, incoming, outgoing);
@@ -81,10 +81,10 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
     connection.on('error', () => connection.destroy());
     try {
       if (isForCloud(incoming)) await cloud.openSocket(incoming, connection, head);
-      else if (incoming.url?.startsWith('/phone_host/')) phoneHost.openSocket(incoming, connection, head);
+      else if (pathOf(incoming).startsWith('/phone_host/')) phoneHost.openSocket(incoming, connection, head);
       // Any other is the development server's own, which listens here too.
     } catch (error) {
-      console.error(`Socket ${incoming.url}`, error);
+      console.error(`Socket ${pathOf(incoming)}`, error);
       connection.destroy();
     }
   });
@@ -101,4 +101,9 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
       server.closeAllConnections();
     },
   };
+}
+
+/** All that may be printed of an address: its query can hold cookies and tokens. */
+function pathOf({ url = '/' }: IncomingMessage): string {
+  return url.split('?')[0] ?? '';
 }

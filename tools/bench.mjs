@@ -40,4 +40,5 @@ try {
   rmSync(outDir, { recursive: true });
 }
 console.table(table);
-process.exitCode = table.every(({ holds }) => holds === 'yes') ? 0 : 1;
+// What was measured goes on by itself: an app saves, and tries again, until somebody ends it.
+process.exit(table.every(({ holds }) => holds === 'yes') ? 0 : 1);

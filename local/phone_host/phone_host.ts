@@ -35,8 +35,13 @@ export interface PhoneHost {
   openSocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): void;
 }
 
-/** Whether the request comes from a page that this very program served. */
-export function isFromOwnPage({ headers }: IncomingMessage): boolean {
+/** Whether a script of a page asks that this very program served. */
+export function isFromOwnPage(incoming: IncomingMessage): boolean {
+  // Pages in web views run no scripts, but their forms are sent from the same origin.
+  return hasOwnOrigin(incoming) && incoming.headers['sec-fetch-mode'] !== 'navigate';
+}
+
+function hasOwnOrigin({ headers }: IncomingMessage): boolean {
   return isOwnName(hostnameOf(headers.host)) && headers.origin === `http://${headers.host}`;
 }
 
@@ -66,7 +71,8 @@ export function startPhoneHost({ cloudPort, gatewayPages, networks, cookieFile }
       const isWebView = path.startsWith(`${phoneHostPaths.web}/`);
       const isGatewayPage = path.startsWith(`${phoneHostPaths.gatewayPages}/`);
       const isFrame = isWebView || isGatewayPage;
-      const isAllowed = incoming.method === 'POST' ? isFromOwnPage(incoming) : isFrame && isOwnFrame(incoming);
+      const mayPost = isWebView ? hasOwnOrigin : isFromOwnPage;
+      const isAllowed = incoming.method === 'POST' ? mayPost(incoming) : isFrame && isOwnFrame(incoming);
       if (!isAllowed) return void outgoing.writeHead(403).end('Only pages of this program may call here');
       if (isGatewayPage) return leadToGateway(gatewayPages, incoming, outgoing);
       const browserId = ensureBrowserId(incoming.headers, outgoing);

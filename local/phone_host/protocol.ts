@@ -155,6 +155,9 @@ export function webViewAddress(path: string): WebViewAddress | undefined {
   return { bundleId, sharesCookies: jars === 'shared', url: `${protocol}://${host}${rest}` };
 }
 
+/** Said of the frame and by each page itself, which may also be opened in a tab. No scripts: they would be the app's. */
+export const webViewSandbox = 'allow-same-origin allow-forms';
+
 /** On the root element of the page that a frame shows when its address could not be loaded. */
 export const webViewFailureAttribute = 'data-load-failed';
 

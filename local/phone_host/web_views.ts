@@ -8,7 +8,7 @@ import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
 import type { RelayContext } from './http_relay.ts';
 import type { HeaderRow } from './protocol.ts';
-import { webViewAddress, webViewFailureAttribute, webViewPath } from './protocol.ts';
+import { webViewAddress, webViewFailureAttribute, webViewPath, webViewSandbox } from './protocol.ts';
 import { callTarget } from './targets.ts';
 
 const passedUp = ['accept', 'accept-language', 'content-type', 'user-agent'];
@@ -59,6 +59,7 @@ export async function relayWebView(
       const isPage = next.protocol === 'https:' || next.protocol === 'http:';
       outgoing.setHeader('location', isPage ? webViewPath({ ...address, url: next.href }) : next.href);
     }
+    outgoing.setHeader('content-security-policy', `sandbox ${webViewSandbox}`);
     outgoing.writeHead(answer.statusCode ?? 500);
     await pipeline(answer, outgoing);
   } catch {

@@ -1,8 +1,8 @@
 /**
- * Actions and state without the sign-ins in them, for whatever shows them to people: a debugger's history is saved, and
- * sent on to others.
+ * Actions and state without sign-ins and the passwords of sensors' networks, for whatever shows them to people: a
+ * debugger's history is saved, and sent on to others.
  */
-const secretNames = /cookie|csrf|password|secret|token/i;
+const secretNames = /cookie|csrf|password|secret|token|networkConfig|configProtoBytes/i;
 const HIDDEN = '[hidden]';
 
 /** What is stored never changes in place, so an unchanged slice costs one look-up. */
@@ -15,7 +15,9 @@ export function withoutSecrets(value: unknown, name = ''): unknown {
 
 function mask(value: unknown, isSecret: boolean): unknown {
   if (typeof value === 'string') return isSecret && value ? HIDDEN : value.replace(/(token=)[^&#]+/, `$1${HIDDEN}`);
-  if (!isPlain(value)) return value;
+  if (typeof value !== 'object' || value === null) return value;
+  // An instance that doesn't say what it is written as is no data: the connection, with all its latest answers, is one.
+  if (!isPlain(value)) return 'toJSON' in value ? value : HIDDEN;
   if (isSecret) return maskEntries(value, true);
   const result = masked.get(value) ?? maskEntries(value, false);
   masked.set(value, result);
@@ -28,9 +30,7 @@ function maskEntries(value: object, isSecret: boolean): object {
   return Object.fromEntries(entries);
 }
 
-/** Instances of classes, such as the connection, keep their secrets in functions. */
-function isPlain(value: unknown): value is object {
-  if (typeof value !== 'object' || value === null) return false;
+function isPlain(value: object): boolean {
   const prototype: unknown = Object.getPrototypeOf(value);
   return prototype === Object.prototype || prototype === Array.prototype;
 }

@@ -151,13 +151,21 @@ test('an action that changes nothing leaves the same root state; a function is r
   expect(store.slices().a).toBe('xx!');
 });
 
-test('the debugger beside the phone sees actions and state, but no sign-in', () => {
+test('the debugger beside the phone sees actions and state, but no secrets', () => {
   const sent: unknown[] = [];
   const restore = stateInspector.replace({ connect: () => ({ send: (...shown) => void sent.push(...shown) }) });
   const signedIn = makeSimpleActionCreator<string>('TEST_GET_CSRF_TOKEN_SUCCESS');
-  const connection = { csrfToken: 'c5f1', connectedUrl: 'wss://cloud.example/graphql?token=t0k3n&x=1', cell: 'prod' };
+  const connection = {
+    csrfToken: 'c5f1',
+    connectedUrl: 'wss://cloud.example/graphql?token=t0k3n&x=1',
+    websocketConnection: new (class {
+      latestAnswers = ['pa55phrase'];
+    })(),
+    cell: 'prod',
+  };
   const globalCookie = { cookieForPrincipalId: { 'driver:1000': 'session=s3551' }, lastAuditMs: 7 };
-  const store = makeStore((state) => state, { connection, globalCookie } as unknown as RootState);
+  const sensor = { deviceId: 'VS-1', configProtoBytes: 'cGFzc3BocmFzZQ' };
+  const store = makeStore((state) => state, { connection, globalCookie, sensor } as unknown as RootState);
   restore();
   store.dispatch(signedIn('c5f1'));
   expect(sent).toEqual([
@@ -166,9 +174,11 @@ test('the debugger beside the phone sees actions and state, but no sign-in', () 
       connection: {
         csrfToken: '[hidden]',
         connectedUrl: 'wss://cloud.example/graphql?token=[hidden]&x=1',
+        websocketConnection: '[hidden]',
         cell: 'prod',
       },
       globalCookie: { cookieForPrincipalId: { 'driver:1000': '[hidden]' }, lastAuditMs: 7 },
+      sensor: { deviceId: 'VS-1', configProtoBytes: '[hidden]' },
     },
   ]);
   expect(store.getState().connection).toBe(connection);

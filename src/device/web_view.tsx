@@ -1,4 +1,9 @@
-import { webViewAddress, webViewFailureAttribute, webViewPath } from '../../local/phone_host/protocol.ts';
+import {
+  webViewAddress,
+  webViewFailureAttribute,
+  webViewPath,
+  webViewSandbox,
+} from '../../local/phone_host/protocol.ts';
 import { deviceIdentity } from './identity.ts';
 
 interface WebViewProps {
@@ -25,7 +30,7 @@ export function WebView({ url, title, sharesCookies, isHidden = false, testID, o
     <iframe
       title={title}
       src={webViewPath({ bundleId, url, sharesCookies })}
-      sandbox="allow-same-origin allow-forms"
+      sandbox={webViewSandbox}
       data-testid={testID}
       style={{ display: isHidden ? 'none' : 'block', flex: 1, width: '100%', border: 0, background: '#fff' }}
       onLoad={({ currentTarget }) => {

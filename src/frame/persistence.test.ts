@@ -241,6 +241,17 @@ describe('after a load that failed', () => {
   });
 });
 
+test('a phone that gives no answer starts the app after half a minute', async () => {
+  const never = () => new Promise<never>(() => undefined);
+  endings.push(keyValueStorage.replace({ ...keyValueStorage.current, getAllKeys: never }));
+  // Somebody asks a moment before the load, which then waits for the same answer.
+  void batchedStorage.current.getItem('DeviceUUID').catch(() => null);
+  await clock.advance(100);
+  const { only } = await start({});
+  await clock.advance(30_000);
+  expect(only('GLOBAL_LOADING_FAIL')).toHaveLength(1);
+});
+
 test('a stored form that throws costs its own key, and is reported once', async () => {
   const captureException = vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
   const broken = { toggles: null } as unknown as Partial<RootState>;

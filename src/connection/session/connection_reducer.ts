@@ -69,6 +69,14 @@ import {
   globalCodepushInstallUpdate,
 } from '#platform/script_updates/codepush_actions.ts';
 
+/** Where the apps with a web sign-in end a session, by the action that asks for it. */
+const signOutPages: ReadonlyMap<string, string> = new Map([
+  [fleetSignOut.acType, KorvaneFleetPaths.signoutWebview],
+  [workforceVideoSignOut.acType, KorvaneWorkforceVideoPaths.signoutWebview],
+  [manualEntrySignOut.acType, KorvaneManualEntryPaths.signoutWebview],
+  [industrialVisionSignOut.acType, KorvaneVisionPaths.signoutWebview],
+]);
+
 /**
  * Keeps the app's connection, and builds it anew whenever a token or an address of it changes. The apps with a web
  * sign-in page get their tokens here: cookie, CSRF token, GraphQL token, connection. A step that fails ends the chain
@@ -149,20 +157,16 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalAcquireConnectionMutex.guard(action)) return { ...state, connectionMutex: action.payload };
   if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
 
-  if (fleetSignOut.guard(action)) return withActions(state, globalNavigate(KorvaneFleetPaths.signoutWebview));
-  if (workforceVideoSignOut.guard(action)) {
-    return withActions(state, globalNavigate(KorvaneWorkforceVideoPaths.signoutWebview));
-  }
-  if (manualEntrySignOut.guard(action)) {
-    return withActions(state, globalNavigate(KorvaneManualEntryPaths.signoutWebview));
-  }
-  if (industrialVisionSignOut.guard(action)) {
-    return withActions(state, globalNavigate(KorvaneVisionPaths.signoutWebview));
-  }
-
+  const signOutPage = signOutPages.get(action.type);
+  if (signOutPage) return withActions(state, globalNavigate(signOutPage));
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
     return action.payload.result.currentUser ? greetUser(state) : state;
   }
+  return reduceUpdateSearch(state, action);
+};
+
+/** Every sign-in starts a search for an update of the app; in the driver app the sign-in's own tasks go on with it. */
+const reduceUpdateSearch: Reducer<ConnectionState> = (state, action) => {
   if (globalCodepushFetchedUpdate.guard(action)) {
     if (selectGlobalIsKorvaneDriver()) return state;
     return action.payload

@@ -11,6 +11,9 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { GlyphProps } from '#design_system/icons/glyph.tsx';
 import { makeGlyph } from '#design_system/icons/glyph.tsx';
 import type { GlobalIconProps, IconSet } from '#design_system/icons/icons_types.ts';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
 import './icon_fonts.css';
 
 // This name went away with version 5 of the font.
@@ -30,10 +33,10 @@ const glyphsOfSet: Readonly<Record<IconSet, ComponentType<GlyphProps>>> = {
   OctIcon: makeGlyph(octIconGlyphs, 'Octicons'),
 };
 
-function GlobalIcon({ set, ...glyphProps }: GlobalIconProps) {
+function GlobalIcon({ set, theme, color = themedColors[theme].black, ...glyphProps }: GlobalIconProps & ThemedProps) {
   if (!Object.hasOwn(glyphsOfSet, set)) return null;
   const Glyph = glyphsOfSet[set];
-  return <Glyph {...glyphProps} />;
+  return <Glyph {...glyphProps} color={color} />;
 }
 
 function loadLater(load: () => Promise<ComponentType<GlyphProps>>): ComponentType<GlyphProps> {
@@ -52,9 +55,9 @@ function asDefault(glyph: ComponentType<GlyphProps>) {
   return { default: glyph };
 }
 
-export const GlobalIconComponent = makeDumbComponent({
+export const GlobalIconComponent = makeDumbComponent<GlobalIconProps>({
   name: 'GlobalIcon',
-  component: GlobalIcon,
+  component: withTheme(GlobalIcon),
   mocks: {
     set: [
       'MaterialIcon',
@@ -66,7 +69,7 @@ export const GlobalIconComponent = makeDumbComponent({
       'MaterialCommunityIcons',
       'OctIcon',
     ],
-    name: ['home', 'star', 'search', 'bell', 'unknown-name'],
+    name: ['star', 'home', 'search', 'bell', 'unknown-name'],
     size: [32, 16, 64],
     color: ['#0D6EDE', undefined, '#cd1426'],
     style: [undefined, { margin: 16 }],

@@ -1,0 +1,19 @@
+/** People who sign in on the cloud's own page, as most of the apps show it. */
+import type { Page } from 'playwright-core';
+
+export interface WebUser {
+  readonly email: string;
+  readonly password: string;
+}
+
+/** Of all organizations; her apps open with Lakeside Haulage. */
+export const ines: WebUser = { email: 'ines@demo.example', password: 'dispatch' };
+/** Of Northfield Foods first, and of Lakeside Haulage. */
+export const paul: WebUser = { email: 'paul@demo.example', password: 'nightshift' };
+
+export async function signIn(page: Page, { email, password }: WebUser): Promise<void> {
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('E-mail address').fill(email);
+  await form.getByLabel('Password').fill(password);
+  await form.getByRole('button', { name: 'Sign in' }).click();
+}
