@@ -123,9 +123,9 @@ describe('a number', () => {
 test.each([
   ['2024-11-03', 'the clock is set back'],
   ['2024-03-10', 'the clock is set forward'],
-])('a time is that of the clock on the wall on %s, when %s', async (day) => {
+])('a time is that of the clock on the wall on %s, when %s', (day) => {
   vi.stubEnv('TZ', 'America/New_York');
-  await phone.clock.advance(Date.parse(`${day}T12:00:00Z`) - phone.clock.nowMs());
+  phone.clock.setNowMs(Date.parse(`${day}T12:00:00Z`));
   const { openPicker } = open({ fieldType: 'Time', fieldValue: 16.5 * MILLISECONDS_IN_HOUR });
   expect(screen.getByDisplayValue('16:30')).toBeDefined();
   const { selectedMs, onConfirm } = openPicker();
@@ -136,7 +136,7 @@ test.each([
 
 test('a date is today’s until another is chosen or it is cleared', async () => {
   vi.stubEnv('TZ', 'America/New_York');
-  await phone.clock.advance(Date.parse('2024-03-01T02:00:00Z') - phone.clock.nowMs());
+  phone.clock.setNowMs(Date.parse('2024-03-01T02:00:00Z'));
   const { openPicker } = open({ fieldType: 'Date' });
   await screen.findByDisplayValue('February 29, 2024');
   const { selectedMs, onConfirm } = openPicker();
