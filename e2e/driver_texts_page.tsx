@@ -3,6 +3,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { StyleSheet, View } from 'react-native';
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
+import { AppProviders } from '#app/app_providers.tsx';
 import { createStore } from '#app/store.ts';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
@@ -12,8 +13,6 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
-import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
 import { DriverHosDutyStatusBadgeComponent } from '#driver/hos/duty_status/driver_hos_duty_status_badge_component.tsx';
 import type { DutyStatusEntry } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
 import {
@@ -23,7 +22,6 @@ import {
   EU_DUTY_STATUS_WORKING,
 } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
 import { defaultLocale } from '#localization/locale_constants.ts';
-import { LocalizationProvider } from '#localization/localization_context.tsx';
 import type { TranslatableText } from '#localization/translate.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { english } from '#localization/translations/english.ts';
@@ -378,15 +376,11 @@ function show(section: DriverTexts, language: string): void {
   store.dispatch(globalGotDeviceInfo({ deviceLocale: { ...defaultLocale, language } }));
   const Section = sectionComponents[section];
   root.render(
-    <StoreProvider store={store}>
-      <ThemeProvider>
-        <LocalizationProvider>
-          <View key={section + language} style={styles.phone} testID={`${section} ${language}`}>
-            <Section />
-          </View>
-        </LocalizationProvider>
-      </ThemeProvider>
-    </StoreProvider>,
+    <AppProviders store={store}>
+      <View key={section + language} style={styles.phone} testID={`${section} ${language}`}>
+        <Section />
+      </View>
+    </AppProviders>,
   );
 }
 

@@ -23,6 +23,7 @@ import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messa
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
+import { AppProviders } from '#app/app_providers.tsx';
 import { createStore } from '#app/store.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/actions.ts';
@@ -30,14 +31,12 @@ import { wrapActionWithMetadata } from '#core/actions.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { ColorName } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
-import { ThemeProvider, withTheme } from '#design_system/themes/with_theme.tsx';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { queries } from '#documents/operations.ts';
 import { globalToggleOn } from '#frame/toggles_actions.ts';
-import { LocalizationProvider } from '#localization/localization_context.tsx';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
@@ -152,22 +151,18 @@ const root = document.createElement('div');
 root.style.cssText = 'position: fixed; inset: 0; display: flex';
 document.body.append(root);
 createRoot(root).render(
-  <StoreProvider store={store}>
-    <ThemeProvider>
-      <LocalizationProvider>
-        <SafeAreaProvider>
-          <GlobalAppLayoutListenerComponent>
-            <GlobalAppearanceListenerComponent />
-            <Navigator />
-            <GlobalBackButtonListenerComponent />
-            <GlobalModalDateTimePickerComponent />
-            <GlobalToastMessageManagerComponent />
-            <GlobalBlockingAlertManagerComponent />
-          </GlobalAppLayoutListenerComponent>
-        </SafeAreaProvider>
-      </LocalizationProvider>
-    </ThemeProvider>
-  </StoreProvider>,
+  <AppProviders store={store}>
+    <SafeAreaProvider>
+      <GlobalAppLayoutListenerComponent>
+        <GlobalAppearanceListenerComponent />
+        <Navigator />
+        <GlobalBackButtonListenerComponent />
+        <GlobalModalDateTimePickerComponent />
+        <GlobalToastMessageManagerComponent />
+        <GlobalBlockingAlertManagerComponent />
+      </GlobalAppLayoutListenerComponent>
+    </SafeAreaProvider>
+  </AppProviders>,
 );
 
 const overlaysPage = { open };

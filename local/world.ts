@@ -8,7 +8,7 @@ import type { AddressInfo } from 'node:net';
 import type { Options as MulticastOptions } from 'multicast-dns';
 import type { CloudRoutes } from './cloud/server.ts';
 import { loadCloudRoutes, startCloud } from './cloud/server.ts';
-import { answerFaults } from './faults_page.ts';
+import { answerFaults } from './fault_switches.ts';
 import { announceGateways } from './industrial_gateway/announcements.ts';
 import { findGatewayStandIn } from './industrial_gateway/stand_ins.ts';
 import { answerAsGateway } from './industrial_gateway/web_pages.ts';

@@ -29,7 +29,7 @@ import { loadCloudRoutes, startCloud } from '../local/cloud/server.ts';
 import { noFaults, setFaults } from '../local/faults.ts';
 import { makeCookieJars } from '../local/phone_host/cookie_jars.ts';
 import { finishSignOut, forgetDriver, makeDriverStore, signIn } from './driver_sign_ins.ts';
-import { FailingDisk, goodDisk } from './failing_disk.ts';
+import { FailingDisk, goodDisk, MOST_UNSAVED_MS } from './failing_disk.ts';
 import { FailingNetwork, goodNetwork } from './failing_network.ts';
 import { ProcessClock } from './process_clock.ts';
 import { startApp } from './running_app.ts';
@@ -38,8 +38,6 @@ import { seededRandom } from './seeded_random.ts';
 
 const DEATHS = 10;
 const CHANGES_PER_LIFE = 20;
-/** One write interval, one heartbeat, and the pause between removals and writes. */
-const MOST_UNSAVED_MS = 2000 + 1000 + 150;
 const HOUR_MS = 3_600_000;
 
 /** Each queue renames a gateway of its own, so that the gateway's history tells what arrived, in which order. */

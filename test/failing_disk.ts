@@ -27,6 +27,11 @@ interface Refusal {
 
 const ANSWER_LIMIT_MS = 30_000;
 const WRITE_INTERVAL_MS = 2000;
+/**
+ * What a death may cost of the time in which the disk did its work: a write interval, a heartbeat, and the pause between
+ * removals and writes.
+ */
+export const MOST_UNSAVED_MS = WRITE_INTERVAL_MS + 1000 + 150;
 
 /** A phone's storage that outlives its processes and fails at random. Each access is done whole or not at all. */
 export class FailingDisk {

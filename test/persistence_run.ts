@@ -17,7 +17,7 @@ import { persistedKeysToSelectors } from '#frame/persisted_forms_selectors.ts';
 import type { PersistedKey } from '#frame/persisted_keys_constants.ts';
 import { storageKeyOf } from '#frame/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
-import { FailingDisk, goodDisk } from './failing_disk.ts';
+import { FailingDisk, goodDisk, MOST_UNSAVED_MS } from './failing_disk.ts';
 import { startFrameStore } from './frame_store.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
@@ -25,8 +25,6 @@ import { seededRandom } from './seeded_random.ts';
 const FEWEST_DEATHS = 10;
 const FEWEST_CHANGES = 200;
 const CHANGES_PER_LIFE = 20;
-/** One write interval, one heartbeat, and the pause between removals and writes. */
-const MOST_UNSAVED_MS = 2000 + 1000 + 150;
 const START_MS = 1_600_000_000_000;
 const VERSION_KEY = 'persistence_version_code';
 

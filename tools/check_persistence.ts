@@ -1,19 +1,5 @@
-/**
- * A long run of the app on a phone whose disk fails, hangs and is cut off: `npx tsx tools/check_persistence.ts` tries
- * 1,000 seeds; with a number behind it, that seed alone, told step by step.
- */
+/** A long run of the app on a phone whose disk fails, hangs and is cut off: `npx tsx tools/check_persistence.ts [seed]`. */
 import { runPersistence } from '../test/persistence_run.ts';
+import { trySeeds } from './seeds.ts';
 
-const [only] = process.argv.slice(2).map(Number);
-const seeds = only ? [only] : Array.from({ length: 1000 }, (_, i) => i + 1);
-let failures = 0;
-for (const seed of seeds) {
-  try {
-    await runPersistence(seed, only ? console.log : undefined);
-  } catch (error) {
-    failures += 1;
-    console.error(`Seed ${seed}: ${(error as Error).message}`);
-  }
-}
-console.log(`${seeds.length} seeds, ${failures} failed`);
-process.exitCode = failures > 0 ? 1 : 0;
+await trySeeds(runPersistence);

@@ -1,14 +1,12 @@
 import { useEffect } from 'react';
+import { AppProviders } from '#app/app_providers.tsx';
 import { GlobalComponent } from '#app/global_component.tsx';
 import { init, store } from '#app/store.ts';
 import { updateCheckUrl } from '#connection/hosts/driver_app_proxy.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { updateMomentLocale } from '#core/date_time.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
-import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
 import { deviceClock } from '#device/clock.ts';
 import { updateService } from '#device/update_service.ts';
-import { LocalizationProvider } from '#localization/localization_context.tsx';
 import {
   CODEPUSH_MAXIUMUM_RETRY_COUNT,
   CODEPUSH_MINIMUM_RETRY_INTERVAL_HOURS,
@@ -32,12 +30,8 @@ export function AppRoot() {
     return () => deviceClock.current.clearTimeout(timer);
   }, []);
   return (
-    <StoreProvider store={store}>
-      <ThemeProvider>
-        <LocalizationProvider>
-          <GlobalComponent />
-        </LocalizationProvider>
-      </ThemeProvider>
-    </StoreProvider>
+    <AppProviders store={store}>
+      <GlobalComponent />
+    </AppProviders>
   );
 }

@@ -21,3 +21,9 @@ export function firstBy<T, R>(fn: (item: T) => R, items: readonly T[]): Exclude<
 export function reverseFind<T>(list: readonly T[], fn: (item: T) => boolean): T | undefined {
   return list.findLast(fn);
 }
+
+/** For `sort`: in plain character order, whatever the language. */
+export function byName(a: { readonly name: string }, b: { readonly name: string }): number {
+  if (a.name === b.name) return 0;
+  return a.name < b.name ? -1 : 1;
+}

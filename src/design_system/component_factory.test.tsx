@@ -4,7 +4,11 @@ import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/actions.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
 import { makeStore } from '#core/store.ts';
-import { makeConnectedComponent, makeDumbComponent } from '#design_system/component_factory.tsx';
+import {
+  connectedComponentToDumbComponent,
+  makeConnectedComponent,
+  makeDumbComponent,
+} from '#design_system/component_factory.tsx';
 import { automaticallyTagComponentByName } from '#design_system/component_registry.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 
@@ -92,6 +96,14 @@ test('a burst moves a throttled component at most twice, the last time to the la
   });
   expect(seen.length).toBeLessThanOrEqual(3);
   expect(seen.at(-1)).toBe(10);
+});
+
+test('without a store a connected component shows its samples, and can be pressed', () => {
+  const { Counter, press } = makeCounter();
+  const Sample = connectedComponentToDumbComponent(Counter, new Map());
+  const screen = render(<Sample count={3} label="n" />);
+  act(() => press(5, 'button'));
+  expect(screen.container.textContent).toBe('n: 3');
 });
 
 test('names and tags', () => {

@@ -87,6 +87,7 @@ export type ConnectedComponent<Own extends object> = ComponentType<Own> & Compon
 type Values = Readonly<Record<string, unknown>>;
 
 const noProps: Values = {};
+const doNothing = () => {};
 
 export function makeConnectedComponent<
   P extends object,
@@ -128,6 +129,10 @@ export function makeConnectedComponent<
     storybookMocks: options.storybookMocks as MockTable | undefined,
     shouldCreateSnapshot,
     Dumb: component as ComponentType<never>,
+    makeIdleHandlers: () =>
+      typeof mapDispatchToProps === 'function'
+        ? mapDispatchToProps(doNothing, noProps)
+        : Object.fromEntries(Object.keys(mapDispatchToProps).map((key) => [key, doNothing])),
   });
   registerComponent(described);
   return described;
@@ -198,7 +203,9 @@ export function connectedComponentToDumbComponent(
   if (known) return known;
   const { Dumb, displayName, tags, mocks, storybookMocks, shouldCreateSnapshot } = component;
   const Inner = (Dumb ?? component) as ComponentType<Values>;
-  const dumb = Object.assign((props: Values) => <Inner {...props} />, {
+  // Samples need not name what a press would dispatch.
+  const handlers = component.makeIdleHandlers?.();
+  const dumb = Object.assign((props: Values) => <Inner {...handlers} {...props} />, {
     displayName,
     tags,
     mocks,

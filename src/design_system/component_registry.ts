@@ -27,6 +27,8 @@ export interface ComponentDescription {
   shouldCreateSnapshot: boolean;
   /** The inner component of a connected one. */
   Dumb?: ComponentType<never> | undefined;
+  /** The functions that a connected one hands to it, but without a store to dispatch to. */
+  makeIdleHandlers?: (() => Readonly<Record<string, unknown>>) | undefined;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the registry holds components of every kind of props

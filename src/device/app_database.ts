@@ -75,3 +75,10 @@ export function readOne<T = unknown>(table: AppDatabaseTable, key: string): Prom
     return () => request.result;
   });
 }
+
+export function changeTable(table: AppDatabaseTable, change: (store: IDBObjectStore) => void): Promise<void> {
+  return withAppDatabase(table, 'readwrite', (store) => {
+    change(store);
+    return () => undefined;
+  });
+}

@@ -1,4 +1,4 @@
-import { readOne, withAppDatabase } from './app_database.ts';
+import { changeTable, readOne } from './app_database.ts';
 import { makeService } from './service.ts';
 
 /** The app's own files. A path is a text such as "/documents/photos/1.jpg"; folders needn't be made. */
@@ -12,19 +12,12 @@ export interface DeviceFiles {
   remove(path: string): Promise<void>;
 }
 
-function change(make: (store: IDBObjectStore) => void): Promise<void> {
-  return withAppDatabase('files', 'readwrite', (store) => {
-    make(store);
-    return () => undefined;
-  });
-}
-
 function makeBrowserFiles(): DeviceFiles {
   return {
     documentDirectoryPath: '/documents',
-    write: (path, content) => change((store) => store.put(content, path)),
+    write: (path, content) => changeTable('files', (store) => store.put(content, path)),
     read: (path) => readOne<Blob>('files', path),
-    remove: (path) => change((store) => store.delete(path)),
+    remove: (path) => changeTable('files', (store) => store.delete(path)),
   };
 }
 

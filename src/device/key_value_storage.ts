@@ -1,5 +1,7 @@
-import { readOne, withAppDatabase } from './app_database.ts';
+import { changeTable, withAppDatabase } from './app_database.ts';
 import { makeService } from './service.ts';
+import type { EncryptedText } from './text_cipher.ts';
+import { decryptText, encryptText } from './text_cipher.ts';
 
 export type StoredPair = readonly [key: string, text: string];
 
@@ -31,31 +33,7 @@ export const storageErrorTexts = {
 /** Sign-ins, and the sessions that queued changes are sent with: nobody may read these off the disk. */
 const encryptedKeys: ReadonlySet<string> = new Set(['STATE_connection', 'STATE_globalCookie', 'STATE_pendingActions']);
 
-interface EncryptedText {
-  readonly iv: Uint8Array<ArrayBuffer>;
-  readonly data: ArrayBuffer;
-}
-
 type StoredValue = string | EncryptedText;
-
-const IV_BYTES = 12;
-const ENCRYPTION_KEY = 'storage';
-
-/** The key's name is part of what is proved, so that one row's text can't be put in the place of another's. */
-function cipherFor(key: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams {
-  return { name: 'AES-GCM', iv, additionalData: new TextEncoder().encode(key) };
-}
-
-async function readOrMakeEncryptionKey(): Promise<CryptoKey> {
-  const stored = await readOne<CryptoKey>('encryption_keys', ENCRYPTION_KEY);
-  if (stored) return stored;
-  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  await withAppDatabase('encryption_keys', 'readwrite', (store) => {
-    store.put(made, ENCRYPTION_KEY);
-    return () => undefined;
-  });
-  return made;
-}
 
 function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -83,40 +61,17 @@ function asStorageError(error: unknown): Error {
   return error as Error;
 }
 
+async function toStoredValue([key, text]: StoredPair): Promise<readonly [key: string, value: StoredValue]> {
+  return [key, encryptedKeys.has(key) ? await encryptText(key, text) : text];
+}
+
+/** A text that was stored before its key was encrypted is read as it is. */
+async function fromStoredValue(key: string, value: StoredValue | undefined): Promise<string | null> {
+  return typeof value === 'object' ? decryptText(key, value) : (value ?? null);
+}
+
 function makeBrowserStorage(): KeyValueStorage {
-  let encryptionKey: Promise<CryptoKey> | undefined;
   let lastPreparation: Promise<unknown> = Promise.resolve();
-
-  function getEncryptionKey(): Promise<CryptoKey> {
-    encryptionKey ??= readOrMakeEncryptionKey().catch((error: unknown) => {
-      encryptionKey = undefined;
-      throw error;
-    });
-    return encryptionKey;
-  }
-
-  async function encrypt([key, text]: StoredPair): Promise<readonly [string, StoredValue]> {
-    if (!encryptedKeys.has(key)) return [key, text];
-    const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
-    const data = await crypto.subtle.encrypt(
-      cipherFor(key, iv),
-      await getEncryptionKey(),
-      new TextEncoder().encode(text),
-    );
-    return [key, { iv, data }];
-  }
-
-  async function decrypt(key: string, value: StoredValue | undefined): Promise<string | null> {
-    if (value === undefined) return null;
-    if (typeof value === 'string') return value;
-    const secret = await getEncryptionKey();
-    try {
-      return new TextDecoder().decode(await crypto.subtle.decrypt(cipherFor(key, value.iv), secret, value.data));
-    } catch {
-      // Damaged, or written with a key that is gone: nobody can read it any more, so it is not there.
-      return null;
-    }
-  }
 
   /**
    * Encrypting takes time, and an access must not overtake the one asked for before it: each prepares in its turn, and
@@ -139,21 +94,14 @@ function makeBrowserStorage(): KeyValueStorage {
       const requests = keys.map((key): IDBRequest<StoredValue | undefined> => store.get(key));
       return () => requests.map((request) => request.result);
     });
-    return Promise.all(keys.map((key, i) => decrypt(key, values[i])));
-  }
-
-  function change(make: (store: IDBObjectStore) => void): Promise<void> {
-    return withAppDatabase('values', 'readwrite', (store) => {
-      make(store);
-      return () => undefined;
-    });
+    return Promise.all(keys.map((key, i) => fromStoredValue(key, values[i])));
   }
 
   function write(prepare: () => Promise<readonly StoredPair[]>): Promise<void> {
     return inOrder(
-      async () => Promise.all((await prepare()).map(encrypt)),
+      async () => Promise.all((await prepare()).map(toStoredValue)),
       (pairs) =>
-        change((store) => {
+        changeTable('values', (store) => {
           for (const [key, value] of pairs) store.put(value, key);
         }),
     );
@@ -166,7 +114,7 @@ function makeBrowserStorage(): KeyValueStorage {
 
   function multiRemove(keys: readonly string[]): Promise<void> {
     return inOrder(nothing, () =>
-      change((store) => {
+      changeTable('values', (store) => {
         for (const key of keys) store.delete(key);
       }),
     );
@@ -187,7 +135,7 @@ function makeBrowserStorage(): KeyValueStorage {
     multiGet,
     multiSet: (pairs) => write(async () => pairs),
     multiRemove,
-    clear: () => inOrder(nothing, () => change((store) => store.clear())),
+    clear: () => inOrder(nothing, () => changeTable('values', (store) => store.clear())),
   };
 }
 

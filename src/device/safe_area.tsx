@@ -1,11 +1,15 @@
 import type { ReactNode } from 'react';
-import { useMemo } from 'react';
-import type { EdgeInsets, Metrics } from 'react-native-safe-area-context';
-import { SafeAreaProvider as PackageProvider, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { createContext, useContext, useMemo } from 'react';
+import type { EdgeInsets, Metrics, NativeSafeAreaViewProps } from 'react-native-safe-area-context';
+import {
+  SafeAreaProvider as PackageProvider,
+  SafeAreaView as PackageView,
+  SafeAreaInsetsContext,
+} from 'react-native-safe-area-context';
 import { statusBar } from './status_bar.tsx';
 
 export type { EdgeInsets } from 'react-native-safe-area-context';
-export { SafeAreaInsetsContext, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+export { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -30,5 +34,18 @@ export function SafeAreaProvider({ initialMetrics, children }: SafeAreaProviderP
         {(insets) => <WithStatusBar insets={insets ?? noInsets}>{children}</WithStatusBar>}
       </SafeAreaInsetsContext.Consumer>
     </PackageProvider>
+  );
+}
+
+const InsideSafeArea = createContext(false);
+const noEdges: NativeSafeAreaViewProps = { edges: [] };
+
+/** Keeps its content clear of notch and bars. A phone sees that one inside another is clear of them already. */
+export function SafeAreaView(props: NativeSafeAreaViewProps) {
+  const isInside = useContext(InsideSafeArea);
+  return (
+    <InsideSafeArea value>
+      <PackageView {...props} {...(isInside && noEdges)} />
+    </InsideSafeArea>
   );
 }

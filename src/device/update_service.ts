@@ -1,4 +1,4 @@
-import { readOne, withAppDatabase } from './app_database.ts';
+import { changeTable, readOne } from './app_database.ts';
 import { deviceClock } from './clock.ts';
 import type { DownloadProgress } from './http.ts';
 import { deviceHttp } from './http.ts';
@@ -94,10 +94,7 @@ async function readPackages(): Promise<StoredPackages> {
 }
 
 function writePackages(packages: StoredPackages): Promise<void> {
-  return withAppDatabase('script_packages', 'readwrite', (store) => {
-    store.put(packages, 'packages');
-    return () => undefined;
-  });
+  return changeTable('script_packages', (store) => store.put(packages, 'packages'));
 }
 
 function without<K extends keyof StoredPackages>(packages: StoredPackages, ...keys: K[]): Omit<StoredPackages, K> {

@@ -203,8 +203,8 @@ const mutationFiles = {
 } as const;
 
 /**
- * One record for each operation. Callers compare records by identity, so a record is never copied. The two type
- * parameters tell what the backend takes and answers.
+ * One record for each operation. Callers compare records by identity, so a record is never copied. `VariablesOf` and
+ * `ResultOf` know by its name what the backend takes and answers.
  */
 export interface GraphqlOperation<Name extends string = string> {
   /** The key of the document, see `graphqlDocumentsByPath`. */

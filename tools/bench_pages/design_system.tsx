@@ -1,16 +1,14 @@
 // One of three pages, by the address's hash: "still" (texts and touchables), "list" (5,000 rows), "blank".
 import { createRoot } from 'react-dom/client';
 import { ScrollView, View } from 'react-native';
+import { AppProviders } from '#app/app_providers.tsx';
 import { store } from '#app/store.ts';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
-import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { LocalizationProvider } from '#localization/localization_context.tsx';
 
 const noop = () => {};
 const numbers = (length: number) => Array.from({ length }, (_, i) => String(i));
@@ -46,13 +44,9 @@ const pages = {
 
 const Page = pages[window.location.hash.slice(1) as keyof typeof pages];
 createRoot(document.getElementById('page') as HTMLElement).render(
-  <StoreProvider store={store}>
-    <ThemeProvider>
-      <LocalizationProvider>
-        <Page />
-      </LocalizationProvider>
-    </ThemeProvider>
-  </StoreProvider>,
+  <AppProviders store={store}>
+    <Page />
+  </AppProviders>,
 );
 
 Object.assign(window, { beat: () => store.dispatch(globalHeartbeat(Date.now())) });

@@ -1,15 +1,13 @@
 // Two pages that slide and a drawer that rises, or nothing at all, by the address's hash: "pages" or "blank".
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
+import { AppProviders } from '#app/app_providers.tsx';
 import { store } from '#app/store.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
-import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
 import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { LocalizationProvider } from '#localization/localization_context.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
@@ -65,13 +63,9 @@ const Navigator = makeConnectedComponent({
 
 const isBlank = window.location.hash === '#blank';
 createRoot(document.getElementById('page') as HTMLElement).render(
-  <StoreProvider store={store}>
-    <ThemeProvider>
-      <LocalizationProvider>
-        <GlobalAppLayoutListenerComponent>{isBlank ? <View /> : <Navigator />}</GlobalAppLayoutListenerComponent>
-      </LocalizationProvider>
-    </ThemeProvider>
-  </StoreProvider>,
+  <AppProviders store={store}>
+    <GlobalAppLayoutListenerComponent>{isBlank ? <View /> : <Navigator />}</GlobalAppLayoutListenerComponent>
+  </AppProviders>,
 );
 
 const steps = [

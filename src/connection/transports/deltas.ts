@@ -1,4 +1,5 @@
 import type { Delta } from '#connection/wire_types.ts';
+import { isRecord } from '#frame/restored_values.ts';
 
 /**
  * The one module that knows how differences are written; the backend's stand-in makes them here too. Unchanged parts of
@@ -74,8 +75,4 @@ function findDeltas(
     const delta = isOld(key) ? findDelta((old as PlainRecord)[key], value) : { whole: value };
     return delta ? [[key, delta] as const] : [];
   });
-}
-
-function isRecord(value: unknown): value is PlainRecord {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

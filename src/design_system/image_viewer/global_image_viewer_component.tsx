@@ -61,7 +61,7 @@ export function GlobalImageViewer(props: GlobalImageViewerProps) {
         graph.stop();
         // The next picture, or the same one on a turned phone, starts at scale 1.
         transformView(view, {});
-        if (zoom.scale.current !== 1) canCarousel.current = 1;
+        canCarousel.current = 1;
       };
     };
 

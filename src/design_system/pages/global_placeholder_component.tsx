@@ -22,15 +22,14 @@ function CrossedBox({ description }: GlobalPlaceholderProps) {
   );
 }
 
-function Cross({ x, y, width, height }: LayoutRectangle) {
+function Cross({ width, height }: LayoutRectangle) {
   const stroke = { stroke: 'black', strokeWidth: 2 };
-  const [left, top, right, bottom] = [x + 1, y + 1, Math.max(0, width - 2), Math.max(0, height - 2)];
+  const [right, bottom] = [width - 1, height - 1];
   return (
-    <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" viewBox={`${x} ${y} ${width} ${height}`}>
-      <Rect x={left} y={top} width={right} height={bottom} fill="none" {...stroke} />
-      <Line x1={left} y1={top} x2={right} y2={bottom} {...stroke} />
-      <Line x1={left} y1={bottom} x2={right} y2={top} {...stroke} />
+    <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" viewBox={`0 0 ${width} ${height}`}>
+      <Rect x={1} y={1} width={Math.max(0, width - 2)} height={Math.max(0, height - 2)} fill="none" {...stroke} />
       <Line x1={1} y1={1} x2={right} y2={bottom} {...stroke} />
+      <Line x1={1} y1={bottom} x2={right} y2={1} {...stroke} />
     </Svg>
   );
 }

@@ -1,3 +1,4 @@
+import { byName } from '#core/lists.ts';
 import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT, selectState } from '#core/selectors.ts';
 import { selectGlobalToggles } from '#frame/toggles_selectors.ts';
 import type { ManualEntrySectionLayout } from '#industrial/manual_entry/manual_entry_fields.ts';
@@ -63,11 +64,6 @@ export const selectManualEntryAssets = createSelector(
       .sort((a, b) => (a.latestMs === b.latestMs ? byName(a.asset, b.asset) : b.latestMs > a.latestMs ? 1 : -1))
       .map(({ asset }) => asset),
 );
-
-function byName(a: ManualEntryAsset, b: ManualEntryAsset): number {
-  if (a.name === b.name) return 0;
-  return a.name < b.name ? -1 : 1;
-}
 
 export interface ManualEntryAssetListItem {
   readonly assetName: string;

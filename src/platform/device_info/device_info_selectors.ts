@@ -60,6 +60,7 @@ function selectField<K extends keyof DeviceInfoState>(name: string, field: K) {
   return createSelector(name, selectGlobalDeviceInfo, (deviceInfo) => deviceInfo[field]);
 }
 
+/** As the installed package calls itself. The app on the screen has a selector of this name in `navigation/`. */
 export const selectGlobalAppName = selectField('selectGlobalAppName', 'applicationName');
 export const selectGlobalMobileAppAppId = selectField('selectGlobalMobileAppAppId', 'mobileAppAppId');
 export const selectGlobalDeviceName = selectField('selectGlobalDeviceName', 'deviceName');

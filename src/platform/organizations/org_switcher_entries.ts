@@ -1,3 +1,4 @@
+import { byName } from '#core/lists.ts';
 import type { ListedOrganization } from '#platform/organizations/organizations_types.ts';
 
 /** A row of the organization switcher: one group of an organization. */
@@ -44,9 +45,4 @@ function entriesOf({ id, name, groups }: ListedOrganization): readonly OrgSwitch
     deviceCount: group.deviceCount ?? 0,
     recent: false,
   }));
-}
-
-function byName(a: OrgSwitcherEntry, b: OrgSwitcherEntry): number {
-  if (a.name === b.name) return 0;
-  return a.name < b.name ? -1 : 1;
 }
