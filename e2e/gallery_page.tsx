@@ -6,7 +6,7 @@ import { findEveryComponent } from '#design_system/gallery/every_component.ts';
 import { InternalDesignSystemPageComponent } from '#design_system/gallery/internal_design_system_page_component.tsx';
 import { makeStyleGuideSections } from '#design_system/gallery/style_guide_sections.tsx';
 import { SafeAreaProvider } from '#device/safe_area.tsx';
-import { globalToggle } from '#frame/toggles_actions.ts';
+import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
 

@@ -36,7 +36,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { queries } from '#documents/operations.ts';
-import { globalToggleOn } from '#frame/toggles_actions.ts';
+import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';

@@ -20,8 +20,8 @@ import {
   driverGetGraphqlTokenSuccess,
 } from '#driver/auth/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 import type { Driver } from '../local/cloud/demo/drivers.ts';
 import { organizations } from '../local/cloud/demo/organizations.ts';
 

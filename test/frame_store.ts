@@ -8,7 +8,7 @@ import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
-import { persistenceReducer, reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
+import { persistenceReducer, reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 
 export interface FrameStore extends Store {
   /** Everything that reached the reducers, oldest first. */

@@ -10,8 +10,8 @@ import { networkReports } from '#device/network_reports.ts';
 import type { Service } from '#device/service.ts';
 import { deviceSockets } from '#device/sockets.ts';
 import { updateService } from '#device/update_service.ts';
-import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 
 /** Every way out of the program, and into it. */
 const lifelines: readonly Service<object>[] = [

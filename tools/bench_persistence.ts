@@ -10,11 +10,11 @@ import { makeFakeStorage } from '#device/testing/fake_storage.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { makeEldStateWithLogs } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { heartbeatReducer } from '#frame/heartbeat_reducer.ts';
-import { globalToggle } from '#frame/toggles_actions.ts';
-import { togglesReducer } from '#frame/toggles_reducer.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
+import { globalToggle } from '#frame/toggles/toggles_actions.ts';
+import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import { startFrameStore } from '../test/frame_store.ts';
 import { median } from './timing.ts';
 

@@ -13,7 +13,7 @@ import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
 import { median, millisecondsOf } from './timing.ts';
 

@@ -7,9 +7,9 @@ import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { Selector } from '#core/selectors.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { updateService } from '#device/update_service.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { persistedKeysToSelectors } from '#frame/persisted_forms_selectors.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 
 type Exports = Readonly<Record<string, unknown>>;
 const join = (files: Record<string, Exports>): Exports => Object.assign({}, ...Object.values(files));

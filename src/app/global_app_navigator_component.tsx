@@ -1,7 +1,7 @@
 import { GlobalComingAppComponent } from '#app/coming_app_component.tsx';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';

@@ -8,8 +8,8 @@ import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
 import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
-import { reactivePersistenceReducer } from '#frame/persistence_reducer.ts';
-import { withoutFatalRestores } from '#frame/restoring_reducer.ts';
+import { reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
+import { withoutFatalRestores } from '#frame/persistence/restoring_reducer.ts';
 
 export const stateTransitioningReducer: Reducer<RootState> = combineSliceReducers(
   wrapReducers(withoutFatalRestores(sliceReducers)),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Action } from '#core/actions.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { OrderedMap } from '#core/ordered_map.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import {
   globalClearNavigationHistory,
   globalNavigate,

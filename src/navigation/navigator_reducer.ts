@@ -1,7 +1,7 @@
 import type { Action } from '#core/actions.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { OrderedMap } from '#core/ordered_map.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';
 import {
   globalClearNavigationHistory,

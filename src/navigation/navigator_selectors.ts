@@ -6,7 +6,7 @@ import {
   SpecialMode,
 } from '#core/app_identity.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
-import { selectInternalIsPersistingNavigation } from '#frame/toggles_selectors.ts';
+import { selectInternalIsPersistingNavigation } from '#frame/toggles/toggles_selectors.ts';
 import { appPathApps, appPaths } from '#navigation/app_paths_constants.ts';
 import { appPathMatcher } from '#navigation/path_matchers.ts';
 

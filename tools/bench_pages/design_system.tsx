@@ -8,7 +8,7 @@ import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_c
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 
 const noop = () => {};
 const numbers = (length: number) => Array.from({ length }, (_, i) => String(i));

@@ -7,7 +7,7 @@ import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';

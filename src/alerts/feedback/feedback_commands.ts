@@ -12,7 +12,7 @@ import { makeCommand } from '#core/commands.ts';
 import { timeout } from '#core/waits.ts';
 import { deviceIdentity } from '#device/identity.ts';
 import { deviceRandom } from '#device/random.ts';
-import { globalClearForm } from '#frame/forms_actions.ts';
+import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';

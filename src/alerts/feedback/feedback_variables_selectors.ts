@@ -1,8 +1,8 @@
 import { BUILD_NUMBER, BUNDLE_VERSION } from '#core/build_info.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectDriverCurrentDriverPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverFeedbackFormText, selectFleetFeedbackFormText } from '#frame/forms_selectors.ts';
-import { selectDriverFeedbackPhoneChecked } from '#frame/toggles_selectors.ts';
+import { selectDriverFeedbackFormText, selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
+import { selectDriverFeedbackPhoneChecked } from '#frame/toggles/toggles_selectors.ts';
 import { selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
 

@@ -5,7 +5,7 @@ import type { MobileAppAppId } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
-import { selectGlobalNowMsWithMinutesPrecision } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 const POLL_INTERVAL_MS = 5 * MILLISECONDS_IN_MINUTE;
 

@@ -2,7 +2,7 @@ import type { SystemMessage } from '#alerts/system_messages/system_messages_stat
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import { selectGlobalNowMsWithMinutesPrecision } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 export const selectGlobalSystemMessagesOutageMessages = createSelector(
   'selectGlobalSystemMessagesOutageMessages',

@@ -15,9 +15,9 @@ import { getReducedEffects, getReducedState } from '#core/commands.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { expectUnrestoredState } from '#frame/unrestored_state_commands.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { expectUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 
 let phone: FakePhone;
 beforeEach(() => {

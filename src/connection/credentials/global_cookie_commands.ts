@@ -6,8 +6,8 @@ import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#connection
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { makeCommand } from '#core/commands.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectGlobalNowMsWithSecondsPrecision } from '#frame/heartbeat_selectors.ts';
-import { hasUnrestoredState } from '#frame/unrestored_state_commands.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { hasUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 
 /** Forgets the sessions that nobody on the device and no queued change needs, and those that have run out. */
 export const globalClearIrrelevantPrincipalTokensCommand = makeCommand(

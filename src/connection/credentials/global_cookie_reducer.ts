@@ -10,9 +10,9 @@ import type { Reducer } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { truthyMerge } from '#core/truthy_merge.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence_actions.ts';
-import { isFiniteNumber, isRecord, isText, restoreTable } from '#frame/restored_values.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isRecord, isText, restoreTable } from '#frame/persistence/restored_values.ts';
 
 export const COOKIE_AUDIT_INTERVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
 

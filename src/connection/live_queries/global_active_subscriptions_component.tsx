@@ -21,7 +21,7 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectInternalIsGQLTracingEnabled, selectInternalIsMeasuringPerf } from '#frame/toggles_selectors.ts';
+import { selectInternalIsGQLTracingEnabled, selectInternalIsMeasuringPerf } from '#frame/toggles/toggles_selectors.ts';
 import { selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 
 type ChildProps = ComponentProps<typeof GlobalActiveSubscriptionComponent>;

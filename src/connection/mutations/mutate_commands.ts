@@ -24,7 +24,7 @@ import { mutations } from '#documents/operations.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
-import { firstToSettle, futureAction } from '#frame/future_actions_commands.ts';
+import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 
 /** What the driver app tells the backend also when nobody is signed in. */

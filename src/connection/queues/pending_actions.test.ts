@@ -17,7 +17,7 @@ import { getReducedState } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
-import { futureAction } from '#frame/future_actions_commands.ts';
+import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import type { RunningApp } from '../../../test/running_app.ts';
 import { startApp } from '../../../test/running_app.ts';
 

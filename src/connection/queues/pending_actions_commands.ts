@@ -17,7 +17,7 @@ import { deviceNow } from '#core/synced_clock.ts';
 import { crashReports } from '#device/crash_reports.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 
 export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
   makeCommand('globalLoadedCommand', async (_getState, dispatch) => {

@@ -47,9 +47,9 @@ import { assert } from '#core/assertions.ts';
 import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence_actions.ts';
-import { isRecord } from '#frame/restored_values.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 
 type Result = ReducerResult<PendingActionsState>;
 

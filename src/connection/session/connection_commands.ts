@@ -14,9 +14,9 @@ import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { makeCommand } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { deviceHttp } from '#device/http.ts';
-import { removeObject } from '#frame/device_storage_commands.ts';
-import { storageKeyOf } from '#frame/persisted_keys_constants.ts';
-import { safelyRestartApp } from '#frame/safe_restart_commands.ts';
+import { removeObject } from '#frame/persistence/device_storage_commands.ts';
+import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { selectGlobalKorvaneClientHeaderValue } from '#platform/device_info/device_info_selectors.ts';
 import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#platform/push_notifications/push_notifications_actions.ts';
 

@@ -50,8 +50,8 @@ import {
   driverPassengerGetGraphqlToken,
   driverPassengerGetGraphqlTokenSuccess,
 } from '#driver/auth/driver_auth_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isText, restoreFields } from '#frame/restored_values.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isFlag, isText, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';

@@ -4,7 +4,7 @@ import { selectGlobalSubscriptionState } from '#connection/live_queries/subscrip
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
 

@@ -12,9 +12,9 @@ import {
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import type { Dispatch, GetState } from '#core/actions.ts';
 import { tick } from '#core/waits.ts';
-import { futureAction } from '#frame/future_actions_commands.ts';
-import { globalLoaded, globalLoadingFail } from '#frame/persistence_actions.ts';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 
 /** The app's connection, for commands. Where there is none yet, one is built, and all who ask meanwhile wait for it. */
 export async function withConnection(getState: GetState, dispatch: Dispatch): Promise<StickyRoutingConnection> {

@@ -1,5 +1,5 @@
 import type { Delta } from '#connection/wire_types.ts';
-import { isRecord } from '#frame/restored_values.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 
 /**
  * The one module that knows how differences are written; the backend's stand-in makes them here too. Unchanged parts of

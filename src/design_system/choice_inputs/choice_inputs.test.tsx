@@ -8,7 +8,7 @@ import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/glob
 import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/global_feedback_input_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/safe_area.tsx';
-import { selectFleetFeedbackFormText } from '#frame/forms_selectors.ts';
+import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 
 const store = createStore();
 const show = (element: ReactElement) =>

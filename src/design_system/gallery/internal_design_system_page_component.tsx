@@ -16,8 +16,8 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { SafeAreaView } from '#device/safe_area.tsx';
-import { globalToggle, globalToggleOn } from '#frame/toggles_actions.ts';
-import { selectInternalIsPersistingNavigation } from '#frame/toggles_selectors.ts';
+import { globalToggle, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
+import { selectInternalIsPersistingNavigation } from '#frame/toggles/toggles_selectors.ts';
 
 interface InternalDesignSystemPageProps {
   readonly index: StyleGuideIndex;

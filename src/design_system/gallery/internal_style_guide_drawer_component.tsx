@@ -11,8 +11,8 @@ import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_sta
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
-import { globalToggleOff } from '#frame/toggles_actions.ts';
-import { selectFleetShowHamburgerMenuContent } from '#frame/toggles_selectors.ts';
+import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
+import { selectFleetShowHamburgerMenuContent } from '#frame/toggles/toggles_selectors.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 
 interface InternalStyleGuideDrawerProps {

@@ -18,8 +18,8 @@ import {
   selectGlobalActiveInputFormSubmitButtonText,
   selectGlobalActiveInputFormValidator,
   selectGlobalActiveInputFormValue,
-} from '#frame/active_input_form_selectors.ts';
-import type { ActiveInputFormState, NumberFormDetails } from '#frame/active_input_form_state.ts';
+} from '#frame/forms/active_input_form_selectors.ts';
+import type { ActiveInputFormState, NumberFormDetails } from '#frame/forms/active_input_form_state.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';

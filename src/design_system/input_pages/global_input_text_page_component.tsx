@@ -15,7 +15,7 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
-import { globalToggleActiveInputTextFormCheckbox } from '#frame/active_input_form_actions.ts';
+import { globalToggleActiveInputTextFormCheckbox } from '#frame/forms/active_input_form_actions.ts';
 import {
   selectGlobalActiveInputFormName,
   selectGlobalActiveInputFormOnBack,
@@ -34,8 +34,8 @@ import {
   selectGlobalActiveInputFormTextSuggestions,
   selectGlobalActiveInputFormValidator,
   selectGlobalActiveInputFormValue,
-} from '#frame/active_input_form_selectors.ts';
-import type { ActiveInputFormState, TextFormDetails } from '#frame/active_input_form_state.ts';
+} from '#frame/forms/active_input_form_selectors.ts';
+import type { ActiveInputFormState, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';

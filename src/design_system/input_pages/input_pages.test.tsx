@@ -10,7 +10,7 @@ import { GlobalOptionSelectInputPageComponent } from '#design_system/input_pages
 import { StoreProvider, useStoreValue } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { SafeAreaProvider } from '#device/safe_area.tsx';
-import type { NumberFormDetails, TextFormDetails } from '#frame/active_input_form_state.ts';
+import type { NumberFormDetails, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 

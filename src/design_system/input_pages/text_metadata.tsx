@@ -3,7 +3,7 @@ import { countCharacters } from '#design_system/input_pages/text_form_rules.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import type { TextFormDetails } from '#frame/active_input_form_state.ts';
+import type { TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 
 interface TextMetadataProps extends TextFormDetails, ThemedProps {
   readonly text: string;

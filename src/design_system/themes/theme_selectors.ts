@@ -7,8 +7,8 @@ import { deviceClock } from '#device/clock.ts';
 import { selectDriverDrivingRestModeIsThemeOverridden } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts';
 import { selectDriverThemePreference } from '#driver/settings/driver_settings_selectors.ts';
 import type { ThemePreference } from '#driver/settings/driver_settings_types.ts';
-import { selectGlobalNowMsWithMinutesPrecision } from '#frame/heartbeat_selectors.ts';
-import { selectInternalIsNightModeOverrideEnabled } from '#frame/toggles_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectInternalIsNightModeOverrideEnabled } from '#frame/toggles/toggles_selectors.ts';
 
 export const selectGlobalDeviceAppearance = createSelector(
   'selectGlobalDeviceAppearance',

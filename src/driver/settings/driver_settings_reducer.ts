@@ -4,8 +4,8 @@ import type { DriverSettingsState } from '#driver/settings/driver_settings_state
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
 import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { isFlag, isOneOf, isRecord, restoreFields } from '#frame/restored_values.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFlag, isOneOf, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
 import { LanguageKeys } from '#localization/language_constants.ts';
 
 export function driverSettingsReducer(state: DriverSettingsState, action: Action): DriverSettingsState {

@@ -3,7 +3,7 @@ import type { AnnouncedService } from '#device/service_discovery.ts';
 import { serviceDiscovery } from '#device/service_discovery.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
-import { BatchedAsyncStorage, batchedStorage } from '#frame/batched_storage_commands.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { DEFAULT_ADDRESS_KEY } from '#industrial/gateway_discovery/gateway_discovery_constants.ts';
 import type { GatewaySearch } from '#industrial/gateway_discovery/gateway_search_commands.ts';
 import { makeGatewaySearch } from '#industrial/gateway_discovery/gateway_search_commands.ts';

@@ -6,7 +6,7 @@ import { deviceHttp } from '#device/http.ts';
 import { deviceIdentity } from '#device/identity.ts';
 import type { AnnouncedService } from '#device/service_discovery.ts';
 import { serviceDiscovery } from '#device/service_discovery.ts';
-import { getItem, removeItem, setItem } from '#frame/device_storage_commands.ts';
+import { getItem, removeItem, setItem } from '#frame/persistence/device_storage_commands.ts';
 import {
   ATTEMPT_INTERVAL_MS,
   DEFAULT_ADDRESS_KEY,

@@ -1,6 +1,6 @@
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { IndustrialIgDiscoveryGatewayDiscoveryPageComponent } from '#industrial/gateway_discovery/industrial_ig_discovery_gateway_discovery_page_component.tsx';
 import { selectIndustrialIgDiscoveryCurrentPath } from '#industrial/gateway_discovery/industrial_ig_discovery_selectors.ts';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';

@@ -7,8 +7,8 @@ import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import {

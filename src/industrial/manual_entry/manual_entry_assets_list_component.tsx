@@ -8,7 +8,7 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { globalToggleOn } from '#frame/toggles_actions.ts';
+import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { CenteredNotice } from '#industrial/manual_entry/centered_notice.tsx';
 import { manualEntryAssetSelected } from '#industrial/manual_entry/manual_entry_actions.ts';
 import { ManualEntryAssetRowComponent } from '#industrial/manual_entry/manual_entry_asset_row_component.tsx';

@@ -1,6 +1,6 @@
 import { byName } from '#core/lists.ts';
 import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT, selectState } from '#core/selectors.ts';
-import { selectGlobalToggles } from '#frame/toggles_selectors.ts';
+import { selectGlobalToggles } from '#frame/toggles/toggles_selectors.ts';
 import type { ManualEntrySectionLayout } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { makeSectionLayouts, makeSubmittedField } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { selectManualEntrySelectedAssetSubmissionTs } from '#industrial/manual_entry/manual_entry_route_selectors.ts';

@@ -3,7 +3,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.tsx';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
-import { globalToggleOff } from '#frame/toggles_actions.ts';
+import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 import { selectManualEntryMenuSectionData } from '#industrial/industrial_menu_actions.ts';
 import { selectManualEntryIsShowingManualEntrySettings } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { ManualEntryNavigatorComponent } from '#industrial/manual_entry/manual_entry_navigator_component.tsx';

@@ -6,7 +6,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectGlobalStartOfCurrentDayMs } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { BluePage } from '#industrial/manual_entry/blue_page.tsx';
 import { manualEntryCreateSubmissionAndNavigate } from '#industrial/manual_entry/manual_entry_actions.ts';
 import { selectManualEntryCurrentAssetName } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';

@@ -12,7 +12,7 @@ import { createThemedObject, themedColors } from '#design_system/themes/themed_o
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectGlobalStartOfCurrentDayMs } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { ManualEntryEditableSubmissionFieldRowComponent } from '#industrial/manual_entry/field_rows/manual_entry_editable_submission_field_row_component.tsx';
 import type {
   ManualEntryFieldUpdate,

@@ -1,6 +1,6 @@
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { ManualEntryAssetManualEntrySubmissionsListComponent } from '#industrial/manual_entry/manual_entry_asset_manual_entry_submissions_list_component.tsx';
 import { ManualEntryAssetsListComponent } from '#industrial/manual_entry/manual_entry_assets_list_component.tsx';
 import { ManualEntryConfirmSubmissionComponent } from '#industrial/manual_entry/manual_entry_confirm_submission_component.tsx';

@@ -6,7 +6,7 @@ import {
   restoreList,
   restoreTable,
   restoreValue,
-} from '#frame/restored_values.ts';
+} from '#frame/persistence/restored_values.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type {

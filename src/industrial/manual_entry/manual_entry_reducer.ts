@@ -9,7 +9,7 @@ import type { Reducer, WithEffects } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { ManualEntryFieldUpdate } from '#industrial/manual_entry/manual_entry_actions.ts';
 import {
   manualEntryAssetSelected,

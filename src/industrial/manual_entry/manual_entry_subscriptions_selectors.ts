@@ -4,7 +4,7 @@ import { addCalendarDays } from '#core/date_time.ts';
 import { createSelector } from '#core/selectors.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { selectGlobalStartOfCurrentDayMs } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectManualEntryCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 
 const SHOWN_DAYS = 30;

@@ -7,7 +7,7 @@ import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { globalToggleOff, globalToggleOn } from '#frame/toggles_actions.ts';
+import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { selectIndustrialVisionMenuSectionData } from '#industrial/industrial_menu_actions.ts';
 import { IndustrialVisionDevicesListComponent } from '#industrial/vision/industrial_vision_devices_list_component.tsx';
 import { selectIndustrialVisionIsShowingVisionSettings } from '#industrial/vision/vision_devices_selectors.ts';

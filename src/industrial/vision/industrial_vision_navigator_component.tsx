@@ -1,7 +1,7 @@
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { FleetLoadingSplashComponent } from '#fleet/status_pages/fleet_loading_splash_component.tsx';
-import { selectGlobalIsLoaded } from '#frame/persistence_selectors.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { IndustrialVisionComponent } from '#industrial/vision/industrial_vision_component.tsx';
 import { selectIndustrialVisionCurrentPath } from '#industrial/vision/vision_route_selectors.ts';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';

@@ -5,7 +5,7 @@ import {
   selectDriverHasRestartMobileAppSessionJS,
   selectDriverMaxDriverAppSessionInHours,
 } from '#driver/features/driver_features_selectors.ts';
-import { safelyRestartApp } from '#frame/safe_restart_commands.ts';
+import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { selectGlobalAppLastBackgroundTime } from '#platform/app_listeners/app_state_listener_selectors.ts';
 import {
   selectGlobalDeviceSessionStartTime,

@@ -2,9 +2,9 @@ import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
 import { globalInit } from '#core/global_actions.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { isFiniteNumber, isRecord } from '#frame/restored_values.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 import { globalCodepushVersionChanged, globalGotDeviceInfo } from '#platform/device_info/device_info_actions.ts';
 import {
   globalGetDeviceInfoCommand,

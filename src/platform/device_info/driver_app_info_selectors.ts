@@ -1,7 +1,7 @@
 import { BUILD_NUMBER } from '#core/build_info.ts';
 import { createSelector } from '#core/selectors.ts';
 import { timezoneOffset } from '#core/synced_clock.ts';
-import { selectGlobalHeartbeat } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   selectDriverAppDeviceOsVersion,
   selectGlobalDeviceInfo,

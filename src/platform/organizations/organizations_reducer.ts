@@ -6,8 +6,8 @@ import { OrderedMap } from '#core/ordered_map.ts';
 import { truthyMerge } from '#core/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetMapCenterFleet } from '#fleet/map/map_actions.ts';
-import { globalLoaded } from '#frame/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isRecord, restoreFields, restoreList } from '#frame/restored_values.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isFlag, isRecord, restoreFields, restoreList } from '#frame/persistence/restored_values.ts';
 import { globalUpdateMomentLocaleCommand } from '#localization/date_locale_commands.ts';
 import {
   globalChangeOrgSearchQuery,

@@ -15,9 +15,9 @@ import {
   rivudiWebviewRpc,
 } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
 import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_hos_calcs_selectors.ts';
-import { formsReducer } from '#frame/forms_reducer.ts';
-import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms_selectors.ts';
-import { togglesReducer } from '#frame/toggles_reducer.ts';
+import { formsReducer } from '#frame/forms/forms_reducer.ts';
+import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms/forms_selectors.ts';
+import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import type { FrameStore } from '../../../../test/frame_store.ts';
 import { startFrameStore } from '../../../../test/frame_store.ts';
 

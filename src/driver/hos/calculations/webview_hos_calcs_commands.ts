@@ -8,10 +8,10 @@ import { hosEnginePerf } from '#device/performance_timers.ts';
 import { deviceRandom } from '#device/random.ts';
 import type { RivudiReply } from '#driver/hos/calculations/webview_events.ts';
 import { WebviewEvents, webviewEventEmitter } from '#driver/hos/calculations/webview_events.ts';
-import { globalChangeField } from '#frame/forms_actions.ts';
-import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms_selectors.ts';
-import { globalToggleOff, globalToggleOn } from '#frame/toggles_actions.ts';
-import { selectDriverWebviewHosCalcsHasBooted } from '#frame/toggles_selectors.ts';
+import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms/forms_selectors.ts';
+import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
+import { selectDriverWebviewHosCalcsHasBooted } from '#frame/toggles/toggles_selectors.ts';
 
 /** For a whole call, the wait for the page included. */
 export const WEBVIEW_RPC_TIMEOUT_MS = 30_000;

@@ -3,7 +3,7 @@ import { selectDriverUseWebviewHosCalculations } from '#driver/features/driver_f
 import {
   selectDriverWebviewHosCalcsHasBooted,
   selectDriverWebviewHosCalcsHasThrown,
-} from '#frame/toggles_selectors.ts';
+} from '#frame/toggles/toggles_selectors.ts';
 
 /** Whether the hidden page does the hours calculations. */
 export const selectDriverWebviewIsActive = createSelector(

@@ -3,7 +3,7 @@ import { driverAllowedToCycleChange } from '#driver/hos/canada/cycle_change.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
-import { selectGlobalNowMsWithMinutesPrecision } from '#frame/heartbeat_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 export const selectDriverCanPerformCanadaCycleChange = createSelector(
   'selectDriverCanPerformCanadaCycleChange',

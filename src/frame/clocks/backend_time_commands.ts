@@ -1,0 +1,27 @@
+import { resolveService } from '#connection/hosts/service_hosts.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { deviceHttp } from '#device/http.ts';
+import { driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
+import { fetchMultipleAndTakeAverage } from '#frame/clocks/backend_time_measurement_commands.ts';
+
+export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
+  'driverFetchAndCalculateBackendTimeOffsetMsCommand',
+  async (_getState, dispatch) => {
+    try {
+      const sync = await fetchMultipleAndTakeAverage({ getLocalNowMs: deviceNow, fetchFunc: fetchBackendTime });
+      dispatch(driverUpdateSyncedBackendClock(sync));
+    } catch {
+      // Offline, mostly. The heartbeat starts the next attempt a minute after this one began.
+    }
+  },
+);
+
+export async function fetchBackendTime(): Promise<number> {
+  const answer = await deviceHttp.current.fetch(`${resolveService('http', 'cloudserver')}/r/servertime`);
+  if (answer.status !== 200) throw new Error(`[server time] bad response code: ${answer.status}`);
+  const body = await answer.text();
+  const backendMs = /^\s*-?\d+(\.\d+)?\s*$/.test(body) ? Number(body) : 0;
+  if (backendMs === 0) throw new Error(`[server time] bad response: ${body}`);
+  return backendMs;
+}

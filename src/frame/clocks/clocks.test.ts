@@ -1,0 +1,140 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { resetSyncedClockState } from '#core/synced_clock.ts';
+import { deviceHttp } from '#device/http.ts';
+import { deviceIdentity, makeIdentity } from '#device/identity.ts';
+import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
+import { driverMoveSyncedBackendClock, driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
+import { fetchBackendTime } from '#frame/clocks/backend_time_commands.ts';
+import { fetchMultipleAndTakeAverage } from '#frame/clocks/backend_time_measurement_commands.ts';
+import { driverBackendTimeReducer } from '#frame/clocks/backend_time_reducer.ts';
+import { initialDriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
+import { driverLogAboutSyncedClock } from '#frame/clocks/clock_log_actions.ts';
+import { driverSyncedClockLoggerReducer } from '#frame/clocks/clock_log_reducer.ts';
+import { initialDriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';
+import {
+  advanceNowAndHeartbeat,
+  now,
+  resetNow,
+  setNow,
+  setNowAndHeartbeat,
+} from '#frame/clocks/fixed_clock_commands.ts';
+import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
+import {
+  selectDriverSyncedNowMs,
+  selectGlobalHeartbeat,
+  selectGlobalNowMsWithSecondsPrecision,
+  selectGlobalStartOfCurrentDayMs,
+} from '#frame/clocks/heartbeat_selectors.ts';
+import { startFrameStore } from '../../../test/frame_store.ts';
+
+const NOON_MS = Date.UTC(2024, 2, 10, 12);
+
+let restoreIdentity: () => void;
+
+beforeEach(() => {
+  restoreIdentity = deviceIdentity.replace(makeIdentity({ bundleId: 'com.korvane.driver' }));
+  resetSyncedClockState();
+});
+
+afterEach(() => {
+  restoreIdentity();
+  resetNow();
+});
+
+function measure(offsetsMs: readonly number[], localReadings = [1000]) {
+  let reads = 0;
+  let samples = 0;
+  return fetchMultipleAndTakeAverage({
+    getLocalNowMs: () => localReadings[reads++ % localReadings.length] as number,
+    fetchFunc: async () => 1000 + (offsetsMs[samples++] as number),
+  });
+}
+
+test('three samples give one measurement, unless they scatter', async () => {
+  expect(await measure([-1, 2, 2])).toEqual({ syncedAtLocalMs: 1000, backendMs: 1001, backendTimeOffsetMs: 1 });
+  expect(await measure([2, 2, 2], [1000, 1003])).toMatchObject({ syncedAtLocalMs: 1002, backendTimeOffsetMs: 0 });
+  await expect(measure([0, 0, 6000])).rejects.toThrow('max variance exceeded');
+});
+
+test.each([
+  [200, ' 1700000000000\n', 1_700_000_000_000],
+  [204, '1700000000000', '[server time] bad response code: 204'],
+  [200, '0', '[server time] bad response: 0'],
+  [200, 'abc', '[server time] bad response: abc'],
+  [200, '', '[server time] bad response: '],
+])('a server time with status %i and body "%s" reads %s', async (status, body, expected) => {
+  const answer = { status, text: async () => body } as Response;
+  const fetch = vi.spyOn(deviceHttp.current, 'fetch').mockResolvedValue(answer);
+  const read = fetchBackendTime().catch((error: Error) => error.message);
+  expect(await read).toBe(expected);
+  expect(fetch.mock.calls[0]?.[0]).toMatch(/^https:\/\/cloud\..+\/r\/servertime$/);
+});
+
+test('the backend clock is read at the first heartbeat, every minute from then on, and after a sign-out', async () => {
+  vi.spyOn(deviceHttp.current, 'fetch').mockRejectedValue(new Error('offline'));
+  const store = startFrameStore({ heartbeat: heartbeatReducer, driverBackendTime: driverBackendTimeReducer });
+  const syncs = () => store.actions.filter(({ type }) => type === 'DRIVER_SYNC_BACKEND_CLOCK').length;
+  const startMs = Date.now();
+  await setNowAndHeartbeat(store, startMs);
+  await setNowAndHeartbeat(store, startMs + 59_000);
+  expect(syncs()).toBe(1);
+  await setNowAndHeartbeat(store, startMs + 61_000);
+  expect(syncs()).toBe(2);
+  store.dispatch(globalResetStateOnSignout({}));
+  await setNowAndHeartbeat(store, startMs + 62_000);
+  expect(syncs()).toBe(3);
+});
+
+test('when the device clock is set back, the synced time goes on as before', async () => {
+  const features = { ...initialDriverFeaturesState, localOverrides: { useSyncedClockInDriverApp: true } };
+  const store = startFrameStore(
+    { heartbeat: heartbeatReducer, driverBackendTime: driverBackendTimeReducer },
+    { driverFeatures: features, driverBackendTime: { ...initialDriverBackendTimeState, syncedAtLocalMs: NOON_MS } },
+  );
+  const sync = { syncedAtLocalMs: NOON_MS, backendMs: NOON_MS + 500, backendTimeOffsetMs: 500 };
+  store.dispatch(driverUpdateSyncedBackendClock(sync));
+  await setNowAndHeartbeat(store, NOON_MS + 1000);
+  expect(selectDriverSyncedNowMs(store.getState())).toBe(NOON_MS + 1500);
+
+  const hourMs = 3_600_000;
+  store.dispatch(driverMoveSyncedBackendClock(-hourMs));
+  await setNowAndHeartbeat(store, NOON_MS + 2000 - hourMs);
+  expect(selectDriverSyncedNowMs(store.getState())).toBe(NOON_MS + 2500);
+  expect(store.getState().driverBackendTime.backendTimeOffsetMs).toBe(500 + hourMs);
+});
+
+test('other apps follow the device clock', () => {
+  deviceIdentity.replace(makeIdentity({ bundleId: 'com.korvane.admin' }));
+  resetSyncedClockState();
+  setNow(NOON_MS + 999);
+  expect(now()).toBe(NOON_MS + 999);
+  const { getState } = startFrameStore({}, { heartbeat: NOON_MS + 999 });
+  expect(selectGlobalNowMsWithSecondsPrecision(getState())).toBe(NOON_MS);
+});
+
+test('the current day starts at the midnight of the phone', async () => {
+  const store = startFrameStore({ heartbeat: heartbeatReducer });
+  const midnightMs = new Date(2024, 2, 10).getTime();
+  await setNowAndHeartbeat(store, midnightMs + 5 * 3_600_000);
+  expect(selectGlobalStartOfCurrentDayMs(store.getState())).toBe(midnightMs);
+  await advanceNowAndHeartbeat(store, 1000);
+  expect(selectGlobalHeartbeat(store.getState())).toBe(midnightMs + 5 * 3_600_000 + 1000);
+});
+
+test.each([
+  ['a jump from the same source', 'local', 10_000, ['JUMPED_TOO_MUCH']],
+  ['another source a little apart', 'backend', 9999, ['SOURCE_CHANGED']],
+  ['another source far apart', 'backend', -10_000, ['SOURCE_CHANGED', 'JUMPED_TOO_MUCH']],
+  ['nothing new', 'local', 0, []],
+] as const)('the clock log tells of %s', async (_, source, offsetMs, told) => {
+  const store = startFrameStore(
+    { driverSyncedClockLogger: driverSyncedClockLoggerReducer },
+    { driverSyncedClockLogger: initialDriverSyncedClockLoggerState },
+  );
+  const reading = { localNowMs: 5, syncedNowMs: 5, sourceNowMs: 5, ageOfSyncedClockMs: 0, source: 'local' } as const;
+  store.dispatch(driverLogAboutSyncedClock(reading));
+  store.dispatch(driverLogAboutSyncedClock({ ...reading, source, syncedNowMs: 5 + offsetMs }));
+  const changes = store.actions.slice(2).map(({ type }) => type.replace(/^DRIVER_LOG_SYNCED_CLOCK_(.*AND_)?/, ''));
+  expect(changes).toEqual(told);
+});

@@ -1,0 +1,17 @@
+import { startOfDayMs } from '#core/date_time.ts';
+import { createSelector } from '#core/selectors.ts';
+import {
+  selectDriverHosHasDownloadedState,
+  selectDriverHosSettingsTimezone,
+} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+
+/** Midnight in the zone in which the driver's logs are kept; absent until it is known. */
+export const selectGlobalStartOfCurrentDayMsInDriverTimezone = createSelector(
+  'selectGlobalStartOfCurrentDayMsInDriverTimezone',
+  selectGlobalNowMsWithHoursPrecision,
+  selectDriverHosHasDownloadedState,
+  selectDriverHosSettingsTimezone,
+  (hourMs, hasDownloadedState, timezone) =>
+    hasDownloadedState && timezone ? startOfDayMs(hourMs, timezone) : undefined,
+);

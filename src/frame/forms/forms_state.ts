@@ -1,0 +1,88 @@
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { CleanFormValue, FormKey, FormValues } from '#frame/forms/forms_constants.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+
+/** The fields of all screens in one flat table, so that any screen can read or clear any form. */
+export type FormsState = { readonly [K in FormKey]: FormValues[K] | CleanFormValue };
+
+export const initialFormsState: FormsState = Object.freeze({
+  'activation.barcode': cleanFormValue,
+  'activation.gatewayname': cleanFormValue,
+  'driverAddRemark.remark': cleanFormValue,
+  'driverAddRemark.timeMs': cleanFormValue,
+  'driverFeedback.text': cleanFormValue,
+  'driverHosExemption.additionalRemark': cleanFormValue,
+  'driverHosExemption.deferredTimeMs': cleanFormValue,
+  'driverHosExemptionsClaim.applyForTimeMs': cleanFormValue,
+  'driverHosGraphEdit.dutyStatusId': cleanFormValue,
+  'driverHosGraphEdit.endTimeMs': cleanFormValue,
+  'driverHosGraphEdit.manualLocation': cleanFormValue,
+  'driverHosGraphEdit.remark': cleanFormValue,
+  'driverHosGraphEdit.startTimeMs': cleanFormValue,
+  'driverHosGraphEdit.vehicleName': cleanFormValue,
+  'driverHosLogsTransferPage.comments.text': cleanFormValue,
+  'driverHosLogsTransferPage.email.text': cleanFormValue,
+  'driverHosLogsTransferPage.emailSender.text': cleanFormValue,
+  'driverHosTeamDriverSwap.codriverId': cleanFormValue,
+  'driverHosTeamDriverSwap.endTimeMs': cleanFormValue,
+  'driverHosTeamDriverSwap.startTimeMs': cleanFormValue,
+  'driverLocationBasedVehicleSelectionFeedback.text': cleanFormValue,
+  'driverTripPurposeAssignment.comment': cleanFormValue,
+  'driverTripPurposeBusinessPartner.text': cleanFormValue,
+  'driverTripPurposeCompany.text': cleanFormValue,
+  'driverTripPurposeReason.text': cleanFormValue,
+  'driverWizardFeedback.text': cleanFormValue,
+  'dvirInspection.searchQuery': cleanFormValue,
+  'eventReviewAddComment.comment': cleanFormValue,
+  'feedback.text': cleanFormValue,
+  'internal.urls.perfServer': cleanFormValue,
+  'videoRetrievalRequest.device': cleanFormValue,
+  'videoRetrievalRequest.duration': cleanFormValue,
+  'videoRetrievalRequest.hyperlapse': cleanFormValue,
+  'videoRetrievalRequest.time': cleanFormValue,
+  'webviewHosCalcs.hasThrownReason': cleanFormValue,
+  'webviewHosCalcs.rpcSuccessCount': cleanFormValue,
+});
+
+/** In alphabetical order. */
+export const formKeys = Object.keys(initialFormsState) as readonly FormKey[];
+
+export const mockFormsState: FormsState = {
+  'activation.barcode': 'GFRV-43N-VGX',
+  'activation.gatewayname': 'Gateway 7',
+  'driverAddRemark.remark': 'Pre-trip inspection',
+  'driverAddRemark.timeMs': 1_577_865_600_000,
+  'driverFeedback.text': 'It works well',
+  'driverHosExemption.additionalRemark': 'Heavy snow',
+  'driverHosExemption.deferredTimeMs': MILLISECONDS_IN_HOUR,
+  'driverHosExemptionsClaim.applyForTimeMs': MILLISECONDS_IN_HOUR,
+  'driverHosGraphEdit.dutyStatusId': DutyStatusId.OnDuty,
+  'driverHosGraphEdit.endTimeMs': 1_577_869_200_000,
+  'driverHosGraphEdit.manualLocation': 'Reno, NV',
+  'driverHosGraphEdit.remark': 'Pre-trip inspection',
+  'driverHosGraphEdit.startTimeMs': 1_577_865_600_000,
+  'driverHosGraphEdit.vehicleName': 'Truck 12',
+  'driverHosLogsTransferPage.comments.text': 'It works well',
+  'driverHosLogsTransferPage.email.text': 'inspector@example.com',
+  'driverHosLogsTransferPage.emailSender.text': 'driver@example.com',
+  'driverHosTeamDriverSwap.codriverId': 11,
+  'driverHosTeamDriverSwap.endTimeMs': 1_577_869_200_000,
+  'driverHosTeamDriverSwap.startTimeMs': 1_577_865_600_000,
+  'driverLocationBasedVehicleSelectionFeedback.text': 'It works well',
+  'driverTripPurposeAssignment.comment': 'Looks good',
+  'driverTripPurposeBusinessPartner.text': 'It works well',
+  'driverTripPurposeCompany.text': 'It works well',
+  'driverTripPurposeReason.text': 'It works well',
+  'driverWizardFeedback.text': 'It works well',
+  'dvirInspection.searchQuery': 'brakes',
+  'eventReviewAddComment.comment': 'Looks good',
+  'feedback.text': 'It works well',
+  'internal.urls.perfServer': 'http://localhost:8081',
+  'videoRetrievalRequest.device': 212,
+  'videoRetrievalRequest.duration': MILLISECONDS_IN_HOUR,
+  'videoRetrievalRequest.hyperlapse': true,
+  'videoRetrievalRequest.time': 1_577_865_600_000,
+  'webviewHosCalcs.hasThrownReason': 'timeout',
+  'webviewHosCalcs.rpcSuccessCount': 2,
+};

@@ -1,7 +1,0 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { FutureActionAwaiter } from '#frame/future_actions_state.ts';
-
-/** Dispatched by `futureAction` alone. */
-export const globalRegisterFutureActionAwaiter = makeSimpleActionCreator<FutureActionAwaiter>(
-  'GLOBAL_REGISTER_FUTURE_ACTION_AWAITER',
-);

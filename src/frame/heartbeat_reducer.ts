@@ -1,7 +1,0 @@
-import type { Action } from '#core/actions.ts';
-import { globalHeartbeat } from '#frame/heartbeat_actions.ts';
-import type { HeartbeatState } from '#frame/heartbeat_state.ts';
-
-export function heartbeatReducer(state: HeartbeatState, action: Action): HeartbeatState {
-  return globalHeartbeat.guard(action) ? action.payload : state;
-}

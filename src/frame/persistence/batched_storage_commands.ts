@@ -1,0 +1,249 @@
+import { messageOf } from '#core/error_messages.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
+import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { tick, timeout } from '#core/waits.ts';
+import { deviceClock } from '#device/clock.ts';
+import type { StoredPair } from '#device/key_value_storage.ts';
+import { keyValueStorage } from '#device/key_value_storage.ts';
+import { storagePerf } from '#device/performance_timers.ts';
+import { makeService } from '#device/service.ts';
+import { withTimeLimit } from '#device/time_limit.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import {
+  globalAsyncStorageError,
+  globalPersistenceAsyncStorageBatchSyncError,
+  globalPersistenceDangerouslyClearStorage,
+} from '#frame/persistence/storage_actions.ts';
+
+/** Between the first change and the write that carries it. */
+export const ASYNC_STORAGE_SYNC_INTERVAL_MS = 2 * MILLISECONDS_IN_SECOND;
+/** A phone that gives no answer for so long counts as one that refused. */
+export const STORAGE_ANSWER_LIMIT_MS = 30 * MILLISECONDS_IN_SECOND;
+const PAUSE_AFTER_REMOVALS_MS = 100;
+
+type Texts = ReadonlyMap<string, string>;
+
+/** How the new texts differ from the old ones, by key. */
+export function getChanges(old: Texts, current: Texts) {
+  const keys = [...current.keys()];
+  return {
+    updated: keys.filter((key) => old.has(key) && old.get(key) !== current.get(key)),
+    deleted: [...old.keys()].filter((key) => !current.has(key)),
+    added: keys.filter((key) => !old.has(key)),
+  };
+}
+
+/**
+ * The whole device storage, mirrored in memory. Every slice is saved into it once a second; it compares texts, and the
+ * device sees only what changed, at most once every two seconds: the removals first, then all writes as one.
+ */
+export class BatchedAsyncStorage {
+  /** What the program has stored. */
+  private readonly cache = new Map<string, string>();
+  /** What the device holds, as far as it has confirmed it. */
+  private lastCache: Texts = new Map();
+  /** Keys of accesses that failed or got no answer: the device may hold anything under them. */
+  private readonly unknownKeys = new Set<string>();
+  private isLoaded = false;
+  private loading: Promise<void> | undefined;
+  /** The device is changed by one piece of work at a time. */
+  private changing: Promise<void> | undefined;
+  private wasSyncSkipped = false;
+  private timer: number | undefined;
+  private isSaving = true;
+  private readonly reportedErrors = new Set<string>();
+
+  async getItem(key: string): Promise<string | null> {
+    if (!this.cache.has(key)) await this.initCache();
+    return this.cache.get(key) || null;
+  }
+
+  async setItem(key: string, text: string): Promise<void> {
+    if (!this.isSaving) return;
+    if (this.cache.get(key) === text) {
+      // Two equal texts are compared to their ends, one text with itself is not: the next time it is itself.
+      this.cache.set(key, text);
+      return;
+    }
+    // Without a wait when the cache is there: who forces a sync relies on what was set before it.
+    if (!this.isLoaded) await this.initCache();
+    this.cache.set(key, text);
+    this.sync();
+  }
+
+  async removeItem(key: string): Promise<void> {
+    if (!this.isSaving) return;
+    if (!this.isLoaded) await this.initCache();
+    if (this.cache.delete(key)) this.sync();
+  }
+
+  /** Writes everything pending now. Rejects when the device refuses some of it; that is written again by itself. */
+  async forceSync(): Promise<void> {
+    if (!this.isSaving) return;
+    const stopTimer = storagePerf.start('forceSync');
+    try {
+      // The save that follows a heartbeat brings the current state into the cache.
+      dispatchAction_SPECIAL_USECASE_ONLY(globalHeartbeat(deviceNow()));
+      await tick();
+      deviceClock.current.clearTimeout(this.timer);
+      this.timer = undefined;
+      await this.initCache();
+      await this.changeDevice(() => this.innerSync());
+    } finally {
+      stopTimer();
+    }
+  }
+
+  /**
+   * Empties the cache and the device, but for the kept keys. What is set from now on is written, also where its text is
+   * the same as before. False when the phone reports no list of keys.
+   */
+  async clear(keptKeys: readonly string[]): Promise<boolean> {
+    // A load under way would bring the old texts back.
+    await this.loading?.catch(() => undefined);
+    const isKept = (key: string) => keptKeys.includes(key);
+    for (const key of this.cache.keys()) {
+      if (!isKept(key)) this.cache.delete(key);
+    }
+    let hasKeys = false;
+    await this.changeDevice(async () => {
+      const keys = await answerOf(keyValueStorage.current.getAllKeys());
+      if (!keys) return;
+      hasKeys = true;
+      logAction_SPECIAL_USECASE_ONLY(globalPersistenceDangerouslyClearStorage(keys));
+      const removed = keys.filter((key) => !isKept(key));
+      await this.confirm(removed, keyValueStorage.current.multiRemove(removed));
+      this.lastCache = new Map([...this.lastCache].filter(([key]) => isKept(key)));
+    });
+    return hasKeys;
+  }
+
+  /** From now on nothing reaches the device, until the returned function is called. */
+  stopSaving(): () => void {
+    this.isSaving = false;
+    return () => {
+      this.isSaving = true;
+    };
+  }
+
+  /** The same error is told once until a write succeeds: a report is queued, and the queue is written to this storage. */
+  reportOnce(error: unknown, report: (message: string) => void): void {
+    const message = messageOf(error);
+    if (this.reportedErrors.has(message)) return;
+    this.reportedErrors.add(message);
+    report(message);
+  }
+
+  /** One read of the device for all who wait. After a failure the next access reads again. */
+  private initCache(): Promise<void> {
+    if (this.isLoaded) return Promise.resolve();
+    this.loading ??= this.readDevice().finally(() => {
+      this.loading = undefined;
+    });
+    return this.loading;
+  }
+
+  private async readDevice(): Promise<void> {
+    const stopTimer = storagePerf.start('BatchedAsyncStorage.initCache');
+    try {
+      const keys = await answerOf(keyValueStorage.current.getAllKeys());
+      const pairs = keys?.length ? await answerOf(keyValueStorage.current.multiGet(keys)) : [];
+      for (const [key, text] of pairs) {
+        if (text !== null) this.cache.set(key, text);
+      }
+      this.lastCache = new Map(this.cache);
+      this.isLoaded = true;
+    } finally {
+      stopTimer();
+    }
+  }
+
+  /** Later triggers don't postpone the sync that the first one has called for. */
+  private sync(): void {
+    this.timer ??= deviceClock.current.setTimeout(() => {
+      this.timer = undefined;
+      if (this.changing) this.wasSyncSkipped = true;
+      // What failed has been reported and is written again.
+      else this.changeDevice(() => this.innerSync()).catch(() => undefined);
+    }, ASYNC_STORAGE_SYNC_INTERVAL_MS);
+  }
+
+  private async changeDevice(change: () => Promise<void>): Promise<void> {
+    while (this.changing) await this.changing.catch(() => undefined);
+    this.changing = change().finally(() => {
+      this.changing = undefined;
+      if (this.wasSyncSkipped || this.unknownKeys.size > 0) this.sync();
+      this.wasSyncSkipped = false;
+    });
+    await this.changing;
+  }
+
+  private async innerSync(): Promise<void> {
+    if (!this.isSaving) return;
+    const stopTimer = storagePerf.start('BatchedAsyncStorage.sync.getChanges');
+    const texts: Texts = new Map(this.cache);
+    const { added, updated, deleted } = getChanges(this.lastCache, texts);
+    const keys = new Set([...added, ...updated, ...deleted, ...this.unknownKeys]);
+    const removals = [...keys].filter((key) => !texts.has(key));
+    const writes = [...texts].filter(([key]) => keys.has(key));
+    this.lastCache = texts;
+    this.unknownKeys.clear();
+    stopTimer();
+
+    if (removals.length > 0) await this.remove(removals, writes);
+    if (writes.length > 0) await this.write(writes);
+  }
+
+  private async remove(removals: readonly string[], writes: readonly StoredPair[]): Promise<void> {
+    const stopTimer = storagePerf.start('BatchedAsyncStorage.sync.delete');
+    try {
+      await this.confirm(removals, keyValueStorage.current.multiRemove(removals));
+    } catch (error) {
+      for (const [key] of writes) this.unknownKeys.add(key);
+      this.reportOnce(error, (message) =>
+        logAction_SPECIAL_USECASE_ONLY(globalPersistenceAsyncStorageBatchSyncError({ message })),
+      );
+      throw error;
+    } finally {
+      stopTimer();
+    }
+    await timeout(PAUSE_AFTER_REMOVALS_MS);
+  }
+
+  private async write(writes: readonly StoredPair[]): Promise<void> {
+    const stopTimer = storagePerf.start('BatchedAsyncStorage.sync.write');
+    const keys = writes.map(([key]) => key);
+    try {
+      await this.confirm(keys, keyValueStorage.current.multiSet(writes));
+      this.reportedErrors.clear();
+    } catch (error) {
+      this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
+      throw error;
+    } finally {
+      stopTimer();
+    }
+  }
+
+  /** Waits for a change of the device. One that fails leaves its keys unknown. */
+  private async confirm(keys: readonly string[], change: Promise<void>): Promise<void> {
+    try {
+      await answerOf(change);
+    } catch (error) {
+      for (const key of keys) this.unknownKeys.add(key);
+      throw error;
+    }
+  }
+}
+
+function answerOf<T>(access: Promise<T>): Promise<T> {
+  return withTimeLimit(access, STORAGE_ANSWER_LIMIT_MS, 'The device storage gave no answer');
+}
+
+/** The one mirror of the process. */
+export const batchedStorage = makeService(() => new BatchedAsyncStorage());
+
+export function forceSync(): Promise<void> {
+  return batchedStorage.current.forceSync();
+}

@@ -1,0 +1,341 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
+import { slices } from '#app/slices.ts';
+import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
+import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
+import { deviceClock } from '#device/clock.ts';
+import { cookieJars } from '#device/cookies.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { keyValueStorage, storageErrorTexts } from '#device/key_value_storage.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import type { StorageOperation } from '#device/testing/fake_storage.ts';
+import { makeFakeStorage } from '#device/testing/fake_storage.ts';
+import { updateService } from '#device/update_service.ts';
+import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
+import { setItem, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
+import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
+import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
+import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
+import { globalToggle } from '#frame/toggles/toggles_actions.ts';
+import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
+import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+import { startFrameStore } from '../../../test/frame_store.ts';
+
+const START_MS = 1_600_000_000_000;
+const SYNC_MS = 2200;
+
+type Access = 'read' | 'write' | 'remove';
+
+function accessOf(operation: StorageOperation): Access {
+  if (/set|merge/i.test(operation)) return 'write';
+  return /remove|clear/i.test(operation) ? 'remove' : 'read';
+}
+
+let clock: FakeClock;
+let texts: Map<string, string>;
+let accesses: string[];
+let refuse: (access: Access) => string | undefined;
+let restarts: number[];
+let endings: (() => void)[];
+
+beforeEach(() => {
+  texts = new Map([['persistence_version_code', 'brix-1']]);
+  refuse = () => undefined;
+  restarts = [];
+  endings = [];
+  startProcess();
+});
+
+afterEach(() => {
+  for (const end of endings.reverse()) end();
+});
+
+function startProcess(): void {
+  clock = makeFakeClock(START_MS);
+  accesses = [];
+  const storage = makeFakeStorage(texts);
+  storage.findFault = (operation, keys) => {
+    // A disk with a bad row still knows what it holds.
+    if (operation === 'getAllKeys') return undefined;
+    const access = accessOf(operation);
+    const message = refuse(access);
+    if (message) return new Error(message);
+    if (access !== 'read') accesses.push(`${access} ${keys}`);
+    return undefined;
+  };
+  endings.push(
+    deviceClock.replace(clock),
+    keyValueStorage.replace(storage),
+    batchedStorage.replace(new BatchedAsyncStorage()),
+    cookieJars.replace({ ...cookieJars.current, clear: async (jar) => void accesses.push(`clear cookies ${jar}`) }),
+    updateService.replace({ ...updateService.current, restartApp: () => restarts.push(clock.nowMs()) }),
+  );
+}
+
+async function start(...args: Parameters<typeof startFrameStore>) {
+  const store = startFrameStore(...args);
+  store.dispatch(globalInit({}));
+  await clock.advance(500);
+  const only = (type: string) => store.actions.filter((action) => action.type === type);
+  const beat = async () => {
+    store.dispatch(globalHeartbeat(clock.nowMs()));
+    await clock.advance(SYNC_MS);
+  };
+  return { ...store, only, beat };
+}
+
+test('every slice of the list of persisted keys has its stored form', () => {
+  const forgotten = persistedKeys.filter((key) => persistedSlices[key] in slices && !persistedKeysToSelectors[key]);
+  expect(forgotten).toEqual([]);
+});
+
+test('the first run keeps who the device is and who signed in last, and nothing else', async () => {
+  texts = new Map([
+    ['unauthenticatedRecordPersistentStorage', '{"loginDomain":"acme","username":"jo"}'],
+    ['DeviceUUID', 'device 1'],
+    ['STATE_toggles', '{"isDebuggingPerf":true}'],
+  ]);
+  startProcess();
+  const { actions } = await start({});
+  const dispatched = actions.filter(({ type }) => type !== 'GLOBAL_REMOTE_LOG_EVENT');
+  expect(dispatched.map(({ type, payload }) => [type, payload])).toEqual([
+    ['GLOBAL_INIT', {}],
+    ['DRIVER_CHANGE_FLEET_ID', 'acme'],
+    ['DRIVER_CHANGE_USERNAME', 'jo'],
+    ['GLOBAL_PERSISTENCE_VERSION_CHANGE', { from: 'unset', to: 'brix-1' }],
+    ['GLOBAL_LOADED', {}],
+  ]);
+  await clock.advance(SYNC_MS);
+  expect([...texts]).toEqual([
+    ['DeviceUUID', 'device 1'],
+    ['persistence_version_code', 'brix-1'],
+  ]);
+  expect(restarts).toEqual([]);
+});
+
+test.each(['{', '[]', 'null', '{"loginDomain":7}'])('an earlier sign-in record of %s is none', async (record) => {
+  texts = new Map([['unauthenticatedRecordPersistentStorage', record]]);
+  startProcess();
+  expect((await start({})).only('GLOBAL_LOADED')).toHaveLength(1);
+});
+
+test('state of another version is wiped, and the app starts anew once', async () => {
+  texts.set('persistence_version_code', 'brix-0').set('STATE_toggles', '{}').set('DeviceUUID', 'device 1');
+  const { only } = await start({});
+  await clock.advance(1000);
+  expect(only('GLOBAL_LOADED')[0]?.payload).toEqual({});
+  expect([restarts.length, texts.get('persistence_version_code'), texts.has('DeviceUUID')]).toEqual([
+    1,
+    'brix-1',
+    false,
+  ]);
+  startProcess();
+  await start({});
+  await clock.advance(1000);
+  expect(restarts).toHaveLength(1);
+});
+
+test('a damaged text costs its own key alone', async () => {
+  texts.set('STATE_toggles', '{"isDebugg').set('STATE_driverSettings', '{"themePreference":"night"}');
+  expect((await start({})).only('GLOBAL_LOADED')[0]?.payload).toEqual({ driverSettings: { themePreference: 'night' } });
+});
+
+test('a heartbeat writes what changed, and nothing before the stored state has been read', async () => {
+  const store = startFrameStore({ toggles: togglesReducer });
+  store.dispatch(globalHeartbeat(START_MS));
+  store.dispatch(globalInit({}));
+  store.dispatch(globalHeartbeat(START_MS));
+  await clock.advance(SYNC_MS);
+  expect(accesses).toEqual([]);
+
+  const beat = async () => {
+    store.dispatch(globalHeartbeat(clock.nowMs()));
+    await clock.advance(SYNC_MS);
+  };
+  await beat();
+  expect(accesses).toHaveLength(1);
+  await beat();
+  expect(accesses).toHaveLength(1);
+  store.dispatch(globalToggle('isPersistingNavigation'));
+  await beat();
+  store.dispatch(globalToggle('isPersistingNavigation'));
+  await beat();
+  expect(accesses.slice(1)).toEqual([
+    'write STATE_toggles,STATE_navigator',
+    'remove STATE_navigator',
+    'write STATE_toggles',
+  ]);
+});
+
+test('a sign-out has everything on the device at once, with a heartbeat for each key', async () => {
+  const { dispatch, only } = await start({});
+  dispatch(globalResetStateOnSignout({}));
+  await clock.advance(10);
+  expect(texts.has('STATE_driverAuth')).toBe(true);
+  expect(only('GLOBAL_HEARTBEAT')).toHaveLength(Object.keys(persistedKeysToSelectors).length);
+});
+
+test('what a driver enters before he puts the phone away is on the device at once', async () => {
+  const { dispatch } = await start({ toggles: togglesReducer });
+  dispatch(globalToggle('isDebuggingPerf'));
+  dispatch(globalUpdateAppState('background'));
+  await clock.advance(10);
+  expect(texts.get('STATE_toggles')).toContain('"isDebuggingPerf":true');
+});
+
+test('a device that refuses for a moment is asked again, so that nobody is signed out', async () => {
+  texts.set('STATE_driverHosEld', '{"groupId":7}');
+  refuse = (access) => (access === 'read' ? 'disk I/O error' : undefined);
+  const { only } = await start({});
+  await clock.advance(5000);
+  refuse = () => undefined;
+  await clock.advance(1000);
+  expect(only('GLOBAL_LOADED')[0]?.payload).toEqual({ driverHosEld: { groupId: 7 } });
+});
+
+describe('after a load that failed', () => {
+  const stored = (key: string) => JSON.parse(texts.get(`STATE_${key}`) ?? 'null');
+
+  async function startUnread() {
+    texts.set('STATE_driverHosEld', '{"groupId":7}').set('STATE_pendingActions', '{"dvirs":[{"uuid":"2"}]}');
+    refuse = (access) => (access === 'read' ? 'disk I/O error' : undefined);
+    const store = await start({});
+    await clock.advance(31_000);
+    expect(store.only('GLOBAL_LOADING_FAIL')).toHaveLength(1);
+    await store.beat();
+    expect(accesses).toEqual([]);
+    return store;
+  }
+
+  test('the stored state stays, and what is unsent joins the running app once it can be read', async () => {
+    const { only, beat } = await startUnread();
+    refuse = () => undefined;
+    await beat();
+    await beat();
+    expect(only('GLOBAL_LOADED_UNSENT_CHANGES').map(({ payload }) => payload)).toEqual([
+      expect.objectContaining({ pendingActions: { dvirs: [{ uuid: '2' }] } }),
+    ]);
+    expect(stored('driverHosEld')).toEqual({ groupId: 7 });
+    expect(stored('toggles')).toMatchObject({ isDebuggingPerf: false });
+  });
+
+  const signIn = { cookie: 'a=1', principal: { driverId: 1 }, csrfToken: 'c' };
+  test.each([
+    ['signs in', globalSetCookieAndCsrfForPrincipal(signIn)],
+    ['signs out', globalResetStateOnSignout({})],
+  ])('whoever %s ends the earlier sign-in, before it could be read and after', async (_, action) => {
+    for (const isReadFirst of [false, true]) {
+      startProcess();
+      const { beat, dispatch } = await startUnread();
+      if (!isReadFirst) dispatch(action);
+      await clock.advance(10);
+      refuse = () => undefined;
+      await beat();
+      if (isReadFirst) dispatch(action);
+      await beat();
+      expect(stored('driverHosEld')).toMatchObject({ groupId: initialDriverHosEldState.groupId });
+    }
+  });
+});
+
+test('a phone that gives no answer starts the app after half a minute', async () => {
+  const never = () => new Promise<never>(() => undefined);
+  endings.push(keyValueStorage.replace({ ...keyValueStorage.current, getAllKeys: never }));
+  // Somebody asks a moment before the load, which then waits for the same answer.
+  void batchedStorage.current.getItem('DeviceUUID').catch(() => null);
+  await clock.advance(100);
+  const { only } = await start({});
+  await clock.advance(30_000);
+  expect(only('GLOBAL_LOADING_FAIL')).toHaveLength(1);
+});
+
+test('a stored form that throws costs its own key, and is reported once', async () => {
+  const captureException = vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
+  const broken = { toggles: null } as unknown as Partial<RootState>;
+  const { beat } = await start({}, broken);
+  await beat();
+  await beat();
+  expect(texts.has('STATE_driverAuth')).toBe(true);
+  expect([texts.has('STATE_toggles'), captureException.mock.calls.length > 0]).toEqual([false, true]);
+  const reports = captureException.mock.calls.length;
+  await beat();
+  expect(captureException).toHaveBeenCalledTimes(reports);
+});
+
+test('a full disk is told once until a write succeeds', async () => {
+  const { only, beat } = await start({ toggles: togglesReducer });
+  refuse = (access) => (access === 'write' ? 'no space left' : undefined);
+  for (let i = 0; i < 5; i += 1) await beat();
+  expect(only('GLOBAL_ASYNC_STORAGE_ERROR').map(({ payload }) => payload)).toEqual([
+    expect.objectContaining({ errorMsg: 'no space left' }),
+  ]);
+  refuse = () => undefined;
+  await beat();
+  expect(texts.has('STATE_toggles')).toBe(true);
+});
+
+test('reads that fail together on a bad row wipe the storage once, and the start goes on', async () => {
+  texts.set('STATE_toggles', '{}');
+  refuse = (access) => (access === 'read' && texts.has('STATE_toggles') ? 'Row too big to fit' : undefined);
+  const uuid = batchedStorage.current.getItem('DeviceUUID').catch(() => null);
+  const { only } = await start({});
+  await uuid;
+  expect(only('GLOBAL_LOADED')).toHaveLength(1);
+  await clock.advance(SYNC_MS);
+  expect([...texts]).toEqual([['persistence_version_code', 'brix-1']]);
+});
+
+test('a restart flushes, for 10 s when the disk refuses, and not at all after a wipe', async () => {
+  const { dispatch } = await start({ toggles: togglesReducer });
+  dispatch(globalToggle('isDebuggingPerf'));
+  void safelyRestartApp();
+  await clock.advance(10);
+  expect([restarts.length, texts.get('STATE_toggles')]).toEqual([1, expect.stringContaining('"isDebuggingPerf":true')]);
+
+  refuse = (access) => (access === 'write' ? 'no space left' : undefined);
+  dispatch(globalToggle('isDebuggingPerf'));
+  void safelyRestartApp();
+  await clock.advance(9900);
+  expect(restarts).toHaveLength(1);
+  await clock.advance(100);
+  expect(restarts).toHaveLength(2);
+
+  refuse = () => undefined;
+  void wipeStorageUntilRestart().then(() => safelyRestartApp());
+  await clock.advance(5000);
+  expect([restarts.length, texts.size]).toEqual([3, 0]);
+  expect(accesses.slice(-2)).toEqual(['clear cookies http', 'clear cookies web']);
+});
+
+test('a full disk is wiped for a direct write, and what is saved from then on outlives a restart', async () => {
+  const { beat } = await start({});
+  await beat();
+  texts.set('somebody else', 'large');
+  refuse = (access) => (access === 'write' && texts.has('somebody else') ? storageErrorTexts.diskFull : undefined);
+  await expect(setItem('photo', 'small', true)).rejects.toThrow(storageErrorTexts.diskFull);
+  await clock.advance(10);
+  expect([...texts]).toEqual([['photo', 'small']]);
+  await beat();
+  expect([texts.get('persistence_version_code'), texts.has('STATE_driverAuth')]).toEqual(['brix-1', true]);
+});
+
+test('what is set after a wipe is written, also when its text is the same as before', async () => {
+  await start({});
+  await setItem('InstalledAtMs', '5');
+  await clock.advance(SYNC_MS);
+  void batchedStorage.current.clear([]);
+  await clock.advance(10);
+  await setItem('InstalledAtMs', '5');
+  await clock.advance(SYNC_MS);
+  expect(texts.get('InstalledAtMs')).toBe('5');
+});
+
+test('a key removed before the storage has been read is removed', async () => {
+  texts.set('STATE_connection', '{}');
+  void batchedStorage.current.removeItem('STATE_connection');
+  await clock.advance(SYNC_MS);
+  expect(texts.has('STATE_connection')).toBe(false);
+});

@@ -1,0 +1,181 @@
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
+import { deviceClock } from '#device/clock.ts';
+import { crashReports } from '#device/crash_reports.ts';
+import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
+import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
+import {
+  dangerouslyClearAllStorage,
+  getItem,
+  getObject,
+  jsonTextOf,
+  removeObject,
+  reportWriteError,
+  setItem,
+  setObject,
+} from '#frame/persistence/device_storage_commands.ts';
+import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
+import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
+import { persistedKeys, storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { globalLoadedUnsentChanges, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
+import { selectGlobalIsLoaded, selectGlobalPersistenceVersionCode } from '#frame/persistence/persistence_selectors.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
+import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
+import {
+  expectUnrestoredState,
+  isUnrestored,
+  mustReadUnrestoredState,
+  readUnrestoredState,
+} from '#frame/persistence/unrestored_state_commands.ts';
+
+export const PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY = 'persistence_version_code';
+/** Left behind by an earlier generation of the driver app: who signed in last. */
+const EARLIER_SIGN_IN_KEY = 'unauthenticatedRecordPersistentStorage';
+/** They name the device, not its state, and are made while the first load runs. */
+const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
+const PAUSE_BETWEEN_LOADS_MS = MILLISECONDS_IN_SECOND;
+
+/**
+ * Reads everything that the last run saved, by persisted key. A device that refuses is asked again for a while: without
+ * its state the driver would be signed out.
+ */
+export const globalLoadCommand = makeCommand('globalLoadCommand', async (getState, dispatch) => {
+  expectUnrestoredState(false);
+  const lastAttemptMs = deviceClock.current.monotonicMs() + STORAGE_ANSWER_LIMIT_MS - PAUSE_BETWEEN_LOADS_MS;
+  for (;;) {
+    try {
+      return await readCompatibleValues(getState, dispatch);
+    } catch (error) {
+      if (deviceClock.current.monotonicMs() >= lastAttemptMs) {
+        expectUnrestoredState(true);
+        throw error;
+      }
+    }
+    await timeout(PAUSE_BETWEEN_LOADS_MS);
+  }
+});
+
+async function readCompatibleValues(getState: GetState, dispatch: Dispatch): Promise<StoredRecord> {
+  await globalPersistenceEnsureCompatibilityAcrossVersionsCommand(getState, dispatch);
+  return readStoredValues();
+}
+
+/** Storage that was written in another layout is cleared: its state could only do harm. */
+export const globalPersistenceEnsureCompatibilityAcrossVersionsCommand = makeCommand(
+  'globalPersistenceEnsureCompatibilityAcrossVersionsCommand',
+  async (_getState, dispatch) => {
+    const storedCode = await getItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY);
+    const earlierSignIn = await getItem(EARLIER_SIGN_IN_KEY);
+    if (!storedCode && earlierSignIn) fillSignInForm(earlierSignIn, dispatch);
+
+    const currentCode = selectGlobalPersistenceVersionCode();
+    if (storedCode === currentCode) return;
+    dispatch(globalPersistenceVersionChange({ from: storedCode ?? 'unset', to: currentCode }));
+    await dangerouslyClearAllStorage(storedCode ? [] : keysOfTheDevice);
+    await setItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, currentCode);
+    if (storedCode) void safelyRestartApp('globalPersistenceEnsureCompatibilityAcrossVersionsCommand');
+  },
+);
+
+function fillSignInForm(text: string, dispatch: Dispatch): void {
+  const { loginDomain, username } = parseRecord(text);
+  if (typeof loginDomain === 'string' && loginDomain) dispatch(driverChangeFleetId(loginDomain));
+  if (typeof username === 'string' && username) dispatch(driverChangeUsername(username));
+}
+
+function parseRecord(text: string): StoredRecord {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : {};
+  } catch {
+    // A damaged record is none: the driver types his name again.
+    return {};
+  }
+}
+
+async function readStoredValues(): Promise<StoredRecord> {
+  const entries = await Promise.all(persistedKeys.map(async (key) => [key, await readStoredValue(key)] as const));
+  return Object.fromEntries(entries.filter(([, value]) => Boolean(value)));
+}
+
+async function readStoredValue(key: PersistedKey): Promise<unknown> {
+  try {
+    return await getObject(storageKeyOf(key));
+  } catch {
+    // A damaged text costs its own key alone.
+    return null;
+  }
+}
+
+/** Follows each heartbeat. The storage compares what it is given, and writes only what changed. */
+export const globalPersistCommand = makeCommand(
+  'createPersistCommand-throttledKeyPersisters',
+  async (getState, dispatch) => {
+    if (!selectGlobalIsLoaded(getState())) return;
+    if (mustReadUnrestoredState()) {
+      try {
+        await findUnrestoredState(getState, dispatch);
+      } catch {
+        // The device still can't be read: the next heartbeat tries again.
+        return;
+      }
+    }
+    const state = getState();
+    // What fails is reported by the storage, which also tries again.
+    const ignore = () => undefined;
+    // A wipe takes the code too, and the next start would clear state without one.
+    setItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, selectGlobalPersistenceVersionCode()).catch(ignore);
+    for (const key of persistedKeys) save(key, state, false).catch(ignore);
+  },
+);
+
+/** Has everything on the device when it ends. */
+export const globalForcePersistCommand = makeCommand(
+  'createPersistCommand-immediateKeyPersisters',
+  async (getState, dispatch) => {
+    if (!selectGlobalIsLoaded(getState())) return;
+    try {
+      if (mustReadUnrestoredState()) await findUnrestoredState(getState, dispatch);
+      const state = getState();
+      await Promise.all(persistedKeys.map((key) => save(key, state, true)));
+    } catch {
+      reportWriteError('');
+    }
+  },
+);
+
+function findUnrestoredState(getState: GetState, dispatch: Dispatch): Promise<void> {
+  return readUnrestoredState(
+    () => readCompatibleValues(getState, dispatch),
+    (stored) => dispatch(globalLoadedUnsentChanges(stored)),
+  );
+}
+
+async function save(key: PersistedKey, state: RootState, isForced: boolean): Promise<void> {
+  const form = readStoredForm(key, state);
+  if (!form || isUnrestored(key)) return;
+  const storageKey = storageKeyOf(key);
+  await (form.value ? setObject(storageKey, form.value, isForced) : removeObject(storageKey, isForced));
+}
+
+const brokenKeys = new Set<PersistedKey>();
+
+/** A form that can't be made costs its own key alone, which keeps what was stored before. */
+function readStoredForm(key: PersistedKey, state: RootState): { readonly value: unknown } | undefined {
+  const select = persistedKeysToSelectors[key];
+  if (!select) return undefined;
+  try {
+    const value = select(state);
+    if (value) jsonTextOf(value);
+    return { value };
+  } catch (error) {
+    // Once is enough: it would be the same every second.
+    if (!brokenKeys.has(key)) crashReports.current.captureException(error);
+    brokenKeys.add(key);
+    return undefined;
+  }
+}

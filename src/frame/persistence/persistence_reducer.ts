@@ -1,0 +1,55 @@
+import type { RootState } from '#app/root_state.ts';
+import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
+import type { Action } from '#core/actions.ts';
+import type { ReducerResult } from '#core/commands.ts';
+import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
+import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import {
+  globalForcePersistCommand,
+  globalLoadCommand,
+  globalPersistCommand,
+} from '#frame/persistence/persistence_commands.ts';
+import type { PersistenceState } from '#frame/persistence/persistence_state.ts';
+import { forgetUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
+import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+
+const saveSignedOutStateCommand = makeCommand('persistenceReducer.signedOut', async (getState, dispatch) => {
+  forgetUnrestoredState();
+  await globalForcePersistCommand(getState, dispatch);
+});
+
+/** A phone stops the timers of an app that nobody sees, and may end it there: the next write would never come. */
+const saveBeforeSuspensionCommand = makeCommand('persistenceReducer.background', async () => {
+  // What fails is reported by the storage, which also tries again.
+  await forceSync().catch(() => undefined);
+});
+
+const forgetUnrestoredStateCommand = makeCommand('persistenceReducer.signedIn', async () => forgetUnrestoredState());
+
+export function persistenceReducer(state: PersistenceState, action: Action): ReducerResult<PersistenceState> {
+  if (globalInit.guard(action)) {
+    return withSideEffect<PersistenceState, Readonly<Record<string, unknown>>>('loading', globalLoadCommand, {
+      successActionCreator: globalLoaded,
+      failActionCreator: globalLoadingFail,
+    });
+  }
+  if (globalLoaded.guard(action) || globalLoadingFail.guard(action)) return 'loaded';
+  if (globalSetCookieAndCsrfForPrincipal.guard(action)) {
+    return withSilentSideEffect(state, forgetUnrestoredStateCommand);
+  }
+  // The other slices are reset by the same action, so the device forgets the driver at once.
+  if (globalResetStateOnSignout.guard(action)) return withSilentSideEffect(state, saveSignedOutStateCommand);
+  if (globalUpdateAppState.guard(action) && action.payload === 'background') {
+    return withSilentSideEffect(state, saveBeforeSuspensionCommand);
+  }
+  return state;
+}
+
+/** The last link of the root reducer: what a heartbeat has changed is saved with the rest. */
+export function reactivePersistenceReducer(state: RootState, action: Action): ReducerResult<RootState> {
+  if (!state) throw new Error('root reducer returned no state :(');
+  return globalHeartbeat.guard(action) ? withSilentSideEffect(state, globalPersistCommand) : state;
+}

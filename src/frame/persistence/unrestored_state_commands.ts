@@ -1,0 +1,61 @@
+import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
+import { storedKeysOfUnsentChanges } from '#frame/persistence/persisted_keys_constants.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+
+/**
+ * After a load that failed, the device still holds the state of an earlier run. This run started without it and saves
+ * around it; the next start restores it. Only what is still to be sent joins this run, as soon as the device can be read.
+ */
+interface UnrestoredState {
+  /** The device could not be read so far. */
+  readonly isUnread: boolean;
+  /** Their stored values have to stay as they are. */
+  readonly keys: ReadonlySet<string>;
+  /** Who signed in then is not the one who uses the app now. */
+  readonly isOver: boolean;
+}
+
+const nothingUnrestored: UnrestoredState = { isUnread: false, keys: new Set(), isOver: false };
+
+let unrestored = nothingUnrestored;
+let reading: Promise<void> | undefined;
+
+export function expectUnrestoredState(isExpected: boolean): void {
+  unrestored = { ...nothingUnrestored, isUnread: isExpected };
+  reading = undefined;
+}
+
+export function mustReadUnrestoredState(): boolean {
+  return unrestored.isUnread;
+}
+
+/** Callers that come while one reads wait for him. */
+export function readUnrestoredState(
+  read: () => Promise<StoredRecord>,
+  takeUnsentChanges: (stored: StoredRecord) => void,
+): Promise<void> {
+  reading ??= read()
+    .then((stored) => {
+      const keys = Object.keys(stored).filter((key) => !(storedKeysOfUnsentChanges as readonly string[]).includes(key));
+      unrestored = { ...unrestored, isUnread: false, keys: new Set(unrestored.isOver ? [] : keys) };
+      takeUnsentChanges(stored);
+    })
+    .finally(() => {
+      reading = undefined;
+    });
+  return reading;
+}
+
+/** The next start would bring back the earlier driver, with the session of whoever has signed in or out since. */
+export function forgetUnrestoredState(): void {
+  unrestored = { ...unrestored, keys: new Set(), isOver: true };
+}
+
+/** Somebody may be signed in on the device whom this run doesn't know. */
+export function hasUnrestoredState(): boolean {
+  return unrestored.isUnread || unrestored.keys.size > 0;
+}
+
+export function isUnrestored(key: PersistedKey): boolean {
+  return unrestored.keys.has(key);
+}
