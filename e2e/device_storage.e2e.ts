@@ -1,19 +1,10 @@
-import { fileURLToPath } from 'node:url';
-import { build } from 'vite';
 import { expect } from 'vitest';
+import { buildPage, openBuiltPage } from './built_page.ts';
 import { phoneTest } from './phone.ts';
+import type { StoragePage } from './storage_page.tsx';
 
-/** What the script below defines in the page. */
-declare const storageModule: typeof import('#device/key_value_storage.ts');
-
-/** The built program keeps its modules to itself: this makes one of them a script that defines a global name. */
-async function buildScript(file: string, name: string): Promise<string> {
-  const entry = fileURLToPath(new URL(`../${file}`, import.meta.url));
-  const lib = { entry, name, formats: ['iife' as const] };
-  const built = await build({ configFile: false, logLevel: 'silent', build: { write: false, lib } });
-  const [output] = [built].flat();
-  return output && 'output' in output ? output.output[0].code : '';
-}
+/** What the page defines. */
+declare const storagePage: StoragePage;
 
 phoneTest('an app runs in one tab; a second one waits for it to close', async ({ phone }) => {
   const notice = 'This app is open in another tab';
@@ -28,10 +19,9 @@ phoneTest('an app runs in one tab; a second one waits for it to close', async ({
 
 phoneTest('sign-ins and queued changes are on the disk, and nobody can read them there', async ({ phone }) => {
   const { page } = phone;
-  await page.goto('/');
-  await page.addScriptTag({ content: await buildScript('src/device/key_value_storage.ts', 'storageModule') });
+  await openBuiltPage(page, await buildPage('storage_page.tsx'));
   const seen = await page.evaluate(async () => {
-    const storage = storageModule.keyValueStorage.current;
+    const { storage } = storagePage;
     // Nobody waits for the first: the last one asked for must still win.
     void storage.setItem('STATE_connection', 'an older secret');
     await storage.multiSet([

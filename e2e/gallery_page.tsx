@@ -1,28 +1,14 @@
 /** The gallery without its app, for `gallery.e2e.ts`: it shows one item after the other without a way through the menu. */
-import { createRoot } from 'react-dom/client';
-import { AppProviders } from '#app/app_providers.tsx';
 import { createStore } from '#app/store.ts';
 import { findEveryComponent } from '#design_system/gallery/every_component.ts';
 import { InternalDesignSystemPageComponent } from '#design_system/gallery/internal_design_system_page_component.tsx';
 import { makeStyleGuideSections } from '#design_system/gallery/style_guide_sections.tsx';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
-import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+import { makeTestScreen } from '../test/test_screen.tsx';
 
 const store = createStore();
-const root = document.createElement('div');
-root.style.cssText = 'position: fixed; inset: 0; display: flex';
-document.body.append(root);
-createRoot(root).render(
-  <AppProviders store={store}>
-    <SafeAreaProvider>
-      <GlobalAppLayoutListenerComponent>
-        <InternalDesignSystemPageComponent />
-      </GlobalAppLayoutListenerComponent>
-    </SafeAreaProvider>
-  </AppProviders>,
-);
+makeTestScreen(store)(<InternalDesignSystemPageComponent />);
 
 /** From an item's title to its path. */
 const paths = new Map(
@@ -31,15 +17,11 @@ const paths = new Map(
   ),
 );
 
-function show(title: string): void {
-  store.dispatch(globalReplaceNavigation(paths.get(title) ?? ''));
-}
-
 /** Every item for a moment; what fails in an effect stands in the console. */
 async function showAll(): Promise<{ shown: number; failures: readonly string[] }> {
   const failures: string[] = [];
-  for (const title of paths.keys()) {
-    show(title);
+  for (const [title, path] of paths) {
+    store.dispatch(globalReplaceNavigation(path));
     await new Promise((resolve) => setTimeout(resolve, 20));
     const failure = document.querySelector('[data-testid=style-guide-failure]');
     if (failure) failures.push(`${title}: ${failure.textContent}`);
@@ -48,9 +30,7 @@ async function showAll(): Promise<{ shown: number; failures: readonly string[] }
 }
 
 const galleryPage = {
-  show,
   showAll,
-  titles: [...paths.keys()],
   changeTheme: () => void store.dispatch(globalToggle('isNightModeOverrideEnabled')),
 };
 export type GalleryPage = typeof galleryPage;

@@ -1,34 +1,17 @@
 /** A place for one component that shows or takes pictures, for `media.e2e.ts`. */
-import type { ReactNode } from 'react';
 import { useState } from 'react';
-import { createRoot } from 'react-dom/client';
 import { createStore } from '#app/store.ts';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { GlobalLightboxPageComponent } from '#design_system/image_viewer/global_lightbox_page_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
 import type { PickedImage } from '#driver/media_uploads/media_uris.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { lightboxPath } from '#navigation/path_matchers.ts';
-import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+import { makeTestScreen } from '../test/test_screen.tsx';
 
 const store = createStore();
-const stage = document.createElement('div');
-stage.style.cssText = 'position: fixed; inset: 0; display: flex';
-document.body.append(stage);
-const root = createRoot(stage);
-
-function show(component: ReactNode): void {
-  root.render(
-    <StoreProvider store={store}>
-      <SafeAreaProvider>
-        <GlobalAppLayoutListenerComponent>{component}</GlobalAppLayoutListenerComponent>
-      </SafeAreaProvider>
-    </StoreProvider>,
-  );
-}
+const show = makeTestScreen(store);
 
 function Scanner() {
   const [read, setRead] = useState('');

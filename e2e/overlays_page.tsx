@@ -1,7 +1,5 @@
 /** Pages of their own and everything that can lie over them, for `overlays.e2e.ts`. */
-import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import {
   globalEnqueueBannerBlockingAlert,
   globalEnqueueBaseBlockingAlert,
@@ -23,13 +21,11 @@ import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messa
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
-import { AppProviders } from '#app/app_providers.tsx';
 import { createStore } from '#app/store.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/actions.ts';
 import { wrapActionWithMetadata } from '#core/actions.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
-import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ColorName } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -38,17 +34,13 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { queries } from '#documents/operations.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
-import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
-import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalCurrentPath, selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
-import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
+import { makeTestModal, makeTestNavigator, makeTestScreen } from '../test/test_screen.tsx';
 
 const store = createStore();
 const match = makeMatcher(['/first', '/second/:modal?', '/third'], '/first');
-const routeOf = (state: ReturnType<typeof store.getState>) => match(selectGlobalCurrentPath(state));
 
 const goBack = () => store.dispatch(popNavigationCallback());
 
@@ -67,42 +59,17 @@ function makePage(name: string, color: ColorName) {
   return Page;
 }
 
-const Modal = makeConnectedComponent({
-  name: 'TestModal',
-  component: GlobalModalNavigatorComponent,
-  selectors: { paths: () => modals, currentPage: (state) => routeOf(state).routeParams.modal },
-  mapDispatchToProps: {},
-  mocks: {},
-});
-
 const Menu = () => (
   <View style={{ padding: 48, gap: 12 }}>
     <GlobalTextComponent>The menu</GlobalTextComponent>
     <GlobalButtonComponent label="Done" onPress={goBack} testID="menu-Done" />
   </View>
 );
-const modals = { menu: Menu };
-const pages = {
+const Modal = makeTestModal(match, { menu: Menu });
+const Navigator = makeTestNavigator(match, {
   '/first': makePage('First', 'background'),
   '/second/:modal?': makePage('Second', 'gray200'),
   '/third': makePage('Third', 'background'),
-};
-const noPages: readonly string[] = [];
-
-const Navigator = makeConnectedComponent({
-  name: 'TestNavigator',
-  component: GlobalBaseNavigatorComponent,
-  selectors: {
-    paths: () => pages,
-    currentPage: (state) => routeOf(state).path,
-    pageHistory: () => noPages,
-    direction: selectGlobalNavigatorDirection,
-    shouldAnimateTransitions: () => true,
-    isDoneLoading: () => true,
-    shouldBreadcrumbToSentry: () => false,
-  },
-  mapDispatchToProps: {},
-  mocks: {},
 });
 
 const toast = (fields: Partial<ToastMessage>) =>
@@ -147,22 +114,15 @@ function open(overlay: Overlay): void {
   store.dispatch(openers[overlay]());
 }
 
-const root = document.createElement('div');
-root.style.cssText = 'position: fixed; inset: 0; display: flex';
-document.body.append(root);
-createRoot(root).render(
-  <AppProviders store={store}>
-    <SafeAreaProvider>
-      <GlobalAppLayoutListenerComponent>
-        <GlobalAppearanceListenerComponent />
-        <Navigator />
-        <GlobalBackButtonListenerComponent />
-        <GlobalModalDateTimePickerComponent />
-        <GlobalToastMessageManagerComponent />
-        <GlobalBlockingAlertManagerComponent />
-      </GlobalAppLayoutListenerComponent>
-    </SafeAreaProvider>
-  </AppProviders>,
+makeTestScreen(store)(
+  <>
+    <GlobalAppearanceListenerComponent />
+    <Navigator />
+    <GlobalBackButtonListenerComponent />
+    <GlobalModalDateTimePickerComponent />
+    <GlobalToastMessageManagerComponent />
+    <GlobalBlockingAlertManagerComponent />
+  </>,
 );
 
 const overlaysPage = { open };

@@ -1,4 +1,5 @@
 /** What goes wrong, phone by phone: switched on from a test or at "/local/faults", obeyed by the cloud and phone_host. */
+import type { WebSocket } from 'ws';
 import type { Phone } from './phones.ts';
 import { phoneKey } from './phones.ts';
 
@@ -35,10 +36,8 @@ export interface FaultsRequest {
   readonly faults: Partial<Faults>;
 }
 
-type Listener = (phone: Phone, faults: Faults) => void;
-
 const byPhone = new Map<string, Faults>();
-const listeners = new Set<Listener>();
+const listeners = new Set<(key: string, faults: Faults) => void>();
 
 /** A caller without a phone, such as a developer's own request to the cloud, meets no faults. */
 export function faultsOf(phone: Phone | undefined): Faults {
@@ -47,13 +46,20 @@ export function faultsOf(phone: Phone | undefined): Faults {
 
 export function setFaults(phone: Phone, changes: Partial<Faults>): Faults {
   const faults = { ...faultsOf(phone), ...changes };
-  byPhone.set(phoneKey(phone), faults);
-  for (const listener of listeners) listener(phone, faults);
+  const key = phoneKey(phone);
+  byPhone.set(key, faults);
+  for (const listener of listeners) listener(key, faults);
   return faults;
 }
 
-export function onFaultsChanged(listener: Listener): void {
-  listeners.add(listener);
+/** Hears of this phone's faults for as long as the socket is open. */
+export function watchFaults(phone: Phone, socket: WebSocket, listener: (faults: Faults) => void): void {
+  const key = phoneKey(phone);
+  const hear = (changedKey: string, faults: Faults) => {
+    if (changedKey === key) listener(faults);
+  };
+  listeners.add(hear);
+  socket.on('close', () => listeners.delete(hear));
 }
 
 /** Checks outside data: a misspelt fault would otherwise count as switched on. */

@@ -6,6 +6,7 @@ import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_act
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import type { Store } from '#core/store.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { deviceClock } from '#device/clock.ts';
 import { deviceHttp } from '#device/http.ts';
 import { keyValueStorage } from '#device/key_value_storage.ts';
@@ -38,7 +39,7 @@ import { seededRandom } from './seeded_random.ts';
 
 const DEATHS = 10;
 const CHANGES_PER_LIFE = 20;
-const HOUR_MS = 3_600_000;
+const START_MS = 1_600_000_000_000;
 
 /** Each queue renames a gateway of its own, so that the gateway's history tells what arrived, in which order. */
 const gatewayOfQueue: Readonly<Record<string, number>> = {
@@ -68,7 +69,7 @@ class Run {
   private readonly seed: number;
   private readonly random: SeededRandom;
   private readonly tell: (text: string) => void;
-  private readonly world = makeFakeClock(1_600_000_000_000);
+  private readonly world = makeFakeClock(START_MS);
   private readonly phone: { readonly browserId: string; readonly bundleId: string };
   private readonly jars = makeCookieJars();
   private readonly disk: FailingDisk;
@@ -81,7 +82,7 @@ class Run {
   constructor(seed: number, startedCloud: Cloud, tell: (text: string) => void) {
     this.seed = seed;
     this.random = seededRandom(seed);
-    this.tell = (text) => tell(`${((this.world.nowMs() - 1_600_000_000_000) / 1000).toFixed(3)} s: ${text}`);
+    this.tell = (text) => tell(`${((this.world.nowMs() - START_MS) / 1000).toFixed(3)} s: ${text}`);
     this.phone = { browserId: `run-${seed}`, bundleId: 'com.korvane.driver' };
     this.disk = new FailingDisk(this.random, this.world, this.tell);
     this.network = new FailingNetwork(this.random, this.world, startedCloud, this.jars, this.phone, this.tell);
@@ -154,7 +155,7 @@ class Run {
     if (dice <= 8) {
       this.changeNetwork(fakePhone);
     } else if (dice <= 10) {
-      this.aheadMs = random.pick([0, -3 * HOUR_MS, 60_000, HOUR_MS]);
+      this.aheadMs = random.pick([0, -3 * MILLISECONDS_IN_HOUR, 60_000, MILLISECONDS_IN_HOUR]);
       process.aheadMs = this.aheadMs;
       this.tell(`the clock is ${this.aheadMs} ms ahead`);
     } else if (!selectDriverAuthViewingDriverId(store.getState())) {

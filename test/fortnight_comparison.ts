@@ -6,7 +6,7 @@ import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
-import { instantOf, sampleArguments, sampleChart, sampleLog, sampleRulesets } from './hos_scenarios.ts';
+import { instantOf, sampleArguments, sampleChart, sampleLog, sampleRulesets, statusesByName } from './hos_scenarios.ts';
 import { randomHosLogs } from './random_hos_logs.ts';
 import type { SeededRandom } from './seeded_random.ts';
 import { seededRandom } from './seeded_random.ts';
@@ -182,10 +182,10 @@ function format(violations: Violations, { startMs }: Fortnight): string {
 
 /** The notation of the scenarios, a line for each date. */
 function formatLogs(logs: readonly EngineLog[]): readonly string[] {
-  const names = ['OFF', 'SB', 'D', 'ON', '', 'YM', 'PC', '', 'WT'];
+  const names = new Map(Object.entries(statusesByName).map(([name, status]) => [status, name]));
   const dates = new Set(logs.map(({ LogMs }) => formatDateTime(LogMs, 'YYYY-MM-DD', zone)));
   return [...dates].map((date) => {
     const ofDate = logs.filter(({ LogMs }) => formatDateTime(LogMs, 'YYYY-MM-DD', zone) === date);
-    return `log    ${date}: ${ofDate.map(({ LogMs, State }) => `${formatDateTime(LogMs, 'HH:mm', zone)} ${names[State]}`).join(', ')}`;
+    return `log    ${date}: ${ofDate.map(({ LogMs, State }) => `${formatDateTime(LogMs, 'HH:mm', zone)} ${names.get(State)}`).join(', ')}`;
   });
 }

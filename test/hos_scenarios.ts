@@ -24,7 +24,8 @@ import type {
   LogsDetailedHistoryResult,
 } from '#hos_engine/hos_engine_types.ts';
 
-const statuses: Readonly<Record<string, number>> = {
+/** By the names that they have in a log. */
+export const statusesByName: Readonly<Record<string, number>> = {
   OFF: DutyStatusId.OffDuty,
   SB: DutyStatusId.SleeperBerth,
   D: DutyStatusId.Driving,
@@ -169,7 +170,7 @@ export function parseLog(text: string, zone?: string): readonly EngineLog[] {
     const date = new Date(day).toISOString().slice(0, 10);
     for (const entry of entries.split(',')) {
       const [time = '', status = ''] = entry.trim().split(' ');
-      const state = statuses[status];
+      const state = statusesByName[status];
       if (state === undefined) throw new Error(`unknown status in "${entry}"`);
       logs.push(sampleLog(instantOf(`${date} ${time}`, zone), state));
     }

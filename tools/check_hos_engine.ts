@@ -3,9 +3,9 @@
  * tools/check_hos_engine.ts` tries 10,000 random fortnights of each; with a number behind it, that seed alone.
  */
 import { compareFortnight } from '../test/fortnight_comparison.ts';
+import { readSeeds } from './seeds.ts';
 
-const [only] = process.argv.slice(2).map(Number);
-const seeds = only ? [only] : Array.from({ length: 10_000 }, (_, i) => i + 1);
+const seeds = readSeeds(10_000);
 for (const rules of ['usProperty', 'canada'] as const) {
   let failures = 0;
   for (const seed of seeds) {

@@ -1,14 +1,19 @@
+/** The seeds from 1 to `count`, or the one on the command line alone. */
+export function readSeeds(count: number): readonly number[] {
+  const [only] = process.argv.slice(2).map(Number);
+  return only ? [only] : Array.from({ length: count }, (_, i) => i + 1);
+}
+
 /**
  * Runs something random 1,000 times, each with a seed of its own, and says which failed. With a number on the command line
  * it runs that seed alone, told step by step.
  */
 export async function trySeeds(run: (seed: number, tell?: (text: string) => void) => Promise<void>): Promise<void> {
-  const [only] = process.argv.slice(2).map(Number);
-  const seeds = only ? [only] : Array.from({ length: 1000 }, (_, i) => i + 1);
+  const seeds = readSeeds(1000);
   let failures = 0;
   for (const seed of seeds) {
     try {
-      await run(seed, only ? console.log : undefined);
+      await run(seed, seeds.length === 1 ? console.log : undefined);
     } catch (error) {
       failures += 1;
       console.error(`Seed ${seed}: ${(error as Error).message}`);

@@ -9,10 +9,10 @@ import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
-import { faultsOf, onFaultsChanged } from '../faults.ts';
+import { faultsOf, watchFaults } from '../faults.ts';
 import { hostnameOf, isOwnName, isPlayedByCloud } from '../phone_host/hosts.ts';
 import type { Phone } from '../phones.ts';
-import { phoneKey, readPhoneHeader } from '../phones.ts';
+import { readPhoneHeader } from '../phones.ts';
 
 export interface CloudRequest {
   readonly method: string;
@@ -69,12 +69,6 @@ export interface CloudRoutes {
 
 export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
   const socketServer = new WebSocketServer({ noServer: true });
-  const openSockets = new Map<WebSocket, string>();
-
-  onFaultsChanged((phone, faults) => {
-    if (!faults.closesSockets) return;
-    for (const [socket, key] of openSockets) if (key === phoneKey(phone)) socket.terminate();
-  });
 
   async function answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
     const request = readRequest(incoming);
@@ -113,8 +107,7 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
       return void connection.end('HTTP/1.1 401 Unauthorized\r\nContent-Length: 0\r\n\r\n');
     }
     socketServer.handleUpgrade(incoming, connection, head, (socket) => {
-      openSockets.set(socket, request.phone ? phoneKey(request.phone) : '');
-      socket.on('close', () => openSockets.delete(socket));
+      if (request.phone) watchFaults(request.phone, socket, (faults) => faults.closesSockets && socket.terminate());
       socket.on('error', () => socket.terminate());
       found.route.open(socket, asked);
     });

@@ -8,9 +8,9 @@ import { json } from 'node:stream/consumers';
 import type { Options as MulticastOptions } from 'multicast-dns';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
-import { faultsOf, onFaultsChanged } from '../faults.ts';
+import { faultsOf, watchFaults } from '../faults.ts';
 import type { Phone } from '../phones.ts';
-import { ensureBrowserId, phoneKey, readBrowserId } from '../phones.ts';
+import { ensureBrowserId, readBrowserId } from '../phones.ts';
 import { openBluetooth } from './bluetooth_air.ts';
 import { makeCookieJars } from './cookie_jars.ts';
 import type { GatewayPages } from './gateway_pages.ts';
@@ -19,7 +19,7 @@ import { relayHttp } from './http_relay.ts';
 import type { CookiesAnswer, CookiesRequest, PhoneEvent } from './protocol.ts';
 import { phoneHostPaths } from './protocol.ts';
 import { browseServices } from './service_browser.ts';
-import { relaySocket, watchNetwork } from './socket_relay.ts';
+import { relaySocket } from './socket_relay.ts';
 import { relayWebView } from './web_views.ts';
 
 interface PhoneHostSettings {
@@ -48,11 +48,6 @@ function hasOwnOrigin({ headers }: IncomingMessage): boolean {
 export function startPhoneHost({ cloudPort, gatewayPages, networks, cookieFile }: PhoneHostSettings): PhoneHost {
   const jars = makeCookieJars(cookieFile);
   const socketServer = new WebSocketServer({ noServer: true });
-  const listening = new Map<WebSocket, Phone>();
-  watchNetwork();
-  onFaultsChanged((changed) => {
-    for (const [page, phone] of listening) if (phoneKey(phone) === phoneKey(changed)) tellNetwork(page, phone);
-  });
 
   function answerCookies(browserId: string, request: CookiesRequest): CookiesAnswer {
     const phone = { browserId, bundleId: request.bundleId };
@@ -99,8 +94,7 @@ export function startPhoneHost({ cloudPort, gatewayPages, networks, cookieFile }
           return browseServices(phone, searchParams.get('type') ?? '', networks, page);
         }
         if (pathname === phoneHostPaths.bluetooth) return openBluetooth(page);
-        listening.set(page, phone);
-        page.on('close', () => listening.delete(page));
+        watchFaults(phone, page, () => tellNetwork(page, phone));
         tellNetwork(page, phone);
       });
     },

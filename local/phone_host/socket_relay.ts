@@ -1,9 +1,7 @@
 /** Sockets of the apps: the handshake carries the headers and cookies that a browser would not let them set. */
 import type { IncomingMessage } from 'node:http';
 import { WebSocket } from 'ws';
-import { onFaultsChanged } from '../faults.ts';
-import type { Phone } from '../phones.ts';
-import { phoneKey } from '../phones.ts';
+import { watchFaults } from '../faults.ts';
 import type { RelayContext } from './http_relay.ts';
 import type { SocketRequest } from './protocol.ts';
 import { socketOpenedMessage } from './protocol.ts';
@@ -11,16 +9,6 @@ import { headersFor, isReachable } from './targets.ts';
 
 const NO_CODE = 1005;
 const ABNORMAL = 1006;
-
-const openPages = new Map<WebSocket, Phone>();
-
-/** Ends the sockets of a phone that loses its network. */
-export function watchNetwork(): void {
-  onFaultsChanged((changed, { noNetwork }) => {
-    if (!noNetwork) return;
-    for (const [page, phone] of openPages) if (phoneKey(phone) === phoneKey(changed)) page.terminate();
-  });
-}
 
 export function relaySocket({ browserId, jars, cloudPort }: RelayContext, page: WebSocket, incoming: IncomingMessage) {
   const { searchParams } = new URL(incoming.url ?? '', 'http://page');
@@ -37,17 +25,16 @@ export function relaySocket({ browserId, jars, cloudPort }: RelayContext, page: 
     headers: headersFor(phone, request.url, headers),
   });
 
-  openPages.set(page, phone);
+  watchFaults(phone, page, ({ noNetwork }) => {
+    if (noNetwork) page.terminate();
+  });
   target.on('open', () => page.send(socketOpenedMessage));
   target.on('message', (data, isBinary) => page.send(data, { binary: isBinary }));
   page.on('message', (data, isBinary) => {
     if (target.readyState === WebSocket.OPEN) target.send(data, { binary: isBinary });
   });
   target.on('close', (code, reason) => closeLike(page, code, reason));
-  page.on('close', (code, reason) => {
-    openPages.delete(page);
-    closeLike(target, code, reason);
-  });
+  page.on('close', (code, reason) => closeLike(target, code, reason));
   // A close follows each error, and says what there is to say.
   target.on('error', () => undefined);
   page.on('error', () => undefined);

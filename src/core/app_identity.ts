@@ -132,6 +132,11 @@ export const bundleIdsToEnvOverrides: Readonly<Partial<Record<App, string>>> = {
   [App.vision]: '.env.com.korvane.industrialvision',
 };
 
+/** The driver app is installed under one of two ids. */
+export function isDriverApp(id: string | null | undefined): boolean {
+  return id === App.driver || id === App.Driver;
+}
+
 const noCapabilities: ReadonlySet<Capability> = new Set();
 
 let cachedBundleId = '';

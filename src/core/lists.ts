@@ -22,6 +22,21 @@ export function reverseFind<T>(list: readonly T[], fn: (item: T) => boolean): T 
   return list.findLast(fn);
 }
 
+/**
+ * How many elements a list starts with for which the question holds, found by halving. The question must hold for none
+ * behind the first one that it fails for: in a list of logs by time, "is it before noon?".
+ */
+export function countLeading<T>(list: readonly T[], holds: (element: T) => boolean): number {
+  let low = 0;
+  let high = list.length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (holds(list[middle] as T)) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+}
+
 /** For `sort`: in plain character order, whatever the language. */
 export function byName(a: { readonly name: string }, b: { readonly name: string }): number {
   if (a.name === b.name) return 0;

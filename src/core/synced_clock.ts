@@ -1,4 +1,4 @@
-import { App, bundleId } from '#core/app_identity.ts';
+import { bundleId, isDriverApp } from '#core/app_identity.ts';
 import { chooseClock } from '#core/synced_clock_rules.ts';
 import { deviceClock } from '#device/clock.ts';
 
@@ -21,9 +21,8 @@ interface SyncedClockState {
 type WritableField = Exclude<keyof SyncedClockState, 'cache' | 'isRunningSyncedClockApp'>;
 
 function makeInitialState(): SyncedClockState {
-  const app = bundleId();
   return {
-    isRunningSyncedClockApp: app === App.Driver || app === App.driver,
+    isRunningSyncedClockApp: isDriverApp(bundleId()),
     backendSyncedAtLocalMs: undefined,
     backendTimeOffsetMs: undefined,
     backendMs: undefined,

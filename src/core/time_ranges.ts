@@ -81,7 +81,8 @@ export function mergeSortedTimeRangeArrays<A extends TimeRange, B extends TimeRa
   return [...a, ...b].sort(byStart);
 }
 
-function joinTimeRanges(sorted: readonly TimeRange[]): TimeRange[] {
+/** Of ranges sorted by start, those that overlap or touch as one. */
+export function joinTimeRanges(sorted: readonly TimeRange[]): TimeRange[] {
   const joined: TimeRange[] = [];
   for (const range of sorted) {
     const last = joined.at(-1);

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { memo, useMemo, useRef } from 'react';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, Dispatchable } from '#core/actions.ts';
+import { shallowEqual } from '#core/shallow_equality.ts';
 import type {
   ComponentDescription,
   ComponentTag,
@@ -104,12 +105,19 @@ export function makeConnectedComponent<
     | Readonly<Record<string, (...args: unknown[]) => Dispatchable | undefined>>
     | ((dispatch: Dispatch, ownProps: Values) => Values);
 
-  function Connected(ownProps: Values) {
-    const { dispatch } = useStore();
+  function useSelectedValues(ownProps: Values): Values {
     const reader = useRef<ReturnType<typeof makeReader> | undefined>(undefined);
     reader.current ??= makeReader(selectors, mapStateToProps);
     const read = reader.current;
-    const values = useStoreValue((state) => read(state, ownProps), options);
+    return useStoreValue((state) => read(state, ownProps), options);
+  }
+  // What only dispatches, as every touchable does, need not hear of each dispatch.
+  const readsStore = mapStateToProps !== undefined || Object.keys(selectors).length > 0;
+  const useValues = readsStore ? useSelectedValues : () => noProps;
+
+  function Connected(ownProps: Values) {
+    const { dispatch } = useStore();
+    const values = useValues(ownProps);
     // Own props keep their identity as long as they are equal, see `memo` below.
     const propsForHandlers = typeof mapDispatchToProps === 'function' ? ownProps : noProps;
     const handlers = useMemo(
@@ -162,7 +170,7 @@ function makeReader(
     if (changed || isFirst) selected = changed ?? {};
     if (mapStateToProps) {
       const mapped = { ...selected, ...mapStateToProps(state, { ...ownProps, ...selected }) };
-      if (isFirst || !hasSameFields(answer, mapped)) answer = mapped;
+      if (isFirst || !shallowEqual(answer, mapped)) answer = mapped;
     } else if (selected) {
       answer = selected;
     }
@@ -184,11 +192,6 @@ function bindCreators(
     },
   ]);
   return Object.fromEntries(bound);
-}
-
-function hasSameFields(a: Values, b: Values): boolean {
-  const keys = Object.keys(b);
-  return keys.length === Object.keys(a).length && keys.every((key) => Object.is(a[key], b[key]));
 }
 
 /**

@@ -1,5 +1,5 @@
 import type { ChangeEvent } from 'react';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { backButton } from './back_button.ts';
 import './date_time_picker.css';
 import { deviceIdentity } from './identity.ts';
@@ -39,14 +39,11 @@ interface Props {
 export function ModalDateTimePicker(props: Props) {
   const { mode, isDarkModeEnabled, headerTextIos, testID, onConfirm, onCancel } = props;
   const dialog = useRef<HTMLDialogElement>(null);
-  const cancel = useRef(onCancel);
-  useEffect(() => {
-    cancel.current = onCancel;
-  });
+  const cancel = useEffectEvent(onCancel);
   useEffect(() => {
     dialog.current?.showModal();
     return backButton.current.onPress(() => {
-      cancel.current();
+      cancel();
       return true;
     }, 'phone');
   }, []);

@@ -151,24 +151,21 @@ function makeBrowserHttp(): DeviceHttp {
     },
     openRequest: (method, url) => ({
       async send({ signal, timeoutMs, onProgress, ...init } = {}) {
-        const ending = new AbortController();
-        const abort = () => ending.abort(signal?.reason);
-        if (signal?.aborted) abort();
-        signal?.addEventListener('abort', abort);
+        const timeout = new AbortController();
+        const ending = AbortSignal.any(signal ? [signal, timeout.signal] : [timeout.signal]);
         const timer =
           timeoutMs === undefined
             ? undefined
             : deviceClock.current.setTimeout(
-                () => ending.abort(new DOMException('The request timed out', 'TimeoutError')),
+                () => timeout.abort(new DOMException('The request timed out', 'TimeoutError')),
                 timeoutMs,
               );
         try {
-          return await failAsPhone(ending.signal, async () =>
-            sendThroughHost(await prepare(url, { ...init, method }), ending.signal, onProgress),
+          return await failAsPhone(ending, async () =>
+            sendThroughHost(await prepare(url, { ...init, method }), ending, onProgress),
           );
         } finally {
           deviceClock.current.clearTimeout(timer);
-          signal?.removeEventListener('abort', abort);
         }
       },
     }),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
 import { backButton } from './back_button.ts';
 
@@ -12,14 +12,11 @@ interface ModalLayerProps {
 
 /** A transparent layer that fades in over the whole screen and takes all its touches. */
 export function ModalLayer({ isVisible, onRequestClose, children }: ModalLayerProps) {
-  const requestClose = useRef(onRequestClose);
-  useEffect(() => {
-    requestClose.current = onRequestClose;
-  });
+  const requestClose = useEffectEvent(onRequestClose);
   useEffect(() => {
     if (!isVisible) return undefined;
     return backButton.current.onPress(() => {
-      requestClose.current();
+      requestClose();
       return true;
     }, 'phone');
   }, [isVisible]);

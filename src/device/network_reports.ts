@@ -1,7 +1,6 @@
 import type { PhoneEvent } from '../../local/phone_host/protocol.ts';
 import { eventsPath } from '../../local/phone_host/protocol.ts';
-import { deviceClock } from './clock.ts';
-import { openHostSocket } from './host_socket.ts';
+import { followHost } from './host_socket.ts';
 import { deviceIdentity } from './identity.ts';
 import { makeListeners } from './listeners.ts';
 import { makeService } from './service.ts';
@@ -35,8 +34,6 @@ const connectionTypes: Readonly<Record<string, ConnectionType>> = {
   other: 'other',
 };
 
-const RECONNECT_MS = 2_000;
-
 function makeBrowserNetworkReports(): NetworkReports {
   const listeners = makeListeners<NetworkReport>();
   const connection = (navigator as Navigator & { connection?: NavigatorConnection }).connection;
@@ -62,20 +59,15 @@ function makeBrowserNetworkReports(): NetworkReports {
     listeners.tell(next);
   }
 
-  /** Keeps a line to phone_host. Without it, for as long as it restarts, the last word holds. */
+  /** While phone_host can't be reached, its last word holds. */
   function followPhone(onFirstEvent: () => void): void {
-    const socket = openHostSocket(eventsPath(deviceIdentity.current.bundleId));
-    socket.onmessage = ({ data }: MessageEvent<string>) => {
-      const event: PhoneEvent = JSON.parse(data);
+    const read = (event: PhoneEvent) => {
       if (event.type !== 'network') return;
       hasPhoneNetwork = event.isConnected;
       report();
       onFirstEvent();
     };
-    socket.onclose = () => {
-      onFirstEvent();
-      deviceClock.current.setTimeout(() => followPhone(onFirstEvent), RECONNECT_MS);
-    };
+    followHost(eventsPath(deviceIdentity.current.bundleId), read, onFirstEvent);
   }
 
   function start(): Promise<void> {

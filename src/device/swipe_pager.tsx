@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Children, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Children, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { elementOf } from './view_element.ts';
@@ -22,21 +22,19 @@ interface SwipePagerProps {
 export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps) {
   const frame = useRef<View>(null);
   const [swipes, setSwipes] = useState(0);
-  const latest = useRef({ index, onSwipe, onMove });
-  useLayoutEffect(() => {
-    latest.current = { index, onSwipe, onMove };
-  });
 
+  const reportMove = useEffectEvent((element: HTMLElement) => onMove(positionOf(element) ?? index));
+  const reportRest = useEffectEvent((element: HTMLElement) => {
+    const page = Math.round(positionOf(element) ?? index);
+    if (page === index) return;
+    onSwipe(page);
+    setSwipes((count) => count + 1);
+  });
   useEffect(() => {
     if (!frame.current) return undefined;
     const element = elementOf(frame.current);
-    const move = () => latest.current.onMove(positionOf(element) ?? latest.current.index);
-    const rest = () => {
-      const page = Math.round(positionOf(element) ?? latest.current.index);
-      if (page === latest.current.index) return;
-      latest.current.onSwipe(page);
-      setSwipes((count) => count + 1);
-    };
+    const move = () => reportMove(element);
+    const rest = () => reportRest(element);
     move();
     element.addEventListener('scroll', move, { passive: true });
     element.addEventListener('scrollend', rest);

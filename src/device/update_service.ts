@@ -4,6 +4,7 @@ import type { DownloadProgress } from './http.ts';
 import { deviceHttp } from './http.ts';
 import { deviceIdentity } from './identity.ts';
 import { makeService } from './service.ts';
+import { withTimeLimit } from './time_limit.ts';
 
 /** What the service's records say of a package: the program reads no more than this. */
 interface PackageFacts {
@@ -230,10 +231,8 @@ function makeBrowserUpdateService(): UpdateService {
     },
     async runPackage() {
       // The app starts from a broken or full disk too, with its own program.
-      const noAnswer = new Promise<undefined>((resolve) => {
-        deviceClock.current.setTimeout(() => resolve(undefined), DISK_PATIENCE_MS);
-      });
-      const running = await Promise.race([preparePackage().catch(() => undefined), noAnswer]);
+      const preparation = withTimeLimit(preparePackage(), DISK_PATIENCE_MS, 'The disk gave no answer');
+      const running = await preparation.catch(() => undefined);
       if (!running) return false;
       window.__runsPackage = true;
       const address = URL.createObjectURL(new Blob([running.content], { type: 'text/javascript' }));

@@ -2,13 +2,14 @@
  * Hours of work within a rolling number of days (49 CFR 395.3(b) and 395.5(b); SOR/2005-313, s. 26 and 27), counted
  * anew after a rest that is long enough (49 CFR 395.3(c); SOR/2005-313, s. 28).
  */
+import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
-import { countWhile, reachedAt, totalBetween } from '#hos_engine/time_line.ts';
+import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
 
@@ -32,7 +33,7 @@ export function judgeCycle(
 
   /** A rest that still goes on restarts the cycle when it reaches the length, so until its end nothing has counted. */
   function countedFrom(dayIndex: number, ms: number): number {
-    const restart = restarts[countWhile(restarts, (rest) => rest.startMs + restartMs <= ms) - 1];
+    const restart = restarts[countLeading(restarts, (rest) => rest.startMs + restartMs <= ms) - 1];
     return Math.max(firstDayMs(dayIndex), Math.min(restart?.endMs ?? 0, ms));
   }
 

@@ -3,6 +3,7 @@
  * of it he must be off duty.
  */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { containsMs } from '#core/time_ranges.ts';
 import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import type { ExemptionSetting } from '#driver/hos/rules/exemption_constants.ts';
 import { ExemptionTypeCanadaAdverseDriving, ExemptionTypeDeferOffDuty } from '#driver/hos/rules/exemption_constants.ts';
@@ -57,7 +58,7 @@ export function judgeDays(days: readonly HosDay[], judge: DayJudge): readonly Ju
   return days.map((day, index) => {
     const deferral = deferrals[index];
     const isAdverse = judge.claims.some(
-      ({ typeId, atMs }) => typeId === ExemptionTypeCanadaAdverseDriving && atMs >= day.startMs && atMs < day.endMs,
+      ({ typeId, atMs }) => typeId === ExemptionTypeCanadaAdverseDriving && containsMs(day, atMs),
     );
     const limited = judgeLimits(day, judge, { isAdverse, isDayOne: deferral?.day === 'one' });
     const clocks: DailyClocks = {

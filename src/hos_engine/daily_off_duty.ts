@@ -1,9 +1,10 @@
 /** How much of a day a driver was off duty, and whether what is missing still fits into it (SOR/2005-313, s. 14). */
+import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
 import type { DailyOffDutySetting } from '#driver/hos/rules/daily_off_duty_constants.ts';
-import type { Range, Rest, TimeLine } from '#hos_engine/time_line.ts';
-import { countWhile } from '#hos_engine/time_line.ts';
+import type { Rest, TimeLine } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
 
@@ -17,11 +18,11 @@ export interface RequiredOffDuty {
 }
 
 export interface OffDutyHours {
-  takenMs(day: Range, part: OffDutyPart): number;
+  takenMs(day: TimeRange, part: OffDutyPart): number;
   /** What a driver still has to take; a running rest counts from its first minute, as it only has to go on. */
-  missingMs(day: Range, required: RequiredOffDuty): number;
+  missingMs(day: TimeRange, required: RequiredOffDuty): number;
   /** Work after the moment from which the missing time no longer fits into the day. */
-  workTooLate(day: Range, required: RequiredOffDuty): readonly Violation[];
+  workTooLate(day: TimeRange, required: RequiredOffDuty): readonly Violation[];
 }
 
 export function offDutyHours(
@@ -33,13 +34,13 @@ export function offDutyHours(
   const resetMs = setting.ResetBreakThresholdHours * MILLISECONDS_IN_HOUR;
 
   /** The rest's time in the day. The half hour that it has to last need not lie in the day. */
-  function countedMs(rest: Rest, day: Range, part: OffDutyPart): number {
+  function countedMs(rest: Rest, day: TimeRange, part: OffDutyPart): number {
     const lengthMs = rest.endMs - rest.startMs;
     if (part === 'total' || lengthMs < resetMs) return overlapMs(rest, day);
     return countsTimeBeyondReset ? overlapMs({ startMs: rest.startMs + resetMs, endMs: rest.endMs }, day) : 0;
   }
   const isLongEnough = (rest: Rest) => rest.endMs - rest.startMs >= shortestMs;
-  const sumMs = (rests: readonly Rest[], day: Range, part: OffDutyPart) =>
+  const sumMs = (rests: readonly Rest[], day: TimeRange, part: OffDutyPart) =>
     rests.reduce((sum, rest) => sum + countedMs(rest, day, part), 0);
 
   return {
@@ -62,12 +63,12 @@ export function offDutyHours(
   };
 }
 
-export function restsIn({ rests }: TimeLine, day: Range): readonly Rest[] {
-  const first = countWhile(rests, (rest) => rest.endMs <= day.startMs);
-  const next = countWhile(rests, (rest) => rest.startMs < day.endMs);
+export function restsIn({ rests }: TimeLine, day: TimeRange): readonly Rest[] {
+  const first = countLeading(rests, (rest) => rest.endMs <= day.startMs);
+  const next = countLeading(rests, (rest) => rest.startMs < day.endMs);
   return rests.slice(first, next);
 }
 
-function overlapMs(a: Range, b: Range): number {
+function overlapMs(a: TimeRange, b: TimeRange): number {
   return Math.max(0, Math.min(a.endMs, b.endMs) - Math.max(a.startMs, b.startMs));
 }

@@ -1,5 +1,8 @@
 /** What the app shows of each day: violations, hours by status, distance, recap, shifts. */
+import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { joinTimeRanges, timeRangesOverlap, truncateTimeRange } from '#core/time_ranges.ts';
 import { AlertDescriptions, AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { ExemptionTypeBigDay, ExemptionTypeUtility } from '#driver/hos/rules/exemption_constants.ts';
@@ -16,8 +19,8 @@ import type {
   VehicleOdometer,
 } from '#hos_engine/hos_engine_types.ts';
 import type { JudgedStretch } from '#hos_engine/judged_stretches.ts';
-import type { Range, Segment, Tally } from '#hos_engine/time_line.ts';
-import { countWhile, isWork, makeTally, partsBetween, totalBetween } from '#hos_engine/time_line.ts';
+import type { Segment, Tally } from '#hos_engine/time_line.ts';
+import { isWork, makeTally, partsBetween, totalBetween } from '#hos_engine/time_line.ts';
 import type { Verdict } from '#hos_engine/verdict.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 
@@ -114,15 +117,10 @@ function violationsIn(stretch: JudgedStretch, day: HosDay): readonly Violation[]
   const { rules, violations } = stretch.verdict();
   // 49 CFR 395.1(n): the hours of service rules don't apply while restoring utilities.
   if (day.chart?.UtilityExemptionEnabled && rules.shift.Exemptions?.[ExemptionTypeUtility]) return [];
-  const fromMs = Math.max(stretch.startMs, day.startMs);
-  const toMs = Math.min(stretch.endMs, day.endMs);
-  return violations
-    .filter(({ startMs, endMs }) => startMs < toMs && endMs > fromMs)
-    .map(({ type, startMs, endMs }) => ({
-      type,
-      startMs: Math.max(startMs, fromMs),
-      endMs: Math.min(endMs, toMs),
-    }));
+  const governed = { startMs: Math.max(stretch.startMs, day.startMs), endMs: Math.min(stretch.endMs, day.endMs) };
+  return violations.flatMap(
+    (violation) => truncateTimeRange(violation, governed, (part) => ({ type: violation.type, ...part })) ?? [],
+  );
 }
 
 function alertsOf(violations: readonly Violation[], day: HosDay, nowMs: number): readonly Alert[] {
@@ -140,23 +138,16 @@ function alertsOf(violations: readonly Violation[], day: HosDay, nowMs: number):
   });
 }
 
-/** In order, those that overlap or touch as one. */
-function joinRanges(ranges: readonly Range[]): readonly Range[] {
-  const joined: Range[] = [];
-  for (const { startMs, endMs } of [...ranges].sort((a, b) => a.startMs - b.startMs)) {
-    const last = joined.at(-1);
-    if (last && startMs <= last.endMs) {
-      joined[joined.length - 1] = { startMs: last.startMs, endMs: Math.max(last.endMs, endMs) };
-    } else {
-      joined.push({ startMs, endMs });
-    }
-  }
-  return joined;
+function joinRanges(ranges: readonly TimeRange[]): readonly TimeRange[] {
+  return joinTimeRanges([...ranges].sort((a, b) => a.startMs - b.startMs));
 }
 
-function timeInStatuses(segments: readonly Segment<number>[], { startMs, endMs }: Range): DayRecord['TimeInStatuses'] {
+function timeInStatuses(
+  segments: readonly Segment<number>[],
+  { startMs, endMs }: TimeRange,
+): DayRecord['TimeInStatuses'] {
   const times = new Map<number, number>(mainStatuses.map((status) => [status, 0]));
-  for (let index = countWhile(segments, (segment) => segment.endMs <= startMs); index < segments.length; index++) {
+  for (let index = countLeading(segments, (segment) => segment.endMs <= startMs); index < segments.length; index++) {
     const segment = segments[index];
     if (!segment || segment.startMs >= endMs) break;
     const timeMs = Math.min(segment.endMs, endMs) - Math.max(segment.startMs, startMs);
@@ -165,10 +156,10 @@ function timeInStatuses(segments: readonly Segment<number>[], { startMs, endMs }
   return [...times].map(([Id, TimeMs]) => ({ Id, TimeMs }));
 }
 
-function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: Range): readonly EngineLog[] {
+function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: TimeRange): readonly EngineLog[] {
   return logs.slice(
-    countWhile(logs, (log) => log.LogMs < startMs),
-    countWhile(logs, (log) => log.LogMs < endMs),
+    countLeading(logs, (log) => log.LogMs < startMs),
+    countLeading(logs, (log) => log.LogMs < endMs),
   );
 }
 
@@ -212,7 +203,7 @@ function shiftRecords(verdict: Verdict, day: HosDay, days: readonly HosDay[]): r
   const { line, shifts, claims, rules } = verdict;
   const records: ShiftRecord[] = [];
   shifts.forEach((shift, index) => {
-    if (shift.startMs >= day.endMs || shift.endMs <= day.startMs) return;
+    if (!timeRangesOverlap(shift, day)) return;
     const work = partsBetween(line.work, shift.startMs, shift.endMs);
     const startMs = work[0]?.startMs;
     const isRunning = index === shifts.length - 1;

@@ -1,7 +1,8 @@
 /** The time between two rests that end a shift. */
-import type { Range, Rest, TimeLine } from '#hos_engine/time_line.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import type { Rest, TimeLine } from '#hos_engine/time_line.ts';
 
-export interface DutyPeriod extends Range {
+export interface DutyPeriod extends TimeRange {
   /** In order; the last one may be the rest that ends the period. */
   readonly rests: readonly Rest[];
   /** Undefined while the period goes on. */

@@ -3,6 +3,7 @@
  * (49 CFR 395.1(b)(1); SOR/2005-313, s. 76).
  */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { containsMs } from '#core/time_ranges.ts';
 import {
   ExemptionTypeAdverseWeather,
   ExemptionTypeBigDay,
@@ -55,11 +56,11 @@ export function claimsOf(
     }));
   const ofEvents = [...claims];
   for (const day of days) {
-    const { chart, startMs, endMs } = day;
-    if (!chart || startMs > line.endMs) continue;
+    const { chart } = day;
+    if (!chart || day.startMs > line.endMs) continue;
     for (const { typeId, isSet } of chartFlags) {
       if (!isSet(chart)) continue;
-      if (ofEvents.some((claim) => claim.typeId === typeId && claim.atMs >= startMs && claim.atMs < endMs)) continue;
+      if (ofEvents.some((claim) => claim.typeId === typeId && containsMs(day, claim.atMs))) continue;
       const atMs = flaggedShiftAt(day, periods, line);
       if (atMs !== undefined) claims.push({ typeId, atMs, driverId: 0, orgId: 0 });
     }
@@ -71,10 +72,10 @@ export function claimsOf(
  * An instant of the shift that a chart's flag is for: the first one that begins on the day, else the one that runs into
  * it. Nothing on a day without work, unless the driver is rested and the next shift can begin.
  */
-function flaggedShiftAt({ startMs, endMs }: HosDay, periods: readonly DutyPeriod[], line: TimeLine) {
-  const beginning = periods.filter((period) => period.startMs >= startMs && period.startMs < endMs);
-  if (totalBetween(line.work, startMs, endMs) === 0) return beginning[0]?.startMs;
-  return beginning.find((period) => period.startMs < line.endMs)?.startMs ?? startMs;
+function flaggedShiftAt(day: HosDay, periods: readonly DutyPeriod[], line: TimeLine) {
+  const beginning = periods.filter((period) => containsMs(day, period.startMs));
+  if (totalBetween(line.work, day.startMs, day.endMs) === 0) return beginning[0]?.startMs;
+  return beginning.find((period) => period.startMs < line.endMs)?.startMs ?? day.startMs;
 }
 
 /** Those for a period. One made during the rest at its end belongs to the work before it. */

@@ -3,6 +3,7 @@
  * order are its own.
  */
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#driver/hos/rules/jurisdiction_constants.ts';
 import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
 import type {
@@ -14,12 +15,12 @@ import type {
 } from '#hos_engine/hos_engine_types.ts';
 import type { RuleCodes } from '#hos_engine/rules_in_force.ts';
 import { cycleSetting, fallbackCodes, rulesInForce } from '#hos_engine/rules_in_force.ts';
-import type { Range, TimeLine } from '#hos_engine/time_line.ts';
+import type { TimeLine } from '#hos_engine/time_line.ts';
 
 /** Where the last range ends: the largest whole number that is exact. */
 export const END_OF_TIME_MS = Number.MAX_SAFE_INTEGER;
 
-export interface GovernedStretch extends Range {
+export interface GovernedStretch extends TimeRange {
   /** '' is the default ruleset. */
   readonly geoState: string;
   readonly codes: RuleCodes;
@@ -32,13 +33,13 @@ export interface ShortHaulRuleset {
   readonly codes: RuleCodes;
 }
 
-interface Choice extends Range {
+interface Choice extends TimeRange {
   readonly byDefault: RuleCodes;
   readonly shortHaul: ShortHaulRuleset | undefined;
   readonly byState: ReadonlyMap<string, EngineRuleset>;
 }
 
-interface Stay extends Range {
+interface Stay extends TimeRange {
   /** A US state, 'CS', 'CN' or another code; '' while no log has told. */
   readonly jurisdiction: string;
 }
@@ -86,7 +87,7 @@ export function governedStretches({
 }
 
 export function ruleRanges(
-  stretches: readonly (Range & { readonly geoState: string; readonly shortHaulType: number })[],
+  stretches: readonly (TimeRange & { readonly geoState: string; readonly shortHaulType: number })[],
 ): readonly RuleRange[] {
   const ranges: RuleRange[] = [];
   for (const { startMs, endMs, geoState, shortHaulType } of stretches) {
@@ -201,7 +202,7 @@ function governingAt(succession: readonly EngineRuleset[], ms: number): readonly
   return governing.slice(-1);
 }
 
-function choose(rulesets: readonly EngineRuleset[], range: Range): Choice {
+function choose(rulesets: readonly EngineRuleset[], range: TimeRange): Choice {
   let ofShortHaul: EngineRuleset | undefined;
   let ofDriver: EngineRuleset | undefined;
   let ofGroup: EngineRuleset | undefined;

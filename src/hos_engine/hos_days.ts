@@ -1,12 +1,12 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
 import type { EngineCertification } from '#hos_engine/hos_engine_types.ts';
-import type { Range } from '#hos_engine/time_line.ts';
 
 /** The longest cycle looks back 13 days, and a recap 14. */
 export const DAYS_LOOKED_BACK = 14;
 
-export interface HosDay extends Range {
+export interface HosDay extends TimeRange {
   /** What the driver stored and claimed for the day. */
   readonly chart: EngineCertification | undefined;
 }
@@ -14,7 +14,7 @@ export interface HosDay extends Range {
 /** The days of a window, those that its first day looks back on, and the day after it. */
 export function hosDays(
   calendar: HosCalendar,
-  window: Range,
+  window: TimeRange,
   certifications: readonly EngineCertification[],
 ): readonly HosDay[] {
   const charts = new Map<number, EngineCertification>();

@@ -2,6 +2,8 @@
  * Works out how long a driver may still drive, and where he drove too long, from his log and the rulesets that govern
  * him. It has no clock and no state: the same arguments give the same answer, in the app and in the engine's own page.
  */
+import type { TimeRange } from '#core/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
 import { ExemptionTypeDeferOffDuty, ExemptionTypeUsShortHaul } from '#driver/hos/rules/exemption_constants.ts';
 import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
 import { makeDayRecord, makeRecorded } from '#hos_engine/day_records.ts';
@@ -20,7 +22,6 @@ import type {
   LogsDetailedHistoryResult,
   ShiftRecord,
 } from '#hos_engine/hos_engine_types.ts';
-import type { JudgedStretch } from '#hos_engine/judged_stretches.ts';
 import { judgedStretches } from '#hos_engine/judged_stretches.ts';
 import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
 import { shortHaulByDay } from '#hos_engine/short_haul.ts';
@@ -29,22 +30,10 @@ import type { TimeLine } from '#hos_engine/time_line.ts';
 import { logsInOrder, makeTimeLine, recordedSegments } from '#hos_engine/time_line.ts';
 
 /** Both back-ends of the app run this: its own page, and the copy in its process. */
-export function logsDetailedHistory(
-  logs: readonly EngineLog[],
-  rulesets: readonly EngineRuleset[],
-  certifications: readonly EngineCertification[],
-  exemptionClaims: readonly EngineExemptionClaim[],
-  operatingZoneChanges: readonly EngineOperatingZoneChange[],
-  codriverRecords: readonly EngineCodriverRecord[],
-  metadata: EngineMetadata,
-): LogsDetailedHistoryResult {
+export function logsDetailedHistory(...args: EngineArguments): LogsDetailedHistoryResult {
   try {
-    const { StartMs, EndMs } = metadata;
-    const calculation = prepare(
-      [logs, rulesets, certifications, exemptionClaims, operatingZoneChanges, codriverRecords, metadata],
-      { startMs: StartMs, endMs: EndMs },
-    );
-    const { days, todayIndex, stretches, recorded } = calculation;
+    const { StartMs, EndMs } = args[6];
+    const { days, todayIndex, stretches, recorded } = prepare(args, { startMs: StartMs, endMs: EndMs });
     const now = stretches.findLast((stretch) => stretch.startMs <= recorded.endMs);
     if (!now) throw new Error('No ruleset governs the instant of the calculation.');
     const judgedDays = days.slice(DAYS_LOOKED_BACK, -1);
@@ -78,7 +67,7 @@ export function getAvailableExemptionTypes(
     );
     const day = days[DAYS_LOOKED_BACK];
     if (!day) return [];
-    const governing = stretches.filter(({ startMs, endMs }) => startMs < day.endMs && endMs > day.startMs);
+    const governing = stretches.filter((stretch) => timeRangesOverlap(stretch, day));
     const types = new Set(governing.flatMap(({ codes }) => exemptionTypesOf(shiftSettingAt(codes.Shift, day.startMs))));
     if (!flags.DailyOffDutyRuleEnabled) types.delete(ExemptionTypeDeferOffDuty);
     // Also on a day that is no short-haul day, or a driver who gave it up couldn't claim it again.
@@ -97,7 +86,7 @@ export function shiftSettingForShiftTypeAndTimeMs(shiftType: number, timeMs: num
 }
 
 /** What both calculations need: the driver's record, the days, and who governs when. */
-function prepare(args: EngineArguments, window: { startMs: number; endMs: number }) {
+function prepare(args: EngineArguments, window: TimeRange) {
   const [logs, rulesets, certifications, exemptionClaims, zoneChanges, , metadata] = args;
   if (!args.slice(0, -1).every(Array.isArray)) throw new Error('The hours engine was given something else than lists.');
   const flags = metadata.FeatureFlags;
@@ -120,11 +109,11 @@ function prepare(args: EngineArguments, window: { startMs: number; endMs: number
   const federalLine = lineFor(true);
 
   const days = hosDays(calendar, window, certifications);
-  const todayIndex = days.findIndex((day) => nowMs >= day.startMs && nowMs < day.endMs);
+  const todayIndex = days.findIndex((day) => containsMs(day, nowMs));
   const governed = governedStretches({ logs: ordered, rulesets, zoneChanges, calendar, line: federalLine, flags });
   const shortHaul = shortHaulByDay(days, governed, { line: federalLine, flags });
   const situation = { days, calendar, exemptionClaims, flags };
-  const stretches: readonly JudgedStretch[] = judgedStretches(governed, shortHaul, { lineFor, situation });
+  const stretches = judgedStretches(governed, shortHaul, { lineFor, situation });
   return { days, todayIndex, stretches, recorded: makeRecorded(ordered, segments, nowMs) };
 }
 

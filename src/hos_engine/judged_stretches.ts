@@ -2,16 +2,18 @@
  * Hours count wherever they were worked, so each ruleset looks at the whole time line as if it had always governed, and
  * only what it finds inside its own stretches stands.
  */
+import type { TimeRange } from '#core/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time_ranges.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { REVISED_RULES_FROM_MS } from '#hos_engine/regulation_constants.ts';
 import type { RuleCodes } from '#hos_engine/rules_in_force.ts';
 import { rulesInForce } from '#hos_engine/rules_in_force.ts';
-import type { Range, TimeLine } from '#hos_engine/time_line.ts';
+import type { TimeLine } from '#hos_engine/time_line.ts';
 import type { Situation, Verdict } from '#hos_engine/verdict.ts';
 import { judge } from '#hos_engine/verdict.ts';
 
-export interface JudgedStretch extends Range {
+export interface JudgedStretch extends TimeRange {
   readonly geoState: string;
   /** 0: not under the short-haul exception. */
   readonly shortHaulType: number;
@@ -30,7 +32,7 @@ export function judgedStretches(
   const verdicts = new Map<string, Verdict>();
   const stretches: JudgedStretch[] = [];
 
-  function add(range: Range, { geoState, codes, shortHaul }: GovernedStretch, shortHaulType: number) {
+  function add(range: TimeRange, { geoState, codes, shortHaul }: GovernedStretch, shortHaulType: number) {
     for (const { startMs, endMs } of splitAt(range, REVISED_RULES_FROM_MS)) {
       const { Shift, Cycle, Restart, Restbreak, DailyOffDuty } = codes;
       const isRevised = startMs >= REVISED_RULES_FROM_MS;
@@ -78,12 +80,12 @@ function shortHaulDaysIn(
   if (!stretch.shortHaul) return [];
   return days.flatMap((day, index) => {
     const shortHaul = shortHaulByDay[index];
-    return shortHaul && day.startMs < stretch.endMs && day.endMs > stretch.startMs ? { day, shortHaul } : [];
+    return shortHaul && timeRangesOverlap(day, stretch) ? { day, shortHaul } : [];
   });
 }
 
 /** Without empty parts. */
-function splitAt({ startMs, endMs }: Range, ms: number): readonly Range[] {
+function splitAt({ startMs, endMs }: TimeRange, ms: number): readonly TimeRange[] {
   const borderMs = Math.min(Math.max(startMs, ms), endMs);
   return [
     { startMs, endMs: borderMs },

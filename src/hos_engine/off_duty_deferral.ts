@@ -1,18 +1,19 @@
 /** Day one has up to two hours less off duty than a day asks for, and day two makes up for it (SOR/2005-313, s. 16). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import type { DailyOffDutySetting } from '#driver/hos/rules/daily_off_duty_constants.ts';
 import type { OffDutyHours } from '#hos_engine/daily_off_duty.ts';
 import { restsIn } from '#hos_engine/daily_off_duty.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
-import type { Range, TimeLine } from '#hos_engine/time_line.ts';
+import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
 
 export type Deferral =
   | { readonly day: 'one'; readonly deferredMs: number }
-  | { readonly day: 'two'; readonly deferredMs: number; readonly dayOne: Range };
+  | { readonly day: 'two'; readonly deferredMs: number; readonly dayOne: TimeRange };
 
 /** For each day its part in a deferral. The day after a day one can't be another. */
 export function deferralByDay(
@@ -49,7 +50,7 @@ export interface JudgedDayTwo {
 
 /** The rules that only a day two has: driving over both days, and one rest that is longer by the deferred time. */
 export function judgeDayTwo(
-  day: Range,
+  day: TimeRange,
   { dayOne, deferredMs }: Extract<Deferral, { day: 'two' }>,
   setting: DailyOffDutySetting,
   line: TimeLine,

@@ -1,5 +1,6 @@
 /** Days under the short-haul exception: no rest break, and a record of hours only (49 CFR 395.1(e)). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { containsMs } from '#core/time_ranges.ts';
 import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import { dutyPeriods } from '#hos_engine/duty_periods.ts';
@@ -43,6 +44,6 @@ function isWindowOverrun(
 ): boolean {
   return periods.some(({ startMs, endMs }) => {
     const windowEndsMs = startMs + MaxShiftHours * MILLISECONDS_IN_HOUR;
-    return startMs >= day.startMs && startMs < day.endMs && totalBetween(line.work, windowEndsMs, endMs) > 0;
+    return containsMs(day, startMs) && totalBetween(line.work, windowEndsMs, endMs) > 0;
   });
 }

@@ -1,20 +1,16 @@
 /** The driver's duty statuses over time, with running totals, so that any sum between two instants is two look-ups. */
+import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 
-/** The start belongs to a range and the end doesn't. */
-export interface Range {
-  readonly startMs: number;
-  readonly endMs: number;
-}
-
-export interface Segment<Status = DutyStatusId> extends Range {
+export interface Segment<Status = DutyStatusId> extends TimeRange {
   readonly status: Status;
 }
 
 /** An unbroken run of segments at rest. */
-export interface Rest extends Range {
+export interface Rest extends TimeRange {
   readonly segments: readonly Segment[];
 }
 
@@ -196,13 +192,13 @@ export function reachedAt(tally: Tally, fromMs: number, amountMs: number): numbe
 }
 
 export function totalUntil({ startsMs, endsMs, totalsMs }: Tally, ms: number): number {
-  const begun = countWhile(startsMs, (startMs) => startMs <= ms);
+  const begun = countLeading(startsMs, (startMs) => startMs <= ms);
   if (begun === 0) return 0;
   return (totalsMs[begun - 1] ?? 0) - Math.max(0, (endsMs[begun - 1] ?? ms) - ms);
 }
 
 export function totalReachedAt({ endsMs, totalsMs }: Tally, totalMs: number): number {
-  const index = countWhile(totalsMs, (untilEndMs) => untilEndMs < totalMs);
+  const index = countLeading(totalsMs, (untilEndMs) => untilEndMs < totalMs);
   const endMs = endsMs[index];
   const untilEndMs = totalsMs[index];
   if (endMs === undefined || untilEndMs === undefined) return Number.POSITIVE_INFINITY;
@@ -210,26 +206,13 @@ export function totalReachedAt({ endsMs, totalsMs }: Tally, totalMs: number): nu
 }
 
 /** The parts of the tally's stretches between two instants. */
-export function partsBetween({ startsMs, endsMs }: Tally, fromMs: number, toMs: number): readonly Range[] {
-  const parts: Range[] = [];
-  const first = countWhile(endsMs, (endMs) => endMs <= fromMs);
+export function partsBetween({ startsMs, endsMs }: Tally, fromMs: number, toMs: number): readonly TimeRange[] {
+  const parts: TimeRange[] = [];
+  const first = countLeading(endsMs, (endMs) => endMs <= fromMs);
   for (let index = first; index < startsMs.length; index += 1) {
     const startMs = startsMs[index] ?? toMs;
     if (startMs >= toMs) break;
     parts.push({ startMs: Math.max(startMs, fromMs), endMs: Math.min(endsMs[index] ?? toMs, toMs) });
   }
   return parts;
-}
-
-/** How many items at the beginning of a list pass, when none does after the first that doesn't. */
-export function countWhile<T>(items: readonly T[], passes: (item: T) => boolean): number {
-  let low = 0;
-  let high = items.length;
-  while (low < high) {
-    const middle = (low + high) >>> 1;
-    const item = items[middle];
-    if (item !== undefined && passes(item)) low = middle + 1;
-    else high = middle;
-  }
-  return low;
 }

@@ -1,8 +1,9 @@
+import type { TimeRange } from '#core/time_ranges.ts';
 import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
-import type { Range, Tally } from '#hos_engine/time_line.ts';
+import type { Tally } from '#hos_engine/time_line.ts';
 import { partsBetween } from '#hos_engine/time_line.ts';
 
-export interface Violation extends Range {
+export interface Violation extends TimeRange {
   readonly type: AlertType;
 }
 
@@ -10,7 +11,7 @@ export interface Violation extends Range {
 export function violationsAfter(
   type: AlertType,
   limitUsedUpMs: number,
-  { startMs, endMs }: Range,
+  { startMs, endMs }: TimeRange,
   forbidden: Tally,
 ): readonly Violation[] {
   const parts = partsBetween(forbidden, Math.max(startMs, limitUsedUpMs), endMs);

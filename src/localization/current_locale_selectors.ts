@@ -1,4 +1,4 @@
-import { App } from '#core/app_identity.ts';
+import { isDriverApp } from '#core/app_identity.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
@@ -30,7 +30,7 @@ export const selectGlobalCurrentLocale = createSelector(
   selectGlobalCurrentUserLocale,
   selectDriverLocale,
   (app, deviceLocale, userLocale, driverLocale): Locale => {
-    if (app !== App.driver && app !== App.Driver) return userLocale;
+    if (!isDriverApp(app)) return userLocale;
     const fallback = deviceLocale ?? defaultLocale;
     return driverLocale ? completeLocale(driverLocale, fallback) : fallback;
   },

@@ -20,7 +20,7 @@ const tables = new Map<string, TranslationTable>();
  * Nothing is remembered here: without variables the answer is two map reads, and a countdown's variables never repeat.
  */
 export function translate(language: string, key: string, variables?: TranslationVariables, fallback?: string): string {
-  const englishText = getCopy('en', key);
+  const englishText = defaultTranslations.get(key);
   if (!englishText) return fallback ?? key;
   const text = getCopy(language, key) || englishText;
   return variables ? parseVariables(text, variables) : text;
@@ -32,7 +32,7 @@ export function translatedProp(language: string, text: TranslatableText): string
 
 /** The language's own text, without a fallback to English. */
 export function getCopy(language: string, key: string): string | undefined {
-  return (language === 'en' ? defaultTranslations : getLanguage(language)).get(key);
+  return getLanguage(language).get(key);
 }
 
 /** The texts of a language; those of English for a language that has none. */

@@ -37,10 +37,7 @@ export const globalNavigate = makeActionCreator({
 export const globalPopNavigation = makePayloadlessActionCreator('GLOBAL_POP_NAVIGATION');
 
 /** Goes back to the latest page of the same pattern, and shows the given path in its place. */
-export const globalPopNavigationTo = makeSimpleActionCreator<string>(
-  'GLOBAL_POP_NAVIGATION_TO',
-  Object.fromEntries(Object.entries(KorvaneFleetPaths)),
-);
+export const globalPopNavigationTo = makeSimpleActionCreator<string>('GLOBAL_POP_NAVIGATION_TO', KorvaneFleetPaths);
 
 export const globalReplaceNavigation = makeSimpleActionCreator<string>('GLOBAL_REPLACE_NAVIGATION', {
   devtools: '/devtools',

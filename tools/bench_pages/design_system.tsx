@@ -1,7 +1,5 @@
 // One of three pages, by the address's hash: "still" (texts and touchables), "list" (5,000 rows), "blank".
-import { createRoot } from 'react-dom/client';
 import { ScrollView, View } from 'react-native';
-import { AppProviders } from '#app/app_providers.tsx';
 import { store } from '#app/store.ts';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
@@ -9,6 +7,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { makeTestScreen } from '../../test/test_screen.tsx';
 
 const noop = () => {};
 const numbers = (length: number) => Array.from({ length }, (_, i) => String(i));
@@ -43,10 +42,6 @@ const pages = {
 };
 
 const Page = pages[window.location.hash.slice(1) as keyof typeof pages];
-createRoot(document.getElementById('page') as HTMLElement).render(
-  <AppProviders store={store}>
-    <Page />
-  </AppProviders>,
-);
+makeTestScreen(store)(<Page />);
 
 Object.assign(window, { beat: () => store.dispatch(globalHeartbeat(Date.now())) });

@@ -1,19 +1,12 @@
 // Two pages that slide and a drawer that rises, or nothing at all, by the address's hash: "pages" or "blank".
-import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
-import { AppProviders } from '#app/app_providers.tsx';
 import { store } from '#app/store.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
-import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalCurrentPath, selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
-import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+import { makeTestModal, makeTestNavigator, makeTestScreen } from '../../test/test_screen.tsx';
 
 const match = makeMatcher(['/list', '/details/:modal?'], '/list');
 const noop = () => {};
@@ -32,41 +25,14 @@ function makePage(displayName: string, rows: number) {
   return Page;
 }
 
-const modals = { menu: makePage('Menu', 2) };
-const Modal = makeConnectedComponent({
-  name: 'BenchedModal',
-  component: GlobalModalNavigatorComponent,
-  selectors: {
-    paths: () => modals,
-    currentPage: (state) => match(selectGlobalCurrentPath(state)).routeParams.modal,
-  },
-  mapDispatchToProps: {},
-  mocks: {},
-});
-
-const pages = { '/list': makePage('List', 3), '/details/:modal?': makePage('Details', 3) };
-const Navigator = makeConnectedComponent({
-  name: 'BenchedNavigator',
-  component: GlobalBaseNavigatorComponent,
-  selectors: {
-    paths: () => pages,
-    currentPage: (state) => match(selectGlobalCurrentPath(state)).path,
-    pageHistory: () => EMPTY_ARRAY,
-    direction: selectGlobalNavigatorDirection,
-    shouldAnimateTransitions: () => true,
-    isDoneLoading: () => true,
-    shouldBreadcrumbToSentry: () => false,
-  },
-  mapDispatchToProps: {},
-  mocks: {},
+const Modal = makeTestModal(match, { menu: makePage('Menu', 2) });
+const Navigator = makeTestNavigator(match, {
+  '/list': makePage('List', 3),
+  '/details/:modal?': makePage('Details', 3),
 });
 
 const isBlank = window.location.hash === '#blank';
-createRoot(document.getElementById('page') as HTMLElement).render(
-  <AppProviders store={store}>
-    <GlobalAppLayoutListenerComponent>{isBlank ? <View /> : <Navigator />}</GlobalAppLayoutListenerComponent>
-  </AppProviders>,
-);
+makeTestScreen(store)(isBlank ? <View /> : <Navigator />);
 
 const steps = [
   globalNavigate('/details'),

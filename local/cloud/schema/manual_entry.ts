@@ -11,6 +11,8 @@ import { Refusal } from '../records.ts';
 
 const formOf = (assetUuid: string) => dataInputs.all().filter((input) => input.assetUuid === assetUuid);
 
+const isBlank = ({ doubleValue, stringValue }: EnteredValue) => doubleValue === undefined && stringValue === undefined;
+
 const protoValueOf = ({ stringValue }: EnteredValue) =>
   stringValue === undefined ? null : { manualEntryStringValue: stringValue };
 
@@ -102,16 +104,15 @@ export const resolvers = {
     createdBy: ({ userId }: Submission) => users.get(userId),
     points: ({ values }: Submission) =>
       Object.entries(values).map(([id, value]) => {
-        const { doubleValue, stringValue } = value;
-        const isBlank = doubleValue === undefined && stringValue === undefined;
+        const { doubleValue = 0 } = value;
         return {
           machineInputId: Number(id),
           dataInput: dataInputs.get(Number(id)),
-          proto: isBlank
+          proto: isBlank(value)
             ? null
             : {
-                intValue: Math.trunc(doubleValue ?? 0),
-                doubleValue: doubleValue ?? 0,
+                intValue: Math.trunc(doubleValue),
+                doubleValue,
                 protoValue: protoValueOf(value),
               },
         };
@@ -156,6 +157,5 @@ export const resolvers = {
 
 /** A phone that was offline sends old readings late. A field that was left blank keeps its former value. */
 function rememberLatest({ id, latest }: DataInput, value: EnteredValue, atMs: number): void {
-  const isBlank = value.doubleValue === undefined && value.stringValue === undefined;
-  if (!isBlank && atMs >= (latest?.atMs ?? 0)) dataInputs.change(id, { latest: { ...value, atMs } });
+  if (!isBlank(value) && atMs >= (latest?.atMs ?? 0)) dataInputs.change(id, { latest: { ...value, atMs } });
 }

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -16,16 +16,13 @@ interface ProgressBarProps {
 /** Fills from left to right, and tells when it is full. */
 function GlobalExpiringProgressBar({ displayDurationMs, onExpiration, theme }: ProgressBarProps & ThemedProps) {
   const fill = useRef<View>(null);
-  const expire = useRef(onExpiration);
-  useEffect(() => {
-    expire.current = onExpiration;
-  });
+  const expire = useEffectEvent(() => onExpiration?.());
   // The duration counts from the first drawing on; a countdown that begins anew is another bar.
   const durationMs = useRef(displayDurationMs).current;
 
   // The picture may stand still while the phone's screen is off; the time goes on.
   useEffect(() => {
-    const timer = deviceClock.current.setTimeout(() => expire.current?.(), durationMs);
+    const timer = deviceClock.current.setTimeout(() => expire(), durationMs);
     return () => deviceClock.current.clearTimeout(timer);
   }, [durationMs]);
 

@@ -24,10 +24,9 @@ import { queries } from '#documents/operations.ts';
 const query = queries.BrixInternalDemoGatewayName;
 
 describe('the latest results', () => {
-  const { defaultReduxState } = { defaultReduxState: { subscriptions: initialSubscriptionsState } };
   const reduce = (actions: readonly (Action | StateWrappedAction)[]) =>
     actions.reduce((state, made) => {
-      const action = typeof made === 'function' ? made({ ...defaultReduxState, subscriptions: state } as never) : made;
+      const action = typeof made === 'function' ? made({ subscriptions: state } as never) : made;
       return getReducedState(subscriptionsReducer(state, action));
     }, initialSubscriptionsState);
   const update = (name: string) => globalUpdateWithSubscribedState({ query, result: { device: { name } } });

@@ -7,18 +7,11 @@ import type {
   PendingActionsState,
 } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue, PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
-import { queueIds } from '#connection/queues/queue_constants.ts';
 import { assert } from '#core/assertions.ts';
 
 type Documents = PendingActionsState['mutationDocuments'];
 
-/** The known queues in their order, then those that another version has left. */
-export function orderedQueues({ queues }: PendingActionsState): readonly (readonly [string, PendingActionQueue])[] {
-  const unknown = Object.keys(queues).filter((name) => !queueIds.includes(name));
-  return [...queueIds, ...unknown].map((name) => [name, queueOf({ queues }, name)]);
-}
-
-export function queueOf({ queues }: Pick<PendingActionsState, 'queues'>, queueId: string): PendingActionQueue {
+export function queueOf({ queues }: PendingActionsState, queueId: string): PendingActionQueue {
   return (Object.hasOwn(queues, queueId) && queues[queueId]) || emptyPendingActionQueue;
 }
 
@@ -32,7 +25,7 @@ export function withQueue(
 
 /** The queue that waits for the outcome of this mutation. */
 export function findUploadingQueue(state: PendingActionsState, uuid: string) {
-  for (const [queueId, { uploader }] of orderedQueues(state)) {
+  for (const [queueId, { uploader }] of Object.entries(state.queues)) {
     const isUploading = uploader.state === PendingActionUploaderStateKey.uploading;
     if (isUploading && uploader.uploadingActionUuid === uuid) return { queueId, uploader };
   }

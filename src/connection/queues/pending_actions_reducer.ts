@@ -25,7 +25,6 @@ import {
   findDocument,
   findUploadingQueue,
   joinDocuments,
-  orderedQueues,
   queueOf,
   withEnqueued,
   withoutDocumentOf,
@@ -109,7 +108,7 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
 }
 
 function startAll(state: PendingActionsState): Result {
-  const waiting = orderedQueues(state).filter(([, { queue }]) => queue.length > 0);
+  const waiting = Object.entries(state.queues).filter(([, { queue }]) => queue.length > 0);
   if (waiting.length === 0) return state;
   return withSilentSideEffect(state, makeGlobalLoadedCommand(waiting.map(([queueId]) => queueId)));
 }
@@ -220,7 +219,7 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
 /** Retries, uploads without an answer, a flush whose time is up, and successes that downloads contain by now. */
 function doDueWork(state: PendingActionsState, heartbeat: Action<number>): Result {
   const clocks = readClocks(heartbeat);
-  const queues = orderedQueues(state);
+  const queues = Object.entries(state.queues);
   const followUps: Dispatchable[] = [];
   let next = state;
   if (isFlushOver(state.flush, clocks)) {

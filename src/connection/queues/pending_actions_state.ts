@@ -57,7 +57,7 @@ export interface MutationDocument {
 
 export interface PendingActionsState {
   readonly flush: PendingActionsFlushState;
-  /** By the queue's name: those of `QueueId`, and any that another version has left on the disk. */
+  /** By the queue's name: those of `QueueId` in their order, then any that another version has left on the disk. */
   readonly queues: Readonly<Record<string, PendingActionQueue>>;
   /** Each text once, by its hash. */
   readonly mutationDocuments: Readonly<Record<string, MutationDocument>>;

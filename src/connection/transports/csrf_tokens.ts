@@ -1,11 +1,12 @@
 import { wirePaths } from '#connection/wire_types.ts';
 import { deviceHttp } from '#device/http.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 
 /** The token of the session that the phone's cookies carry. */
 export async function readCsrfToken(origin: string): Promise<string> {
   const answer = await deviceHttp.current.fetch(`${origin}${wirePaths.csrf}`);
   const body: unknown = await answer.json();
-  const token = typeof body === 'object' && body !== null && 'csrf_token' in body ? body.csrf_token : undefined;
+  const token = isRecord(body) ? body.csrf_token : undefined;
   if (typeof token !== 'string' || !token) throw new Error('no token in csrf response');
   return token;
 }

@@ -35,10 +35,7 @@ export class RoutingConnection extends Connection {
   }
 
   override oneShot(request: OneShotRequest, { useHttp }: RoutingOptions = {}): Promise<unknown> {
-    const { query, variables, timeoutMs } = request;
-    return useHttp
-      ? this.http.oneShot({ query, variables, timeoutMs })
-      : super.oneShot({ query, variables, timeoutMs });
+    return useHttp ? this.http.oneShot(request) : super.oneShot(request);
   }
 
   override close(): void {

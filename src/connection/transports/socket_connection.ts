@@ -22,6 +22,7 @@ import type { SocketErrorMetadata } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { deviceClock } from '#device/clock.ts';
 import { deviceSockets } from '#device/sockets.ts';
+import { withTimeLimit } from '#device/time_limit.ts';
 
 export const initialRetryDelay = MILLISECONDS_IN_SECOND;
 export const maxRetryDelay = MILLISECONDS_IN_MINUTE;
@@ -43,7 +44,6 @@ interface Subscription {
 }
 
 interface PendingMutation {
-  readonly timer: number;
   readonly complete: (value: unknown) => void;
   readonly fail: (error: Error) => void;
 }
@@ -86,12 +86,8 @@ export class Connection {
     const id = this.makeId();
     if (!this.isConnected) return Promise.reject(new Error(ErrorNotConnected));
     const { query, variables, timeoutMs, logTags, mobileQueueingUploaderMutation } = request;
-    return new Promise((complete, fail) => {
-      const timer = deviceClock.current.setTimeout(
-        () => fail(new Error(ErrorMutationTimeout)),
-        timeoutMs || MUTATION_TIME_LIMIT_MS,
-      );
-      this.mutations.set(id, { timer, complete, fail });
+    const outcome = new Promise((complete, fail) => {
+      this.mutations.set(id, { complete, fail });
       this.socket.send({
         type: 'mutate',
         id,
@@ -99,26 +95,24 @@ export class Connection {
         extensions: { ...logTags, mobileQueueingUploaderMutation },
       });
     });
+    return withTimeLimit(outcome, timeoutMs || MUTATION_TIME_LIMIT_MS, ErrorMutationTimeout);
   }
 
   /** The next answer of the backend, never one that is kept here. */
   oneShot({ query, variables, timeoutMs }: OneShotRequest): Promise<unknown> {
-    return new Promise((complete, fail) => {
-      const timer = timeoutMs
-        ? deviceClock.current.setTimeout(() => fail(new Error(ErrorOneShotSubscriptionTimeout)), timeoutMs)
-        : undefined;
+    const answer = new Promise((complete, fail) => {
       const subscription = this.register({
         query,
         variables,
         source: 'oneShot',
         observer: ({ value, error }) => {
-          deviceClock.current.clearTimeout(timer);
           subscription.close();
           if (error) fail(error);
           else complete(value);
         },
       });
     });
+    return timeoutMs ? withTimeLimit(answer, timeoutMs, ErrorOneShotSubscriptionTimeout) : answer;
   }
 
   /** For good. The observers hear nothing more. */
@@ -183,10 +177,7 @@ export class Connection {
     }
     const pending = [...this.mutations.values()];
     this.mutations.clear();
-    for (const { timer, fail } of pending) {
-      deviceClock.current.clearTimeout(timer);
-      fail(new Error(ErrorConnectionClosed));
-    }
+    for (const { fail } of pending) fail(new Error(ErrorConnectionClosed));
   }
 
   private handleMessage({ type, id, message, metadata }: IncomingMessage): void {
@@ -231,7 +222,6 @@ export class Connection {
     const mutation = this.mutations.get(id);
     if (!mutation) return;
     this.mutations.delete(id);
-    deviceClock.current.clearTimeout(mutation.timer);
     try {
       settle(mutation);
     } catch (error) {

@@ -10,6 +10,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 
 /** Two large buttons of which the caller marks the chosen one. */
@@ -29,7 +30,7 @@ function GlobalAdjacentRadioButtons({
 function RadioButton(props: AdjacentRadioButton & ThemedProps) {
   const { button, chosen, chosenInRed } = styles[props.theme];
   return (
-    <GlobalViewComponent style={layoutStyles.half}>
+    <GlobalViewComponent style={flexOne}>
       <GlobalTouchableComponent
         onPress={props.onPress}
         style={[button, props.selected && (props.redOnSelected ? chosenInRed : chosen)]}
@@ -48,7 +49,6 @@ const layoutStyles = StyleSheet.create({
     marginBottom: distances.large,
     paddingHorizontal: distances.large,
   },
-  half: { flex: 1 },
 });
 
 const styles = createThemedObject((colors) =>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { formatDateTime } from '#core/date_time.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import type { GlobalDateRangeInputProps } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { rangeWithEnd, rangeWithStart } from '#design_system/choice_inputs/date_range_rules.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
@@ -49,7 +50,7 @@ function GlobalDateRangeInput(props: Props) {
 interface DateFieldProps extends Props {
   readonly side: 'left' | 'right';
   readonly dateMs: number;
-  readonly rangeWith: (pickedMs: number) => { readonly startMs: number; readonly endMs: number };
+  readonly rangeWith: (pickedMs: number) => TimeRange;
 }
 
 function DateField(props: DateFieldProps) {

@@ -10,6 +10,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 
 interface GlobalStyleGuideAtomDemoProps {
   readonly atom: AtomDemo;
@@ -26,7 +27,7 @@ function GlobalStyleGuideAtomDemo({ atom, theme }: GlobalStyleGuideAtomDemoProps
         </GlobalTextComponent>
         {doc && <Markdown styles={{ text: styles[theme].doc }}>{doc}</Markdown>}
       </GlobalViewComponent>
-      <ScrollView style={styles[theme].list}>
+      <ScrollView style={flexOne}>
         {Object.entries(values).map(([name, value]) => (
           <GlobalViewComponent key={name} style={styles[theme].token}>
             <GlobalViewComponent style={styles[theme].value}>
@@ -49,7 +50,6 @@ const styles = createThemedObject((colors) =>
     // Beside the gallery's menu icon.
     heading: { minHeight: 64, paddingLeft: distances.xl, paddingRight: 64, paddingTop: distances.large },
     doc: { color: colors.black, marginBottom: distances.large, marginTop: distances.xxs },
-    list: { flex: 1 },
     token: {
       borderTopColor: colors.black,
       borderTopWidth: hairlineWidth,

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { Dispatchable } from '#core/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { breakableName } from '#design_system/gallery/breakable_name.ts';
@@ -11,6 +10,7 @@ import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_sta
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 import { selectFleetShowHamburgerMenuContent } from '#frame/toggles/toggles_selectors.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
@@ -36,7 +36,7 @@ function InternalStyleGuideDrawer(props: InternalStyleGuideDrawerProps) {
       onDrawerClose={onHamburgerClose}
       open={Boolean(open)}
       renderDrawer={() => (
-        <GlobalViewComponent style={styles.drawer}>
+        <GlobalViewComponent style={flexOne}>
           <GlobalSearchBarComponent
             hasBorders
             onChangeSearch={setSearchText}
@@ -76,8 +76,6 @@ function findItems(items: readonly StyleGuideSection[], searchText: string): rea
     }))
     .filter(({ data }) => data.length > 0);
 }
-
-const styles = StyleSheet.create({ drawer: { flex: 1 } });
 
 export const InternalStyleGuideDrawerComponent = makeConnectedComponent({
   name: 'InternalStyleGuideDrawer',

@@ -1,5 +1,4 @@
 import type { AnimatedValue, SimpleClock } from '#design_system/image_viewer/animated_graph.ts';
-import { animatedValue } from '#design_system/image_viewer/animated_graph.ts';
 
 /** What a recognizer writes into its state. `consumed` is written back by whoever has dealt with it. */
 export const GestureState = {
@@ -35,11 +34,11 @@ export function gestureBasedAnimation(
   config: GestureAnimationConfig,
   { clock, dt }: SimpleClock,
 ): () => void {
-  const isDriving = animatedValue(0);
+  let isDriving = false;
   return () => {
     if (gestureState.current === GestureState.active && config.activateCondition()) {
-      if (!isDriving.current) {
-        isDriving.current = 1;
+      if (!isDriving) {
+        isDriving = true;
         clock.isRunning = false;
         // The next reading measures from here.
         dt();
@@ -50,9 +49,9 @@ export function gestureBasedAnimation(
     }
     const hasEnded = gestureState.current === GestureState.end || gestureState.current === GestureState.cancelled;
     gestureState.current = GestureState.consumed;
-    if (isDriving.current && hasEnded) {
+    if (isDriving && hasEnded) {
       clock.isRunning = true;
-      isDriving.current = 0;
+      isDriving = false;
       dt();
       config.endEdgeNode();
       return;

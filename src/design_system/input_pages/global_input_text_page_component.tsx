@@ -14,6 +14,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { globalToggleActiveInputTextFormCheckbox } from '#frame/forms/active_input_form_actions.ts';
 import {
@@ -81,7 +82,7 @@ function GlobalInputTextPage(props: Props) {
       testID="GlobalInputTextPage"
       title={props.name}
     >
-      <GlobalViewComponent style={styles.container}>
+      <GlobalViewComponent style={flexOne}>
         <GlobalTextInputComponent
           accessibilityLabel="globalInputTextPage_input_value"
           autoFocus
@@ -125,10 +126,7 @@ function GlobalInputTextPage(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  container: { flex: 1 },
-  additionalText: { padding: distances.large },
-});
+const styles = StyleSheet.create({ additionalText: { padding: distances.large } });
 
 export const GlobalInputTextPageComponent = makeConnectedComponent({
   name: 'GlobalInputTextPage',

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { FlatList } from 'react-native';
 import { deviceNow } from '#core/synced_clock.ts';
@@ -71,36 +71,29 @@ function ListItem({ renderItem, ...info }: ListItemProps) {
 
 /** Reports once how long it took until the list had its data, or until the user gave up on it. */
 function useLoadReport(props: Props): void {
-  const [run] = useState<LoadRun>({ props, startedAtMs: 0, hasReported: false });
-  useEffect(() => {
-    run.props = props;
+  const startedAtMs = useRef(0);
+  const hasReported = useRef(false);
+  const report = useEffectEvent((hasLoaded: boolean) => {
+    const { perfMeasurementId, onListCompleteLoading, onListAbortLoading } = props;
+    if (!perfMeasurementId || hasReported.current) return;
+    hasReported.current = true;
+    const send = hasLoaded ? onListCompleteLoading : onListAbortLoading;
+    send({ loadDurationMs: deviceNow() - startedAtMs.current, measurementId: perfMeasurementId });
+  });
+  const leave = useEffectEvent(() => {
+    if (props.isLoading) report(false);
   });
 
   useEffect(() => {
-    run.startedAtMs = deviceNow();
-    return () => {
-      if (run.props.isLoading) report(run, run.props.onListAbortLoading);
-    };
-  }, [run]);
+    startedAtMs.current = deviceNow();
+    return () => leave();
+  }, []);
 
   // A list that never says whether it loads is not measured.
   const hasLoaded = props.isLoading === false;
   useEffect(() => {
-    if (hasLoaded) report(run, run.props.onListCompleteLoading);
-  }, [run, hasLoaded]);
-}
-
-interface LoadRun {
-  props: Props;
-  startedAtMs: number;
-  hasReported: boolean;
-}
-
-function report(run: LoadRun, send: Props['onListCompleteLoading']): void {
-  const { perfMeasurementId } = run.props;
-  if (!perfMeasurementId || run.hasReported) return;
-  run.hasReported = true;
-  send({ loadDurationMs: deviceNow() - run.startedAtMs, measurementId: perfMeasurementId });
+    if (hasLoaded) report(true);
+  }, [hasLoaded]);
 }
 
 function useMomentumScrollEnd(onEnd: Props['onMomentumScrollEnd']): ((event: ScrollEvent) => void) | undefined {

@@ -1,4 +1,3 @@
-import { App } from '#core/app_identity.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectDriverAuth, selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
@@ -6,7 +5,7 @@ import { hasCompletedDriverAuth } from '#driver/auth/driver_auth_stored_form_sel
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
 import { translate } from '#localization/translate.ts';
-import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 import {
   selectGlobalCodepushDownloadProgress,
   selectGlobalCodepushIsInstalling,
@@ -17,12 +16,12 @@ export const selectGlobalLoadingMessageKey = createSelector(
   'selectGlobalLoadingMessageKey',
   selectGlobalCodepushIsInstalling,
   selectGlobalCodepushDownloadProgress,
-  selectGlobalApp,
+  selectGlobalIsKorvaneDriver,
   selectDriverAuth,
-  (isInstalling, downloadProgress, app, auth) => {
+  (isInstalling, downloadProgress, isDriverApp, auth) => {
     if (isInstalling) return 'reusable-verb-restarting';
     if (downloadProgress !== undefined) return 'codepush-app-downloading';
-    return isDriverApp(app) ? driverMessageKey(auth) : 'reusable-verb-loading';
+    return isDriverApp ? driverMessageKey(auth) : 'reusable-verb-loading';
   },
 );
 
@@ -44,18 +43,14 @@ export const selectGlobalLoadingSubmessage = createSelector(
   'selectGlobalLoadingSubmessage',
   selectGlobalCodepushIsInstalling,
   selectGlobalCodepushDownloadProgress,
-  selectGlobalApp,
+  selectGlobalIsKorvaneDriver,
   selectDriverAuthState,
   selectGlobalCurrentLanguage,
-  (isInstalling, downloadProgress, app, authStatus, language) => {
+  (isInstalling, downloadProgress, isDriverApp, authStatus, language) => {
     if (isInstalling) return undefined;
     if (downloadProgress) return `${downloadProgress}%`;
     // Whoever writes feedback on the way out is not waiting, so there is nothing to warn about.
-    if (!isDriverApp(app) || authStatus !== DriverAuthStatus.signingOut) return undefined;
+    if (!isDriverApp || authStatus !== DriverAuthStatus.signingOut) return undefined;
     return translate(language, 'auth-label-signingOutCloseAppWarning');
   },
 );
-
-function isDriverApp(app: string): boolean {
-  return app === App.driver || app === App.Driver;
-}

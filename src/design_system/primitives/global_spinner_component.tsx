@@ -6,7 +6,7 @@ import type { GlobalSpinnerProps } from '#design_system/primitives/primitives_ty
 import { SvgSpinner } from '#design_system/primitives/svg_spinner.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { Theme } from '#design_system/themes/theme_types.ts';
+import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { turningStyle } from '#device/turning_style.ts';
 
@@ -17,7 +17,7 @@ function GlobalSpinner({ size, fill, theme }: GlobalSpinnerProps & ThemedProps) 
   return (
     <GlobalViewComponent style={box} testID="global-spinner-icon-container">
       <GlobalViewComponent style={turningStyle}>
-        <SvgSpinner {...box} fill={fill ?? (theme === Theme.night ? colors.white : colors.black)} />
+        <SvgSpinner {...box} fill={fill ?? themedColors[theme].black} />
       </GlobalViewComponent>
     </GlobalViewComponent>
   );

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { memo, useRef } from 'react';
-import { App, bundleId } from '#core/app_identity.ts';
 import { isQa } from '#core/build_info.ts';
 import { deviceNow } from '#core/synced_clock.ts';
 import { isTestEnv } from '#core/test_env.ts';
@@ -17,6 +16,7 @@ import { hitSlops } from '#design_system/tokens/spacing_constants.ts';
 import type { GlobalTouchableProps } from '#design_system/touchable/touchable_types.ts';
 import { deviceIdentity } from '#device/identity.ts';
 import { gestureTouchables, HitSlopArea, standardTouchables } from '#device/touchables.tsx';
+import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 import { flowsTrackClick, isTracking } from '#platform/perf_recording/flow_tracking.ts';
 import { globalStartMeasurement } from '#platform/performance_measurement/performance_measurement_actions.ts';
 
@@ -84,8 +84,7 @@ function isAccepted(lastPressMs: number, nowMs: number): boolean {
 
 function sharesItsTouches({ isBottomSheet, autoUseGestureTouchable }: Props): boolean {
   if (!isBottomSheet && !autoUseGestureTouchable) return false;
-  const app = bundleId();
-  return app !== App.driver && app !== App.Driver && deviceIdentity.current.operatingSystem === 'android';
+  return !selectGlobalIsKorvaneDriver() && deviceIdentity.current.operatingSystem === 'android';
 }
 
 /** The one child that a highlighting touchable asks for, without a box of its own in the layout. */

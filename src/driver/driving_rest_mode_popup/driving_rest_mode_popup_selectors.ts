@@ -1,10 +1,9 @@
-import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
 
 export const selectDriverDrivingRestModePopupState = createSelector(
   'selectDriverDrivingRestModePopupState',
-  (state: RootState) => state.driverDrivingRestModePopup,
-  (popup) => popup,
+  selectState,
+  ({ driverDrivingRestModePopup }) => driverDrivingRestModePopup,
 );
 
 export const selectDriverDrivingRestModeIsThemeOverridden = createSelector(

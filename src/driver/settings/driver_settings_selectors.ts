@@ -1,11 +1,10 @@
-import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
 import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
 
 export const selectDriverSettingsState = createSelector(
   'selectDriverSettingsState',
-  (state: RootState) => state.driverSettings,
-  (settings) => settings,
+  selectState,
+  ({ driverSettings }) => driverSettings,
 );
 
 export const selectDriverThemePreference = createSelector(

@@ -1,4 +1,4 @@
-import { App } from '#core/app_identity.ts';
+import { isDriverApp } from '#core/app_identity.ts';
 import { startOfDayMs } from '#core/date_time.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
 import { chooseClock, getSyncedClockInfoSubheaders } from '#core/synced_clock_rules.ts';
@@ -76,7 +76,7 @@ const selectGlobalNowMsWithMaximumPrecision = createSelector(
   selectGlobalApp,
   selectGlobalHeartbeat,
   selectDriverSyncedNowMs,
-  (app, heartbeatMs, syncedNowMs) => (app === App.driver || app === App.Driver ? syncedNowMs : heartbeatMs),
+  (app, heartbeatMs, syncedNowMs) => (isDriverApp(app) ? syncedNowMs : heartbeatMs),
 );
 
 // Each floors the one before it, so that what reads the hour is computed again once an hour.

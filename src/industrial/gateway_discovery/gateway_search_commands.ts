@@ -139,7 +139,8 @@ export function makeGatewaySearch() {
   }
 
   /** Every few seconds, or once and at once. */
-  function startAttemptingEnteredAddress(isImmediate = false, address = state.enteredAddress): void {
+  function startAttemptingEnteredAddress(isImmediate = false): void {
+    const address = state.enteredAddress;
     if (!address) return;
     const attempt = () => void attemptOpenWebHmi(typedAddressPorts.map((port) => makeWebHmiUri(address, port, true)));
     if (isImmediate) attempt();
@@ -186,7 +187,7 @@ export function makeGatewaySearch() {
       enteredAddress: address || null,
       enteredAddressInProgress: null,
     });
-    if (address) startAttemptingEnteredAddress(true, address);
+    if (address) startAttemptingEnteredAddress(true);
     else startAttemptingSelectGateway();
     startDots();
   }

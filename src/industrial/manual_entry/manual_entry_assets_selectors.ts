@@ -1,3 +1,4 @@
+import { deepEquals } from '#core/deep_equality.ts';
 import { byName } from '#core/lists.ts';
 import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT, selectState } from '#core/selectors.ts';
 import { selectGlobalToggles } from '#frame/toggles/toggles_selectors.ts';
@@ -174,4 +175,6 @@ export const selectManualEntrySelectedAssetSubmissionSimplified = createSelector
         return dataInput ? [makeSubmittedField(dataInput, points[id])] : [];
       }),
     })),
+  // Each download makes new sections, mostly with the same texts.
+  { outputsAreEqual: deepEquals },
 );

@@ -1,5 +1,3 @@
-import { memo } from 'react';
-import { deepEquals } from '#core/deep_equality.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { BluePage } from '#industrial/manual_entry/blue_page.tsx';
 import {
@@ -32,8 +30,7 @@ function ManualEntryPreviewExistingSubmission({ sections, assetName, submissionT
 
 export const ManualEntryPreviewExistingSubmissionComponent = makeConnectedComponent({
   name: 'ManualEntryPreviewExistingSubmission',
-  // Each download makes new sections, mostly with the same texts.
-  component: memo(ManualEntryPreviewExistingSubmission, deepEquals),
+  component: ManualEntryPreviewExistingSubmission,
   selectors: {
     sections: selectManualEntrySelectedAssetSubmissionSimplified,
     assetName: selectManualEntryCurrentAssetName,

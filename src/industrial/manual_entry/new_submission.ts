@@ -38,16 +38,17 @@ function makeEditableField(
   values: ManualEntrySubmissionValues,
 ): ManualEntryEditableField {
   const field = describeField(dataInput);
-  const value = isCalculated(dataInput) ? undefined : values[dataInputId];
+  const localCalculatedDataInput = isCalculated(dataInput);
+  const value = localCalculatedDataInput ? undefined : values[dataInputId];
   return {
     ...field,
     dataInputId,
     displayUnits: dataInput.displayUnits,
-    localCalculatedDataInput: isCalculated(dataInput),
+    localCalculatedDataInput,
     validationFormula: validationConfigOf(dataInput)?.validationFormula || undefined,
     variables: readVariables(dataInput),
     failedValidation: value?.failedValidation === true,
-    fieldValue: isCalculated(dataInput)
+    fieldValue: localCalculatedDataInput
       ? calculate(dataInput, values)
       : value
         ? enteredValueOf(value)

@@ -1,4 +1,4 @@
-import { App, bundleId, globalCapabilities, SpecialMode } from '#core/app_identity.ts';
+import { App, bundleId, globalCapabilities, isDriverApp, SpecialMode } from '#core/app_identity.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
 import { deviceIdentity } from '#device/identity.ts';
 import { windowMetrics } from '#device/window_metrics.ts';
@@ -30,7 +30,7 @@ export function selectGlobalIsKorvaneAdmin(): boolean {
 
 /** Both bundle ids of the driver app. */
 export function selectGlobalIsKorvaneDriver(): boolean {
-  return bundleId().toLowerCase() === App.driver;
+  return isDriverApp(bundleId());
 }
 
 export function selectGlobalIsKorvaneIGDiscovery(): boolean {

@@ -1,4 +1,7 @@
 /** How calls find their way to the hidden page and the page's replies back to the calls. */
+import type { Listeners } from '#device/listeners.ts';
+import { makeListeners } from '#device/listeners.ts';
+
 export const WebviewEvents = { rpcCall: 'rpcCall', rpcReturn: 'rpcReturn' } as const;
 
 export interface RivudiRequest {
@@ -17,23 +20,18 @@ interface EventValues {
   readonly rpcReturn: RivudiReply;
 }
 
-type Listener<K extends keyof EventValues> = (value: EventValues[K]) => void;
-
-const listeners: { readonly [K in keyof EventValues]: Set<Listener<K>> } = {
-  rpcCall: new Set(),
-  rpcReturn: new Set(),
+const listeners: { readonly [K in keyof EventValues]: Listeners<EventValues[K]> } = {
+  rpcCall: makeListeners(),
+  rpcReturn: makeListeners(),
 };
 
 /** The one emitter of the process. */
 export const webviewEventEmitter = {
   emit<K extends keyof EventValues>(event: K, value: EventValues[K]): void {
-    for (const listener of [...listeners[event]]) listener(value);
+    listeners[event].tell(value);
   },
   /** The returned function ends it. */
-  on<K extends keyof EventValues>(event: K, listener: Listener<K>): () => void {
-    listeners[event].add(listener);
-    return () => {
-      listeners[event].delete(listener);
-    };
+  on<K extends keyof EventValues>(event: K, listener: (value: EventValues[K]) => void): () => void {
+    return listeners[event].add(listener);
   },
 };

@@ -5,11 +5,17 @@ import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_en
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
+/** Apart from the rule, which follows the clock: the whole history is not converted anew every minute. */
+const selectLogEntries = createSelector(
+  'selectDriverHosLogEntriesForCycleChange',
+  selectDriverHosLogs,
+  (logs) => logs && convertHosLogsToCommonHosLogEntries(logs),
+);
+
 export const selectDriverCanPerformCanadaCycleChange = createSelector(
   'selectDriverCanPerformCanadaCycleChange',
-  selectDriverHosLogs,
+  selectLogEntries,
   selectGlobalNowMsWithMinutesPrecision,
   selectDriverCurrentCanadaCycleNumber,
-  (logs, nowMs, currentCycle) =>
-    logs ? driverAllowedToCycleChange(convertHosLogsToCommonHosLogEntries(logs), nowMs, currentCycle) : false,
+  (entries, nowMs, currentCycle) => (entries ? driverAllowedToCycleChange(entries, nowMs, currentCycle) : false),
 );

@@ -39,5 +39,5 @@ export function isNearViolationToday(cycleMs: number, breakMs: number, shiftDriv
 }
 
 export function isInViolationToday(ms: number | null | undefined): boolean {
-  return Boolean(ms) && Number(ms) > 0;
+  return (ms ?? 0) > 0;
 }

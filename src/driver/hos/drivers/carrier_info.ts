@@ -1,3 +1,5 @@
+import { firstBy } from '#core/lists.ts';
+
 export interface CarrierInfo {
   readonly name: string;
   readonly address: string;
@@ -9,7 +11,7 @@ type Source = { readonly [Field in keyof CarrierInfo]?: CarrierInfo[Field] | nul
 /** Each field from the nearest source that has one: the day's chart, the driver, the vehicle, the group. */
 export function getCarrierInfo(chart: Source, driver: Source, vehicle: Source, group: Source): CarrierInfo {
   const sources = [chart, driver, vehicle, group];
-  const first = <Field extends keyof CarrierInfo>(field: Field) => sources.find((source) => source?.[field])?.[field];
+  const first = <Field extends keyof CarrierInfo>(field: Field) => firstBy((source) => source?.[field], sources);
   return { name: first('name') || '', address: first('address') || '', usDotNumber: first('usDotNumber') || 0 };
 }
 

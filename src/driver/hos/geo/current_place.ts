@@ -17,9 +17,8 @@ export function driverHosCurrentLatitude(logs: readonly HosLog[]): number | null
   return logs.findLast(({ locLat }) => locLat !== undefined)?.locLat;
 }
 
-/** A latitude of 0 is one that nobody measured. */
 export function isLatitudeAbove60thParallel(latitude: number | null | undefined): boolean {
-  return Boolean(latitude) && Number(latitude) > 60;
+  return (latitude ?? 0) > 60;
 }
 
 /** A driver without a known place is under the rules of the United States. */

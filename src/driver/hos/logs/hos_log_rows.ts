@@ -1,12 +1,13 @@
 /** What the daily log, its chart and the reports do with a driver's rows. None of it changes a row that it is given. */
 import { newCivilDateFromTime } from '#core/civil_date.ts';
+import { countLeading } from '#core/lists.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
 import { truncateTimeRange } from '#core/time_ranges.ts';
 import type { BorderRegionDetails } from '#driver/hos/border_check/border_check_constants.ts';
 import { BORDER_CHECK_NOTE } from '#driver/hos/border_check/border_check_constants.ts';
 import { isInCanada, isInUnitedStates } from '#driver/hos/geo/state_codes.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { countLeading } from '#driver/hos/logs/log_search.ts';
+import { withoutRepetitions } from '#driver/hos/logs/log_list.ts';
 import type { LogKind } from '#driver/hos/logs/log_type.ts';
 import {
   asVirtual,
@@ -104,12 +105,7 @@ export function areCollapsableDrivingLogs(a: HosLog, b: HosLog): boolean {
  * see them, and so does what follows a virtual row, which is no log of its own.
  */
 export function getCollapsedLogs(logs: readonly HosLog[], separateDrivingByType: boolean): HosLog[] {
-  const kept: HosLog[] = [];
-  for (const log of logs) {
-    const last = kept.at(-1);
-    if (!last || !repeats(log, last, separateDrivingByType)) kept.push(log);
-  }
-  return kept;
+  return withoutRepetitions(logs, false, (log, last) => repeats(log, last, separateDrivingByType));
 }
 
 function repeats(log: HosLog, last: HosLog, separateDrivingByType: boolean): boolean {

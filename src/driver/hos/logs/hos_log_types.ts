@@ -8,14 +8,18 @@ export interface EldLocationMetadata {
   readonly nearestCity: { readonly city: string; readonly state: string };
 }
 
+/** Whose logs a list holds. Entries don't carry it, rows do. */
+export interface HosLogContext {
+  readonly orgId?: number | undefined;
+  readonly groupId?: number | undefined;
+  readonly driverId?: number | undefined;
+}
+
 /**
  * One change of duty status as the store keeps it; it holds until the driver's next one. Lists are in ascending
  * `logAtMs`. The backend's zeroes and empty texts are absent here.
  */
-export interface HosLog {
-  readonly orgId?: number | undefined;
-  readonly groupId?: number | undefined;
-  readonly driverId?: number | undefined;
+export interface HosLog extends HosLogContext {
   readonly logAtMs: number;
   readonly dutyStatus?: DutyStatusId | undefined;
   /** A set of `LOG_ATTRIBUTES`. */
@@ -49,13 +53,6 @@ export interface HosLog {
   readonly metersSinceLastValidCoordinate?: number | undefined;
   readonly originator?: unknown;
   readonly notesUpdatedAtMs?: number | undefined;
-}
-
-/** Whose logs a list holds. Entries don't carry it, rows do. */
-export interface HosLogContext {
-  readonly orgId?: number | undefined;
-  readonly groupId?: number | undefined;
-  readonly driverId?: number | undefined;
 }
 
 export interface HosLogEntryLocation {

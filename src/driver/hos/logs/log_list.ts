@@ -5,12 +5,12 @@
  * A virtual entry only marks an edge of a window or the start of a day.
  */
 
+import { countLeading } from '#core/lists.ts';
 import { floorMinutes } from '#core/time_arithmetic.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { getDutyStatus } from '#driver/hos/duty_status/duty_status_entries.ts';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import type { CommonHosLogEntry, HosLogEntryLocation } from '#driver/hos/logs/hos_log_types.ts';
-import { countLeading } from '#driver/hos/logs/log_search.ts';
 import { asVirtual, isExplicit, isOfflineAutoDuty, isVirtual } from '#driver/hos/logs/log_type.ts';
 import { OFF_DUTY_ID } from '#driver/hos/rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
@@ -172,12 +172,12 @@ export function findLastConsecutiveEnd(
 }
 
 /** Always keeps the first entry; each later one is compared with the last that was kept. */
-function withoutRepetitions(
-  entries: Entries,
+export function withoutRepetitions<Entry>(
+  entries: readonly Entry[],
   keepLast: boolean,
-  repeats: (entry: CommonHosLogEntry, kept: CommonHosLogEntry) => boolean,
-): CommonHosLogEntry[] {
-  const kept: CommonHosLogEntry[] = [];
+  repeats: (entry: Entry, kept: Entry) => boolean,
+): Entry[] {
+  const kept: Entry[] = [];
   entries.forEach((entry, i) => {
     const lastKept = kept.at(-1);
     const isSpared = keepLast && i === entries.length - 1;

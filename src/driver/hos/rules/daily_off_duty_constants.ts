@@ -33,6 +33,17 @@ export interface DailyOffDutySetting {
   readonly ShiftLimits: null;
 }
 
+const canadianStates = {
+  QualifyingOffDutyStates: [
+    DutyStatusId.OffDuty,
+    DutyStatusId.SleeperBerth,
+    DutyStatusId.Disconnected,
+    DutyStatusId.PersonalConveyance,
+  ],
+  QualifyingDrivingStates: [DutyStatusId.Driving],
+  QualifyingOnDutyStates: [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.YardMove],
+};
+
 export const DailyOffDutySettings: Readonly<Record<number, DailyOffDutySetting>> = {
   [DailyOffDutyTypes.NONE_DAILY_OFFDUTY]: {
     Type: DailyOffDutyTypes.NONE_DAILY_OFFDUTY,
@@ -58,14 +69,7 @@ export const DailyOffDutySettings: Readonly<Record<number, DailyOffDutySetting>>
     ResetBreakThresholdHours: 8,
     QualifyingThresholdMinutes: 30,
     DailyOffDutyDeferralSetting: { DeferralAllowanceHours: 2, TwoDayMinOffDutyHours: 20, TwoDayMaxDrivingHours: 26 },
-    QualifyingOffDutyStates: [
-      DutyStatusId.OffDuty,
-      DutyStatusId.SleeperBerth,
-      DutyStatusId.Disconnected,
-      DutyStatusId.PersonalConveyance,
-    ],
-    QualifyingDrivingStates: [DutyStatusId.Driving],
-    QualifyingOnDutyStates: [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.YardMove],
+    ...canadianStates,
     AdverseWeatherExemptOffDutyHours: 2,
     ShiftLimits: null,
   },
@@ -78,14 +82,7 @@ export const DailyOffDutySettings: Readonly<Record<number, DailyOffDutySetting>>
     ResetBreakThresholdHours: 8,
     QualifyingThresholdMinutes: 30,
     DailyOffDutyDeferralSetting: null,
-    QualifyingOffDutyStates: [
-      DutyStatusId.OffDuty,
-      DutyStatusId.SleeperBerth,
-      DutyStatusId.Disconnected,
-      DutyStatusId.PersonalConveyance,
-    ],
-    QualifyingDrivingStates: [DutyStatusId.Driving],
-    QualifyingOnDutyStates: [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.YardMove],
+    ...canadianStates,
     AdverseWeatherExemptOffDutyHours: 0,
     ShiftLimits: null,
   },

@@ -30,6 +30,12 @@ export interface ExemptionSetting {
   readonly DisableTimeAdd: boolean;
 }
 
+const adverseWeatherExemption = exemption({
+  Id: US_INTERSTATE_ADVERSE_WEATHER_EXEMPTION,
+  Name: 'Adverse weather exemption',
+  MaxDriveHoursChange: 2,
+});
+
 /** Shift type, then exemption type. A shift that isn't here offers no exemption. */
 export const exemptionsByShift: Readonly<Record<number, Readonly<Record<number, ExemptionSetting>>>> = {
   1: {
@@ -38,11 +44,7 @@ export const exemptionsByShift: Readonly<Record<number, Readonly<Record<number, 
       Name: '16 hour exemption',
       MaxShiftHoursChange: 2,
     }),
-    [ExemptionTypeAdverseWeather]: exemption({
-      Id: US_INTERSTATE_ADVERSE_WEATHER_EXEMPTION,
-      Name: 'Adverse weather exemption',
-      MaxDriveHoursChange: 2,
-    }),
+    [ExemptionTypeAdverseWeather]: adverseWeatherExemption,
     [ExemptionTypeUtility]: exemption({
       Id: US_INTERSTATE_UTILITY_EXEMPTION,
       Name: 'Utility Exemption',
@@ -55,36 +57,11 @@ export const exemptionsByShift: Readonly<Record<number, Readonly<Record<number, 
     }),
   },
   200: {
-    [ExemptionTypeAdverseWeather]: exemption({
-      Id: US_INTERSTATE_ADVERSE_WEATHER_EXEMPTION,
-      Name: 'Adverse weather exemption',
-      MaxDriveHoursChange: 2,
-    }),
+    [ExemptionTypeAdverseWeather]: adverseWeatherExemption,
   },
-  2: {
-    [ExemptionTypeUsShortHaul]: exemption({
-      Id: US_SHORT_HAUL_PROPERTY_EXEMPTION,
-      Name: 'US Short Haul Exemption',
-      MaxNoRestbreakChange: 25,
-      DisableTimeAdd: true,
-    }),
-  },
-  3: {
-    [ExemptionTypeUsShortHaul]: exemption({
-      Id: US_SHORT_HAUL_PASSENGER_EXEMPTION,
-      Name: 'US Short Haul Exemption',
-      MaxNoRestbreakChange: 25,
-      DisableTimeAdd: true,
-    }),
-  },
-  4: {
-    [ExemptionTypeUsShortHaul]: exemption({
-      Id: US_SHORT_HAUL_HUNDRED_FIFTY_NON_CDL_PROPERTY_EXEMPTION,
-      Name: 'US Short Haul Exemption',
-      MaxNoRestbreakChange: 25,
-      DisableTimeAdd: true,
-    }),
-  },
+  2: { [ExemptionTypeUsShortHaul]: shortHaulExemption(US_SHORT_HAUL_PROPERTY_EXEMPTION) },
+  3: { [ExemptionTypeUsShortHaul]: shortHaulExemption(US_SHORT_HAUL_PASSENGER_EXEMPTION) },
+  4: { [ExemptionTypeUsShortHaul]: shortHaulExemption(US_SHORT_HAUL_HUNDRED_FIFTY_NON_CDL_PROPERTY_EXEMPTION) },
   10000: {
     [ExemptionTypeDeferOffDuty]: exemption({
       Id: CANADA_SOUTH_DEFER_OFF_DUTY_EXEMPTION,
@@ -119,6 +96,10 @@ export const ShiftBasedExemptions: Readonly<Record<number, true>> = {
 };
 
 export { ShiftBasedExemptions as SHIFT_BASED_EXEMPTIONS };
+
+function shortHaulExemption(Id: number): ExemptionSetting {
+  return exemption({ Id, Name: 'US Short Haul Exemption', MaxNoRestbreakChange: 25, DisableTimeAdd: true });
+}
 
 function exemption(setting: Partial<ExemptionSetting> & Pick<ExemptionSetting, 'Id' | 'Name'>): ExemptionSetting {
   return {

@@ -31,6 +31,13 @@ export interface RestbreakSetting {
 }
 
 const everyStatus: readonly DutyStatusId[] = Object.values(DutyStatusId);
+const awayFromWork: readonly DutyStatusId[] = [
+  DutyStatusId.OffDuty,
+  DutyStatusId.SleeperBerth,
+  DutyStatusId.PersonalConveyance,
+  DutyStatusId.Disconnected,
+  DutyStatusId.WaitingTime,
+];
 
 /** By rest-break type. Type 3, no break, has no row. */
 export const RestbreakSettings: Readonly<Record<number, RestbreakSetting>> = {
@@ -40,13 +47,7 @@ export const RestbreakSettings: Readonly<Record<number, RestbreakSetting>> = {
     Enabled: true,
     MaxOnHours: 8,
     MinBreakMinutes: 30,
-    BreakStates: [
-      DutyStatusId.OffDuty,
-      DutyStatusId.SleeperBerth,
-      DutyStatusId.PersonalConveyance,
-      DutyStatusId.Disconnected,
-      DutyStatusId.WaitingTime,
-    ],
+    BreakStates: awayFromWork,
     ViolationStates: [DutyStatusId.Driving],
     ChargeStates: everyStatus,
   },
@@ -74,13 +75,7 @@ export const RestbreakSettings: Readonly<Record<number, RestbreakSetting>> = {
     Enabled: true,
     MaxOnHours: 5,
     MinBreakMinutes: 30,
-    BreakStates: [
-      DutyStatusId.OffDuty,
-      DutyStatusId.SleeperBerth,
-      DutyStatusId.PersonalConveyance,
-      DutyStatusId.Disconnected,
-      DutyStatusId.WaitingTime,
-    ],
+    BreakStates: awayFromWork,
     ViolationStates: [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove],
     ChargeStates: [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove],
   },
