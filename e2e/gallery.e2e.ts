@@ -4,6 +4,7 @@ import { App } from '#core/app_identity.ts';
 import type { BuiltPage } from './built_page.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';
 import type { GalleryPage } from './gallery_page.tsx';
+import type { TestPhone } from './phone.ts';
 import { phoneTest } from './phone.ts';
 
 /** What the page defines. */
@@ -19,14 +20,16 @@ async function openGalleryPage(page: Page): Promise<void> {
   await page.getByTestId('style-guide-title').waitFor();
 }
 
-const menuIcon = { x: 358, y: 32 };
+async function openGalleryMenu({ page, open }: TestPhone): Promise<void> {
+  await open(App.designSystem);
+  await page.getByText('HorizontalAlignment').first().waitFor();
+  await page.getByTestId('style-guide-menu').tap();
+  await page.getByText('Toggle night mode').waitFor();
+}
 
 phoneTest('somebody looks for a component and changes its samples', async ({ phone }) => {
   const { page } = phone;
-  await phone.open('com.korvane.designsystem');
-  await page.getByText('HorizontalAlignment').first().waitFor();
-  await page.touchscreen.tap(menuIcon.x, menuIcon.y);
-  await page.getByText('Toggle night mode').waitFor();
+  await openGalleryMenu(phone);
   await page.getByTestId('style-guide-search').fill('SCRUBBER');
   await page.getByText('Toggle night mode').waitFor({ state: 'detached' });
   await page.getByTestId('GlobalVideoScrubber').click();
@@ -56,11 +59,8 @@ phoneTest('somebody looks for a component and changes its samples', async ({ pho
 
 phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone }) => {
   const { page } = phone;
-  await phone.open('com.korvane.designsystem');
-  await page.getByText('HorizontalAlignment').first().waitFor();
-  await page.touchscreen.tap(menuIcon.x, menuIcon.y);
-  await page.getByText('Toggle night mode').waitFor();
-  await page.mouse.move(menuIcon.x / 2, 600);
+  await openGalleryMenu(phone);
+  await page.getByText('Toggle night mode').hover();
   const itemFarDown = page.getByTestId('GlobalView');
   // Without a pause: a list that waits for one stands still.
   for (let turns = 0; turns < 300 && !(await itemFarDown.isVisible()); turns += 1) await page.mouse.wheel(0, 120);

@@ -79,8 +79,8 @@ async function endMotions(page: Page): Promise<void> {
 }
 
 phoneTest('what leaves the screen takes no more touches', async ({ phone: { page } }) => {
-  const press = async (testId: string) => {
-    // What has just come takes none either, for a moment.
+  const pressLeaving = async (testId: string) => {
+    // What has just come takes none either, for a moment: that must not be why nothing happens.
     await page.waitForTimeout(350);
     await page.getByTestId(testId).click({ force: true });
   };
@@ -90,15 +90,15 @@ phoneTest('what leaves the screen takes no more touches', async ({ phone: { page
     await open(page, overlay);
     await endMotions(page);
   }
-  await press('menu-Done');
-  await press('global-modal-mask');
-  await press('menu-Done');
+  await page.getByTestId('menu-Done').click();
+  await pressLeaving('global-modal-mask');
+  await pressLeaving('menu-Done');
   await endMotions(page);
   await page.getByText('The menu').waitFor({ state: 'detached' });
   await page.getByText('Second page').waitFor();
 
-  await press('Second-Back');
-  await press('Second-Close');
+  await page.getByTestId('Second-Back').click();
+  await pressLeaving('Second-Close');
   await endMotions(page);
   await page.getByText('Second page').waitFor({ state: 'detached' });
   await page.getByText('Third page').waitFor();
@@ -134,8 +134,13 @@ phoneTest('the back key closes what lies on top, not an alert that came up benea
 phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ phone: { page } }) => {
   await openPage(page);
   const first = page.getByText('First page');
-  await open(page, 'secondPage');
-  expect(await first.count()).toBe(1);
+  // Read in the page: on a busy machine the slide is over before a second question gets there.
+  const textWhileSliding = await page.evaluate(async () => {
+    overlaysPage.open('secondPage');
+    await new Promise(requestAnimationFrame);
+    return document.body.textContent;
+  });
+  expect(textWhileSliding).toMatch(/First page.*Second page/);
   await first.waitFor({ state: 'detached' });
 
   await open(page, 'menu');

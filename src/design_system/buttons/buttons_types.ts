@@ -51,4 +51,5 @@ export interface GlobalCornerIconProps {
   readonly onPress?: (() => void) | undefined;
   readonly color?: 'dark' | 'light' | undefined;
   readonly onTheRight?: boolean | undefined;
+  readonly testID?: string | undefined;
 }

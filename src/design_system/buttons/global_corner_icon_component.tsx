@@ -14,11 +14,16 @@ function GlobalCornerIcon({
   onPress,
   color = 'dark',
   onTheRight,
+  testID,
   theme,
 }: GlobalCornerIconProps & ThemedProps) {
   const { colorDark, colorLight, sizeLarge } = stylesheetFragments[theme].icon;
   return (
-    <GlobalTouchableComponent onPress={onPress} style={[styles.corner, onTheRight ? styles.right : styles.left]}>
+    <GlobalTouchableComponent
+      onPress={onPress}
+      style={[styles.corner, onTheRight ? styles.right : styles.left]}
+      testID={testID}
+    >
       <GlobalIconComponent
         set="MaterialIcon"
         name={icon}

@@ -36,7 +36,7 @@ function InternalDesignSystemPage(props: InternalDesignSystemPageProps & ThemedP
     <SafeAreaView style={styles[theme].page}>
       <InternalStyleGuideDrawerComponent items={sections} menu={makeMenu(stickyNav)}>
         <GlobalViewComponent style={flexOne}>
-          <GlobalCornerIconComponent icon="menu" onPress={onHamburgerOpen} onTheRight />
+          <GlobalCornerIconComponent icon="menu" onPress={onHamburgerOpen} onTheRight testID="style-guide-menu" />
           {item && (
             <LeavingGuard>
               <FailureNotice key={`${index.section}/${index.item}`}>
