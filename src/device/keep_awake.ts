@@ -7,37 +7,39 @@ export interface KeepAwake {
   hold(): () => void;
 }
 
-function makeBrowserKeepAwake(): KeepAwake {
+export function makeBrowserKeepAwake(): KeepAwake {
   let holders = 0;
   let lock: WakeLockSentinel | undefined;
+  let lastUpdate = Promise.resolve();
 
-  async function update(): Promise<void> {
+  /** One at a time: of two requests that overlap, one lock would never be released. */
+  function update(): void {
+    // Refused while the battery is low: the screen then goes dark as on any page.
+    lastUpdate = lastUpdate.then(matchLockToHolders).catch(() => {});
+  }
+
+  async function matchLockToHolders(): Promise<void> {
     if (holders === 0) {
       await lock?.release();
       lock = undefined;
     } else if (document.visibilityState === 'visible' && (!lock || lock.released)) {
-      try {
-        lock = await navigator.wakeLock?.request('screen');
-      } catch {
-        // Refused while the battery is low: the screen then goes dark as on any page.
-      }
-      if (holders === 0) await update();
+      lock = await navigator.wakeLock?.request('screen');
     }
   }
 
   // The browser lets go whenever the page is hidden.
-  document.addEventListener('visibilitychange', () => void update());
+  document.addEventListener('visibilitychange', update);
 
   return {
     hold() {
       let isHolding = true;
       holders += 1;
-      void update();
+      update();
       return () => {
         if (!isHolding) return;
         isHolding = false;
         holders -= 1;
-        void update();
+        update();
       };
     },
   };
