@@ -116,6 +116,17 @@ phoneTest('a double tap answers one alert, not the next one too', async ({ phone
   await question.waitFor({ state: 'detached' });
 });
 
+phoneTest('a double tap opens a drawer, and does not close it again', async ({ phone: { page } }) => {
+  await openPage(page);
+  await open(page, 'secondPage');
+  await page.getByTestId('Second-More').dblclick();
+  // A drawer that was sent away is gone by then.
+  await page.waitForTimeout(500);
+  expect(await page.getByText('The menu').count()).toBe(1);
+  await page.getByTestId('global-modal-mask').click();
+  await page.getByText('The menu').waitFor({ state: 'detached' });
+});
+
 phoneTest('the back key closes what lies on top, not an alert that came up beneath it', async ({ phone: { page } }) => {
   const picker = page.getByTestId('global-modal-date-time-picker');
   const alert = page.getByText('Logs transferred');

@@ -52,7 +52,12 @@ function makePage(name: string, color: ColorName) {
       {['Back', 'Close'].map((label) => (
         <GlobalButtonComponent key={label} label={label} onPress={goBack} testID={`${name}-${label}`} />
       ))}
-      {name === 'Second' && <Modal />}
+      {name === 'Second' && (
+        <>
+          <GlobalButtonComponent label="More" onPress={() => open('menu')} testID="Second-More" />
+          <Modal />
+        </>
+      )}
     </View>
   ));
   Page.displayName = name;

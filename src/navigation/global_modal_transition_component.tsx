@@ -15,7 +15,7 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 import type { RunningMotion } from '#device/view_motion.ts';
 import { viewMotion } from '#device/view_motion.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { TouchShield } from '#navigation/touch_shield.tsx';
+import { ArrivalShield, TouchShield } from '#navigation/touch_shield.tsx';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
 
@@ -80,7 +80,7 @@ function GlobalModalTransition({ children, layout, popNav, theme }: Props) {
           {page}
         </View>
       </GlobalKeyboardAvoidingViewComponent>
-      {!children && <TouchShield />}
+      {children ? <ArrivalShield /> : <TouchShield />}
     </>
   );
 }
