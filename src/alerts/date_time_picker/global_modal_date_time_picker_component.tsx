@@ -15,9 +15,9 @@ import {
   selectGlobalModalDateTimePickerTitleIos,
 } from '#alerts/date_time_picker/date_time_picker_selectors.ts';
 import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
-import { wallClockInstantMs } from '#alerts/date_time_picker/wall_clock_instants.ts';
 import { wallClockAt } from '#core/date_time.ts';
 import { deviceNow } from '#core/synced_clock.ts';
+import { wallClockInstantMs } from '#core/wall_clock_instants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectGlobalDeviceAppearance } from '#design_system/themes/theme_selectors.ts';
 import type { PickedTime } from '#device/date_time_picker.tsx';
