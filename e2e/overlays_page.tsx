@@ -32,6 +32,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { queries } from '#documents/operations.ts';
+import { GlobalHeartbeatComponent } from '#frame/clocks/heartbeat_component.tsx';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
@@ -121,6 +122,7 @@ function open(overlay: Overlay): void {
 
 makeTestScreen(store)(
   <>
+    <GlobalHeartbeatComponent />
     <GlobalAppearanceListenerComponent />
     <Navigator />
     <GlobalBackButtonListenerComponent />
