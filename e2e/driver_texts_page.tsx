@@ -8,19 +8,19 @@ import { createStore } from '#app/store.ts';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
-import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
-import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
-import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
-import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
-import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { DriverHosDutyStatusBadgeComponent } from '#driver/hos/duty_status/driver_hos_duty_status_badge_component.tsx';
-import type { DutyStatusEntry } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
+import { DriverHosDutyStatusBadgeComponent } from '#design_system/duty_status/driver_hos_duty_status_badge_component.tsx';
+import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import {
   DutyStatuses,
   EU_DUTY_STATUS_AVAILABLE,
   EU_DUTY_STATUS_RESTING,
   EU_DUTY_STATUS_WORKING,
-} from '#driver/hos/duty_status/duty_status_entry_constants.ts';
+} from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
+import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
+import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
 import { defaultLocale } from '#localization/locale_constants.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';

@@ -1,6 +1,6 @@
 /** The hours engine in its sandboxed frame, for `hos_engine.e2e.ts`. */
-import type { InlinePage } from '#device/inline_pages.ts';
-import { inlinePages } from '#device/inline_pages.ts';
+import type { InlinePage } from '#device/web_views/inline_pages.ts';
+import { inlinePages } from '#device/web_views/inline_pages.ts';
 import { makeWebviewScript } from '#driver/hos/calculations/webview_scripts.ts';
 import enginePage from '#hos_engine/engine_page.ts?page';
 

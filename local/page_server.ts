@@ -4,7 +4,7 @@ import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts';
-import type { PhonePage } from './phone_host/protocol.ts';
+import type { PhonePage } from '#device/network/phone_host_protocol.ts';
 import { ensureBrowserId } from './phones.ts';
 
 export interface PageServer {

@@ -5,11 +5,12 @@ import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import type { CloudRoutes } from './cloud/server.ts';
-import { loadCloudRoutes } from './cloud/server.ts';
-import type { Faults } from './faults.ts';
-import { noFaults } from './faults.ts';
-import type { CookiesAnswer, CookiesRequest, HttpAnswerHead, HttpRequestHead } from './phone_host/protocol.ts';
+import type {
+  CookiesAnswer,
+  CookiesRequest,
+  HttpAnswerHead,
+  HttpRequestHead,
+} from '#device/network/phone_host_protocol.ts';
 import {
   decodeHeader,
   encodeHeader,
@@ -23,7 +24,11 @@ import {
   webViewAddress,
   webViewFailureAttribute,
   webViewPath,
-} from './phone_host/protocol.ts';
+} from '#device/network/phone_host_protocol.ts';
+import type { CloudRoutes } from './cloud/server.ts';
+import { loadCloudRoutes } from './cloud/server.ts';
+import type { Faults } from './faults.ts';
+import { noFaults } from './faults.ts';
 import type { World } from './world.ts';
 import { startWorld } from './world.ts';
 

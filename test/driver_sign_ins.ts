@@ -13,7 +13,7 @@ import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 import {
   driverFinishSignoutFlow,
   driverGetCsrfTokenSuccess,

@@ -1,5 +1,5 @@
-import type { DeviceClock } from '#device/clock.ts';
-import type { KeyValueStorage, StoredPair } from '#device/key_value_storage.ts';
+import type { KeyValueStorage, StoredPair } from '#device/storage/key_value_storage.ts';
+import type { DeviceClock } from '#device/time/clock.ts';
 import type { SeededRandom } from './seeded_random.ts';
 
 /** How much of the time the disk misbehaves, in percent of its accesses. */

@@ -1,7 +1,7 @@
-import type { DeviceClock } from '#device/clock.ts';
-import type { DeviceHttp } from '#device/http.ts';
-import { NETWORK_REQUEST_FAILED } from '#device/http.ts';
+import type { DeviceHttp } from '#device/network/http.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
+import type { DeviceClock } from '#device/time/clock.ts';
 import type { Cloud, CloudAnswer } from '../local/cloud/server.ts';
 import { findSession } from '../local/cloud/sessions.ts';
 import type { CookieJars } from '../local/phone_host/cookie_jars.ts';

@@ -2,10 +2,10 @@
 import { newCivilDateFromTime } from '#core/civil_date.ts';
 import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { instantOf, sampleArguments, sampleChart, sampleLog, sampleRulesets, statusesByName } from './hos_scenarios.ts';
 import { randomHosLogs } from './random_hos_logs.ts';
 import type { SeededRandom } from './seeded_random.ts';

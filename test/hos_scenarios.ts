@@ -10,8 +10,6 @@
  * Times are local, a `log` line may name a range of dates, `also` names members of the summary or of the day's record.
  */
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type {
@@ -23,6 +21,8 @@ import type {
   EngineRuleset,
   LogsDetailedHistoryResult,
 } from '#hos_engine/hos_engine_types.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** By the names that they have in a log. */
 export const statusesByName: Readonly<Record<string, number>> = {

@@ -1,5 +1,5 @@
-import type { DeviceClock } from '#device/clock.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
+import type { DeviceClock } from '#device/time/clock.ts';
 
 /** The clock as one process of the app sees it: when the process has died, none of its timers runs any more. */
 export class ProcessClock implements DeviceClock {

@@ -1,6 +1,6 @@
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { sampleLog } from './hos_scenarios.ts';
 import type { SeededRandom } from './seeded_random.ts';
 

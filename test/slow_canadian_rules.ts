@@ -5,9 +5,9 @@
  *
  * Logs change on whole minutes, and before them the driver was off duty for longer than any clause asks.
  */
-import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { AlertType } from '#hos_rules/alert_constants.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import type { CycleLimit, Rest, Stretch, Violations } from './slow_property_rules.ts';
 import { dayStarts, drivingBeyondCycle, isOnDuty, lengthOf, restsOf, sumOf } from './slow_property_rules.ts';
 

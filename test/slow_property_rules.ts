@@ -8,9 +8,9 @@
  */
 import { newCivilDateFromTime } from '#core/civil_date.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { AlertType } from '#hos_rules/alert_constants.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 const hours = 60;
 

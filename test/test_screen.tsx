@@ -5,7 +5,7 @@ import { AppProviders } from '#app/app_providers.tsx';
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import type { Store } from '#core/store.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';

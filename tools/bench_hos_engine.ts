@@ -1,9 +1,9 @@
 // What an hours calculation costs. Every phone of a driver runs one each minute; the JSON text of its arguments and its
 // answer, which the engine's own page needs anyway, is the measure.
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineArguments, EngineLog } from '#hos_engine/hos_engine_types.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { instantOf, sampleArguments, sampleLog } from '../test/hos_scenarios.ts';
 import { millisecondsOf } from './timing.ts';
 

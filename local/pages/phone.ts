@@ -1,5 +1,5 @@
 /** The phone around an app: its size on this window, its back key, and the way out of it. */
-import { backKeyMessage, leaveAppMessage } from '../phone_host/protocol.ts';
+import { backKeyMessage, leaveAppMessage } from '#device/network/phone_host_protocol.ts';
 
 const PHONE_HEIGHT = 872;
 const MARGIN = 24;

@@ -1,8 +1,12 @@
 /** The radio of a phone without one: the sensors that it meets are played by this program. */
 import type { WebSocket } from 'ws';
+import type {
+  BluetoothMessage,
+  BluetoothRequest,
+  NumberedBluetoothRequest,
+} from '#device/network/phone_host_protocol.ts';
 import type { SensorStandIn } from '../vision_sensor/stand_ins.ts';
 import { applySettings, sensorCharacteristics, sensorStandIns } from '../vision_sensor/stand_ins.ts';
-import type { BluetoothMessage, BluetoothRequest, NumberedBluetoothRequest } from './protocol.ts';
 
 const FIRST_FOUND_MS = 400;
 const NEXT_FOUND_MS = 350;

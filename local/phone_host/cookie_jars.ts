@@ -3,10 +3,10 @@
  * they outlive the program, in a file that only its owner may read.
  */
 import { Cookie, CookieJar } from 'tough-cookie';
+import type { CookieJarName, PhoneCookie } from '#device/network/phone_host_protocol.ts';
 import type { Phone } from '../phones.ts';
 import { phoneKey } from '../phones.ts';
 import { readPrivateFile, writePrivateFile } from '../private_files.ts';
-import type { CookieJarName, PhoneCookie } from './protocol.ts';
 
 export interface CookieJars {
   /** The value of the "cookie" header, empty when no cookie fits the address. The first jar that has a name wins. */

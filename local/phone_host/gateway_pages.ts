@@ -7,9 +7,9 @@ import { createServer, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
+import { goBackMessage } from '#device/network/phone_host_protocol.ts';
 import type { Gateway } from './gateway_addresses.ts';
 import { callGateway, findGateway } from './gateway_addresses.ts';
-import { goBackMessage } from './protocol.ts';
 
 export interface GatewayPages {
   /** Where a frame finds the page that the gateway serves at this address. Nothing where no phone may go. */

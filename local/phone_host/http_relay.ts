@@ -4,11 +4,16 @@ import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
 import { wireHeaders } from '#connection/wire_types.ts';
 import { App } from '#core/app_identity.ts';
+import type { HttpRequestHead } from '#device/network/phone_host_protocol.ts';
+import {
+  decodeHeader,
+  encodeHeader,
+  httpAnswerHeader,
+  httpRequestHeader,
+} from '#device/network/phone_host_protocol.ts';
 import { faultsOf } from '../faults.ts';
 import type { CookieJars } from './cookie_jars.ts';
 import { callGateway, findGateway, isGatewayAddress } from './gateway_addresses.ts';
-import type { HttpRequestHead } from './protocol.ts';
-import { decodeHeader, encodeHeader, httpAnswerHeader, httpRequestHeader } from './protocol.ts';
 import type { TargetRequest } from './targets.ts';
 import { callTarget, headerRows } from './targets.ts';
 

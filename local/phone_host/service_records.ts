@@ -1,6 +1,6 @@
 /** Puts the records of multicast DNS answers together into services. What one answer leaves out may come with another. */
 import type { ResponsePacket } from 'multicast-dns';
-import type { AnnouncedService } from './protocol.ts';
+import type { AnnouncedService } from '#device/network/phone_host_protocol.ts';
 
 export type DnsRecord = NonNullable<ResponsePacket['answers']>[number];
 

@@ -1,10 +1,10 @@
 /** Sockets of the apps: the handshake carries the headers and cookies that a browser would not let them set. */
 import type { IncomingMessage } from 'node:http';
 import { WebSocket } from 'ws';
+import type { SocketRequest } from '#device/network/phone_host_protocol.ts';
+import { socketOpenedMessage } from '#device/network/phone_host_protocol.ts';
 import { watchFaults } from '../faults.ts';
 import type { RelayContext } from './http_relay.ts';
-import type { SocketRequest } from './protocol.ts';
-import { socketOpenedMessage } from './protocol.ts';
 import { headersFor, isReachable } from './targets.ts';
 
 const NO_CODE = 1005;

@@ -1,11 +1,11 @@
 /** One request to a host that the settings name, made as the phone would make it. */
 import type { IncomingMessage } from 'node:http';
 import { request } from 'node:http';
+import type { HeaderRow } from '#device/network/phone_host_protocol.ts';
 import { faultsOf } from '../faults.ts';
 import type { Phone } from '../phones.ts';
 import { phoneHeader, phoneKey } from '../phones.ts';
 import { hostnameOf, isOwnName, isPlayedByCloud } from './hosts.ts';
-import type { HeaderRow } from './protocol.ts';
 
 export interface TargetRequest {
   readonly phone: Phone;

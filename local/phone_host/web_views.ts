@@ -6,9 +6,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
+import type { HeaderRow } from '#device/network/phone_host_protocol.ts';
+import {
+  webViewAddress,
+  webViewFailureAttribute,
+  webViewPath,
+  webViewSandbox,
+} from '#device/network/phone_host_protocol.ts';
 import type { RelayContext } from './http_relay.ts';
-import type { HeaderRow } from './protocol.ts';
-import { webViewAddress, webViewFailureAttribute, webViewPath, webViewSandbox } from './protocol.ts';
 import { callTarget } from './targets.ts';
 
 const passedUp = ['accept', 'accept-language', 'content-type', 'user-agent'];

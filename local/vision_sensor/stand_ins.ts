@@ -1,6 +1,7 @@
 /** The vision sensors that this program plays, as a phone's radio meets them. */
+
+import type { Characteristic, Peripheral } from '#device/network/phone_host_protocol.ts';
 import { networkConfigOf, visionDevices } from '../cloud/demo/vision_devices.ts';
-import type { Characteristic, Peripheral } from '../phone_host/protocol.ts';
 
 export interface SensorStandIn extends Peripheral {
   readonly name: string;

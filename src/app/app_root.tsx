@@ -5,8 +5,8 @@ import { init, store } from '#app/store.ts';
 import { updateCheckUrl } from '#connection/hosts/driver_app_proxy.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { updateMomentLocale } from '#core/date_time.ts';
-import { deviceClock } from '#device/clock.ts';
-import { updateService } from '#device/update_service.ts';
+import { updateService } from '#device/system/update_service.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import {
   CODEPUSH_MAXIUMUM_RETRY_COUNT,
   CODEPUSH_MINIMUM_RETRY_INTERVAL_HOURS,

@@ -1,6 +1,6 @@
 import { bundleId } from '#core/app_identity.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
-import { rootRegistration } from '#device/root_registration.ts';
+import { rootRegistration } from '#device/system/root_registration.ts';
 import { init as startCrashReporting } from '#platform/crash_reporting/start_crash_reporting.ts';
 
 /** App name record: the phone starts the root component by this name. */

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { ListenerBoundary } from '#app/listener_boundary.tsx';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
 
 test('a listener that fails leaves the others alone, and starts again after longer and longer pauses', () => {
   vi.useFakeTimers();

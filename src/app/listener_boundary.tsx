@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Component } from 'react';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /**
  * Around everything that answers to the store beside the app's pages: one that fails would otherwise take the whole app

@@ -8,7 +8,7 @@ import { GlobalCellSwitcherListenerComponent } from '#connection/session/global_
 import { App, bundleId, isKnownApp, MobileAppAppId } from '#core/app_identity.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
-import { KeepAwakeElement } from '#device/keep_awake.ts';
+import { KeepAwakeElement } from '#device/system/keep_awake.ts';
 import { GlobalHeartbeatComponent } from '#frame/clocks/heartbeat_component.tsx';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';

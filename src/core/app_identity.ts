@@ -1,5 +1,5 @@
 import { isTestEnv } from '#core/test_env.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 /** The bundle ids that the program knows: the installed one decides which app runs. */
 export const App = {

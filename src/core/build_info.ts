@@ -1,5 +1,5 @@
-import type { BuildRecord } from '#device/build_record.ts';
-import { buildRecord } from '#device/build_record.ts';
+import type { BuildRecord } from '#device/system/build_record.ts';
+import { buildRecord } from '#device/system/build_record.ts';
 
 export const NodeEnv = { test: 'test', development: 'development', production: 'production' } as const;
 export type NodeEnv = (typeof NodeEnv)[keyof typeof NodeEnv];

@@ -1,6 +1,6 @@
 import { SHA } from '#core/build_info.ts';
-import { deviceClock } from '#device/clock.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /** Notes when the script bundle reached a point of its start; a crash report carries these notes. */
 export function logRambundleInfo(label: string): void {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { createCachedSelector } from '#core/cached_selectors.ts';
 import { ttlCache } from '#core/ttl_cache.ts';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 let nowMs = 1000;
 let restoreClock: () => void;

@@ -1,7 +1,7 @@
 import type { Action, Dispatch, Dispatchable, GetState } from '#core/actions.ts';
 import { globalError } from '#core/global_actions.ts';
 import { getFlowsStoreId } from '#core/store_identity.ts';
-import { commandPerf, getIsMeasuringPerf, reduxLoopPerf } from '#device/performance_timers.ts';
+import { commandPerf, getIsMeasuringPerf, reduxLoopPerf } from '#device/diagnostics/performance_timers.ts';
 
 /**
  * Side effects never run inside a reducer. A reducer returns its new state together with commands, and the store starts

@@ -3,8 +3,8 @@ import type { Action, Dispatchable } from '#core/actions.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
 import { logAction_SPECIAL_USECASE_ONLY, registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
 import type { Store } from '#core/store.ts';
-import { deviceClock } from '#device/clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 const note = makeSimpleActionCreator<string>('TEST_NOTE');
 

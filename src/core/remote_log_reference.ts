@@ -1,7 +1,7 @@
 import type { Action } from '#core/actions.ts';
 import type { Store } from '#core/store.ts';
 import { now } from '#core/synced_clock.ts';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /** The remote log's action, named here so that low-level code can write to the log without its action creators. */
 export const globalInfraRemoteLogEventType = 'GLOBAL_REMOTE_LOG_EVENT';

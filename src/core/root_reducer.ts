@@ -2,9 +2,9 @@ import type { Action } from '#core/actions.ts';
 import { isDevBundle } from '#core/build_info.ts';
 import type { Effect, Reducer, ReducerResult } from '#core/commands.ts';
 import { getReducedEffects, getReducedState, WithEffects } from '#core/commands.ts';
-import { crashReports } from '#device/crash_reports.ts';
-import { getIsMeasuringPerf, reducerPerf } from '#device/performance_timers.ts';
-import { updateService } from '#device/update_service.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { getIsMeasuringPerf, reducerPerf } from '#device/diagnostics/performance_timers.ts';
+import { updateService } from '#device/system/update_service.ts';
 
 export type SliceReducers<Root> = { readonly [K in keyof Root]: Reducer<Root[K]> };
 

@@ -6,9 +6,9 @@ import type { ReducerResult } from '#core/commands.ts';
 import { makeCommand, withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
 import { combineSliceReducers, makeTryCatchReducer } from '#core/root_reducer.ts';
 import { makeStore } from '#core/store.ts';
-import { crashReports } from '#device/crash_reports.ts';
-import { stateInspector } from '#device/state_inspector.ts';
-import { updateService } from '#device/update_service.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { stateInspector } from '#device/diagnostics/state_inspector.ts';
+import { updateService } from '#device/system/update_service.ts';
 
 const submit = makePayloadlessActionCreator('TEST_SUBMIT');
 const queued = makePayloadlessActionCreator('TEST_QUEUED');

@@ -3,9 +3,9 @@ import type { Action, Dispatch, Dispatchable } from '#core/actions.ts';
 import type { Effect, Reducer } from '#core/commands.ts';
 import { getReducedEffects, getReducedState } from '#core/commands.ts';
 import { withoutSecrets } from '#core/secret_masking.ts';
-import { crashReports } from '#device/crash_reports.ts';
-import { dispatchPerf, getIsMeasuringPerf } from '#device/performance_timers.ts';
-import { stateInspector } from '#device/state_inspector.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { dispatchPerf, getIsMeasuringPerf } from '#device/diagnostics/performance_timers.ts';
+import { stateInspector } from '#device/diagnostics/state_inspector.ts';
 
 export interface Store {
   readonly getState: () => RootState;

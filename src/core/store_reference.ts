@@ -1,6 +1,6 @@
 import type { Dispatchable } from '#core/actions.ts';
 import type { Store } from '#core/store.ts';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 let registeredStore: Store | undefined;
 

@@ -1,6 +1,6 @@
 import { bundleId, isDriverApp } from '#core/app_identity.ts';
 import { chooseClock } from '#core/synced_clock_rules.ts';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /**
  * The two clocks: `deviceNow()` is the phone's own; `now()` follows the backend or the vehicle gateway where the driver

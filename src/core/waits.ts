@@ -1,4 +1,4 @@
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 export function timeout(ms: number): Promise<void> {
   return new Promise((resolve) => {

@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { RootState } from '#app/root_state.ts';
 import type { Store } from '#core/store.ts';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 const StoreContext = createContext<Store | undefined>(undefined);
 

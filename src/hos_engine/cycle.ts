@@ -4,7 +4,6 @@
  */
 import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
@@ -12,6 +11,7 @@ import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
 
 export interface Cycle {
   readonly violations: readonly Violation[];

@@ -4,9 +4,6 @@
  */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { containsMs } from '#core/time_ranges.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import type { ExemptionSetting } from '#driver/hos/rules/exemption_constants.ts';
-import { ExemptionTypeCanadaAdverseDriving, ExemptionTypeDeferOffDuty } from '#driver/hos/rules/exemption_constants.ts';
 import type { RequiredOffDuty } from '#hos_engine/daily_off_duty.ts';
 import { offDutyHours } from '#hos_engine/daily_off_duty.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
@@ -20,6 +17,9 @@ import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import type { ExemptionSetting } from '#hos_rules/exemption_constants.ts';
+import { ExemptionTypeCanadaAdverseDriving, ExemptionTypeDeferOffDuty } from '#hos_rules/exemption_constants.ts';
 
 export interface JudgedDay {
   readonly violations: readonly Violation[];

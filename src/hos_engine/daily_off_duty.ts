@@ -2,11 +2,11 @@
 import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
-import type { DailyOffDutySetting } from '#driver/hos/rules/daily_off_duty_constants.ts';
 import type { Rest, TimeLine } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import type { AlertType } from '#hos_rules/alert_constants.ts';
+import type { DailyOffDutySetting } from '#hos_rules/daily_off_duty_constants.ts';
 
 /** All time off duty, or the part of it that lies outside the rests that end a shift. */
 export type OffDutyPart = 'total' | 'nonReset';

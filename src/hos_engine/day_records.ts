@@ -3,9 +3,6 @@ import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
 import { joinTimeRanges, timeRangesOverlap, truncateTimeRange } from '#core/time_ranges.ts';
-import { AlertDescriptions, AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { ExemptionTypeBigDay, ExemptionTypeUtility } from '#driver/hos/rules/exemption_constants.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
@@ -23,6 +20,9 @@ import type { Segment, Tally } from '#hos_engine/time_line.ts';
 import { isWork, makeTally, partsBetween, totalBetween } from '#hos_engine/time_line.ts';
 import type { Verdict } from '#hos_engine/verdict.ts';
 import type { Violation } from '#hos_engine/violation.ts';
+import { AlertDescriptions, AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ExemptionTypeBigDay, ExemptionTypeUtility } from '#hos_rules/exemption_constants.ts';
 
 /** Shown for every day, whether or not they occur. */
 const mainStatuses: readonly number[] = [

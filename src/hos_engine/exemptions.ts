@@ -4,18 +4,18 @@
  */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { containsMs } from '#core/time_ranges.ts';
-import {
-  ExemptionTypeAdverseWeather,
-  ExemptionTypeBigDay,
-  ExemptionTypeCanadaAdverseDriving,
-  ShiftBasedExemptions,
-} from '#driver/hos/rules/exemption_constants.ts';
-import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import type { EngineCertification, EngineExemptionClaim, EngineFlags } from '#hos_engine/hos_engine_types.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { totalBetween } from '#hos_engine/time_line.ts';
+import {
+  ExemptionTypeAdverseWeather,
+  ExemptionTypeBigDay,
+  ExemptionTypeCanadaAdverseDriving,
+  ShiftBasedExemptions,
+} from '#hos_rules/exemption_constants.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 export interface Claim {
   readonly typeId: number;

@@ -4,7 +4,6 @@
  */
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#driver/hos/rules/jurisdiction_constants.ts';
 import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
 import type {
   EngineFlags,
@@ -16,6 +15,7 @@ import type {
 import type { RuleCodes } from '#hos_engine/rules_in_force.ts';
 import { cycleSetting, fallbackCodes, rulesInForce } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
+import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#hos_rules/jurisdiction_constants.ts';
 
 /** Where the last range ends: the largest whole number that is exact. */
 export const END_OF_TIME_MS = Number.MAX_SAFE_INTEGER;

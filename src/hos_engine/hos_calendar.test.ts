@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
-import { TIMEZONES } from '#driver/hos/days/hos_day_constants.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';
+import { TIMEZONES } from '#hos_rules/hos_day_constants.ts';
 
 const firstDay = Date.UTC(2025, 0, 1) / MILLISECONDS_IN_DAY;
 // Canadian drivers' zones, and one whose clocks change at midnight, where a day has no 00:00 or two of them.

@@ -1,7 +1,5 @@
 import { describe, expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { CycleSettings } from '#driver/hos/rules/cycle_constants.ts';
-import { ShiftSettings } from '#driver/hos/rules/shift_constants.ts';
 import {
   getAvailableExemptionTypes,
   logsDetailedHistory,
@@ -9,6 +7,8 @@ import {
 } from '#hos_engine/hos_engine.ts';
 import type { EngineCertification, EngineExemptionClaim, EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { cycleSources, shiftCountings } from '#hos_engine/regulation_constants.ts';
+import { CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { ShiftSettings } from '#hos_rules/shift_constants.ts';
 import type { SampleDriver } from '../../test/hos_scenarios.ts';
 import {
   formatHours,

@@ -4,8 +4,6 @@
  */
 import type { TimeRange } from '#core/time_ranges.ts';
 import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
-import { ExemptionTypeDeferOffDuty, ExemptionTypeUsShortHaul } from '#driver/hos/rules/exemption_constants.ts';
-import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
 import { makeDayRecord, makeRecorded } from '#hos_engine/day_records.ts';
 import { governedStretches, ruleRanges } from '#hos_engine/governing_rulesets.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';
@@ -28,6 +26,8 @@ import { shortHaulByDay } from '#hos_engine/short_haul.ts';
 import { summaryOf } from '#hos_engine/summary.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { logsInOrder, makeTimeLine, recordedSegments } from '#hos_engine/time_line.ts';
+import { ExemptionTypeDeferOffDuty, ExemptionTypeUsShortHaul } from '#hos_rules/exemption_constants.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 /** Both back-ends of the app run this: its own page, and the copy in its process. */
 export function logsDetailedHistory(...args: EngineArguments): LogsDetailedHistoryResult {

@@ -3,13 +3,13 @@
  * on after 70 hours of work (s. 27; 80 in the North).
  */
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import type { CycleSetting } from '#driver/hos/rules/cycle_constants.ts';
 import type { EngineFlags } from '#hos_engine/hos_engine_types.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import type { CycleSetting } from '#hos_rules/cycle_constants.ts';
 
 export interface JudgedRests {
   readonly violations: readonly Violation[];

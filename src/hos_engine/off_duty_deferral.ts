@@ -1,8 +1,6 @@
 /** Day one has up to two hours less off duty than a day asks for, and day two makes up for it (SOR/2005-313, s. 16). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import type { DailyOffDutySetting } from '#driver/hos/rules/daily_off_duty_constants.ts';
 import type { OffDutyHours } from '#hos_engine/daily_off_duty.ts';
 import { restsIn } from '#hos_engine/daily_off_duty.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
@@ -10,6 +8,8 @@ import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import type { DailyOffDutySetting } from '#hos_rules/daily_off_duty_constants.ts';
 
 export type Deferral =
   | { readonly day: 'one'; readonly deferredMs: number }

@@ -1,9 +1,6 @@
 /** What must hold for any log, under every ruleset that a carrier can choose. */
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { ShiftCycleOptions } from '#driver/hos/rules/ruleset_option_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type {
   DayRecord,
@@ -14,6 +11,9 @@ import type {
 } from '#hos_engine/hos_engine_types.ts';
 import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
 import { isWork } from '#hos_engine/time_line.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '../../test/hos_scenarios.ts';
 import { randomHosLogs } from '../../test/random_hos_logs.ts';
 import type { SeededRandom } from '../../test/seeded_random.ts';

@@ -3,11 +3,11 @@
  * 2020-09-29. The tables hold the federal rules as they were before that date.
  */
 import { SEPT_29_2020_12AM_EDT } from '#core/time_constants.ts';
-import { DailyOffDutyTypes } from '#driver/hos/rules/daily_off_duty_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { ExemptionTypeAdverseWeather } from '#driver/hos/rules/exemption_constants.ts';
-import type { RestbreakSetting } from '#driver/hos/rules/rest_break_constants.ts';
-import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
+import { DailyOffDutyTypes } from '#hos_rules/daily_off_duty_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
+import type { RestbreakSetting } from '#hos_rules/rest_break_constants.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 /** The revised federal rules hold from here on (85 FR 33396). */
 export const REVISED_RULES_FROM_MS = SEPT_29_2020_12AM_EDT;

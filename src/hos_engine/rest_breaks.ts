@@ -1,12 +1,12 @@
 /** The break that is due after so many hours: 30 unbroken minutes (49 CFR 395.3(a)(3)(ii); in California 8 CCR 11090). */
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import type { RestbreakSetting } from '#driver/hos/rules/rest_break_constants.ts';
-import { RESTBREAK } from '#driver/hos/rules/rest_break_constants.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { makeTally, reachedAt, runsOf, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import type { RestbreakSetting } from '#hos_rules/rest_break_constants.ts';
+import { RESTBREAK } from '#hos_rules/rest_break_constants.ts';
 
 export interface JudgedBreaks {
   readonly violations: readonly Violation[];

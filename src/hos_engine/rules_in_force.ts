@@ -1,13 +1,5 @@
 /** The limits that a ruleset's codes stand for at an instant, each code read on its own. */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { CycleSetting } from '#driver/hos/rules/cycle_constants.ts';
-import { CycleRestartOptions, CycleSettings } from '#driver/hos/rules/cycle_constants.ts';
-import type { DailyOffDutySetting } from '#driver/hos/rules/daily_off_duty_constants.ts';
-import { DailyOffDutySettings } from '#driver/hos/rules/daily_off_duty_constants.ts';
-import type { RestbreakSetting } from '#driver/hos/rules/rest_break_constants.ts';
-import { RESTBREAK, RestbreakSettings } from '#driver/hos/rules/rest_break_constants.ts';
-import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
-import { ShiftSettings } from '#driver/hos/rules/shift_constants.ts';
 import type { EngineFlags, EngineRuleset } from '#hos_engine/hos_engine_types.ts';
 import type { ShiftCounting } from '#hos_engine/regulation_constants.ts';
 import {
@@ -16,6 +8,14 @@ import {
   revisedShifts,
   shiftCountings,
 } from '#hos_engine/regulation_constants.ts';
+import type { CycleSetting } from '#hos_rules/cycle_constants.ts';
+import { CycleRestartOptions, CycleSettings } from '#hos_rules/cycle_constants.ts';
+import type { DailyOffDutySetting } from '#hos_rules/daily_off_duty_constants.ts';
+import { DailyOffDutySettings } from '#hos_rules/daily_off_duty_constants.ts';
+import type { RestbreakSetting } from '#hos_rules/rest_break_constants.ts';
+import { RESTBREAK, RestbreakSettings } from '#hos_rules/rest_break_constants.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
+import { ShiftSettings } from '#hos_rules/shift_constants.ts';
 
 export type RuleCodes = Pick<EngineRuleset, 'Shift' | 'Cycle' | 'Restart' | 'Restbreak' | 'DailyOffDuty'>;
 

@@ -2,8 +2,7 @@
  * Driving time, duty window and time on duty of a shift. They run from the end of its base: a rest long enough to end
  * the shift before, or the first half of a split one.
  */
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import { claimsIn, limitsWith } from '#hos_engine/exemptions.ts';
@@ -14,6 +13,8 @@ import type { Rest, Tally, TimeLine } from '#hos_engine/time_line.ts';
 import { makeTally, reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export interface ShiftClocks {
   readonly driveRemainingMs: number;

@@ -1,7 +1,6 @@
 /** Days under the short-haul exception: no rest break, and a record of hours only (49 CFR 395.1(e)). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { containsMs } from '#core/time_ranges.ts';
-import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import { dutyPeriods } from '#hos_engine/duty_periods.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
@@ -10,6 +9,7 @@ import type { EngineFlags } from '#hos_engine/hos_engine_types.ts';
 import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { partsBetween, totalBetween } from '#hos_engine/time_line.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 /** For each day the ruleset that takes the default's place, or undefined. */
 export function shortHaulByDay(

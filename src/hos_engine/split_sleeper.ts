@@ -5,13 +5,13 @@
  */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import type { ShiftSetting, SplitSleeperSetting } from '#driver/hos/rules/shift_constants.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import { limitsWith } from '#hos_engine/exemptions.ts';
 import type { Rest, Segment, Tally } from '#hos_engine/time_line.ts';
 import { runsOf, totalReachedAt, totalUntil } from '#hos_engine/time_line.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { ShiftSetting, SplitSleeperSetting } from '#hos_rules/shift_constants.ts';
 
 /** The moments whose clocks run from the end of one rest, the base. */
 export interface Shift extends TimeRange {

@@ -1,9 +1,9 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { HosCurrentStateSummary, RuleRange } from '#hos_engine/hos_engine_types.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { runsOf } from '#hos_engine/time_line.ts';
 import type { Verdict } from '#hos_engine/verdict.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** The clocks at the end of the time line, under the ruleset that governs there. */
 export function summaryOf(

@@ -2,8 +2,8 @@
 import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export interface Segment<Status = DutyStatusId> extends TimeRange {
   readonly status: Status;

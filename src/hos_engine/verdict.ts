@@ -1,6 +1,5 @@
 /** Everything that one ruleset has to say about a time line, as if it had always governed. */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { AlertTypes } from '#driver/hos/rules/alert_constants.ts';
 import type { Cycle } from '#hos_engine/cycle.ts';
 import { judgeCycle } from '#hos_engine/cycle.ts';
 import type { JudgedDay } from '#hos_engine/daily_limits.ts';
@@ -23,6 +22,7 @@ import type { Shift } from '#hos_engine/split_sleeper.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { partsBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
 
 /** What a calculation is about, whichever ruleset looks at it. */
 export interface Situation {

@@ -1,7 +1,7 @@
 import type { TimeRange } from '#core/time_ranges.ts';
-import type { AlertType } from '#driver/hos/rules/alert_constants.ts';
 import type { Tally } from '#hos_engine/time_line.ts';
 import { partsBetween } from '#hos_engine/time_line.ts';
+import type { AlertType } from '#hos_rules/alert_constants.ts';
 
 export interface Violation extends TimeRange {
   readonly type: AlertType;

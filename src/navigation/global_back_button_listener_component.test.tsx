@@ -6,7 +6,7 @@ import type { Action } from '#core/actions.ts';
 import { OrderedMap } from '#core/ordered_map.ts';
 import { makeStore } from '#core/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { backButton } from '#device/back_button.ts';
+import { backButton } from '#device/input/back_button.ts';
 import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 
 const driverId = 7;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore } from '#design_system/store_binding.tsx';
-import { backButton } from '#device/back_button.ts';
+import { backButton } from '#device/input/back_button.ts';
 import { driverHosRoadsideInspectionNavigateAway } from '#driver/roadside_inspection/roadside_inspection_lock_screen_actions.ts';
 import { selectDriverHosDotInspectionIsOnPage } from '#driver/roadside_inspection/roadside_inspection_page_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';

@@ -12,8 +12,8 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import type { RunningMotion } from '#device/view_motion.ts';
-import { viewMotion } from '#device/view_motion.ts';
+import type { RunningMotion } from '#device/screen/view_motion.ts';
+import { viewMotion } from '#device/screen/view_motion.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { ArrivalShield, TouchShield } from '#navigation/touch_shield.tsx';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/actions.ts';
 import { App } from '#core/app_identity.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import * as driver from '#navigation/navigate_to_driver_actions.ts';
 import * as fleet from '#navigation/navigate_to_fleet_actions.ts';
 import { navigateToInternalDevtoolsPendingActionsPage } from '#navigation/navigate_to_internal_actions.ts';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { App } from '#core/app_identity.ts';
 import { OrderedMap } from '#core/ordered_map.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import type { NavigationEntry } from '#navigation/navigation_history.ts';
 import {
   selectGlobalCurrentAppPath,

@@ -1,5 +1,5 @@
 import { Screen } from '#design_system/tokens/screen_constants.ts';
-import type { Pose } from '#device/view_motion.ts';
+import type { Pose } from '#device/screen/view_motion.ts';
 import type { NavigationDirection } from '#navigation/navigation_history.ts';
 
 /** How the change from one page to the next is drawn, for each way of entering it. */

@@ -13,9 +13,9 @@ import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import { createStore } from '#app/store.ts';
 import type { Store } from '#core/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { backButton, pressBack } from '#device/back_button.ts';
-import type { CrashEvent } from '#device/crash_reports.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import type { CrashEvent } from '#device/diagnostics/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { backButton, pressBack } from '#device/input/back_button.ts';
 
 let store: Store;
 let pressBackButton: () => void;

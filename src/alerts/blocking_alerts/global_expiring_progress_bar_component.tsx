@@ -5,8 +5,8 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii } from '#design_system/tokens/spacing_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import { viewMotion } from '#device/view_motion.ts';
+import { viewMotion } from '#device/screen/view_motion.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 interface ProgressBarProps {
   readonly displayDurationMs: number;

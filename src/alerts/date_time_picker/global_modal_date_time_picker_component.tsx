@@ -20,8 +20,8 @@ import { deviceNow } from '#core/synced_clock.ts';
 import { wallClockInstantMs } from '#core/wall_clock_instants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectGlobalDeviceAppearance } from '#design_system/themes/theme_selectors.ts';
-import type { PickedTime } from '#device/date_time_picker.tsx';
-import { ModalDateTimePicker } from '#device/date_time_picker.tsx';
+import type { PickedTime } from '#device/input/date_time_picker.tsx';
+import { ModalDateTimePicker } from '#device/input/date_time_picker.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

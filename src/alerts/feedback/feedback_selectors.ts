@@ -4,7 +4,7 @@ import {
   playStoreReviewURLForApp,
 } from '#alerts/feedback/store_links_constants.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
 
 export const selectGlobalFeedbackState = createSelector(

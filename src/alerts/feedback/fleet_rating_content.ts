@@ -1,5 +1,5 @@
 import type { RatingAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 /** The texts with which the fleet app asks for a rating; they are not translated. */
 export const fleetRatingContent: RatingAlertContent = {

@@ -1,6 +1,6 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { MobileAppAppId } from '#core/app_identity.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 
 /** The public document of incidents that are still open. */
 export const APP_BANNERS_STATUS_PAGE = `https://${outsideHosts.statusPage}/api/v2/incidents/unresolved.json`;

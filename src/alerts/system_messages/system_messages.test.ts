@@ -3,7 +3,7 @@ import { getMostRecentlyUpdatedIncident, StatusPagesByCode } from '#alerts/syste
 import { selectDriverActiveSystemMessages } from '#alerts/system_messages/system_messages_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { defaultReduxState } from '#app/slices.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 import type { ResultOf } from '#documents/operations.ts';
 
 const nowMs = Date.parse('2024-06-10T10:05:00Z');

@@ -11,7 +11,7 @@ import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { alertDialogs } from '#device/alert_dialog.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
 
 export function globalSystemMessagesReducer(
   state: GlobalSystemMessagesState,

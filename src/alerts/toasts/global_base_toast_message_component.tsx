@@ -3,6 +3,8 @@ import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { DriverHosDutyStatusBadgeComponent } from '#design_system/duty_status/driver_hos_duty_status_badge_component.tsx';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -12,8 +14,6 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { DriverHosDutyStatusBadgeComponent } from '#driver/hos/duty_status/driver_hos_duty_status_badge_component.tsx';
-import { DutyStatuses } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

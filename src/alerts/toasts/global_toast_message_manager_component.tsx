@@ -6,8 +6,8 @@ import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_s
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import { viewMotion } from '#device/view_motion.ts';
+import { viewMotion } from '#device/screen/view_motion.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 const FADE = { durationMs: 200, easing: Easing.inOut(Easing.ease) };
 const DISPLAY_MS = 2000;

@@ -8,7 +8,7 @@ import {
 import { setDomain } from '#connection/hosts/service_hosts.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
 import type { Store } from '#core/store.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 

@@ -13,10 +13,10 @@ import {
 } from '#connection/hosts/service_hosts.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
-import type { Fetch } from '#device/http.ts';
-import { deviceHttp } from '#device/http.ts';
-import type { OperatingSystem } from '#device/identity.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import type { Fetch } from '#device/network/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
+import type { OperatingSystem } from '#device/system/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 /** Travels only inside a remote log event. The payload is the refused address. */
 export const driverRefusedToProxyNonAllowlistedRequest = makeSimpleActionCreator<string>(

@@ -1,4 +1,4 @@
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 export interface Debounced<Args extends readonly unknown[]> {
   (...args: Args): void;

@@ -4,9 +4,9 @@ import type { SubscriptionData, SubscriptionHandle } from '#connection/transport
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { MobileAppAppId } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import { NETWORK_REQUEST_FAILED } from '#device/http.ts';
-import { graphqlPerf } from '#device/performance_timers.ts';
+import { graphqlPerf } from '#device/diagnostics/performance_timers.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { graphqlDocumentsByPath } from '#documents/operations.ts';
 
 type Query = Subscription['query'];

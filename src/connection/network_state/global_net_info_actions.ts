@@ -1,5 +1,5 @@
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import type { NetworkReport } from '#device/network_reports.ts';
+import type { NetworkReport } from '#device/network/network_reports.ts';
 
 /** What the phone says about its network. */
 export const globalGotNetInfo = makeSimpleActionCreator<NetworkReport>('GLOBAL_GOT_NET_INFO');

@@ -1,8 +1,8 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import { makeCommand } from '#core/commands.ts';
-import { deviceHttp } from '#device/http.ts';
-import { networkReports } from '#device/network_reports.ts';
+import { deviceHttp } from '#device/network/http.ts';
+import { networkReports } from '#device/network/network_reports.ts';
 
 export const INTERNET_REACHABILITY_TEST_URL = `https://${outsideHosts.connectivityCheck}/generate_204`;
 

@@ -1,5 +1,5 @@
 import { deviceNow } from '#core/synced_clock.ts';
-import type { ConnectionType } from '#device/network_reports.ts';
+import type { ConnectionType } from '#device/network/network_reports.ts';
 
 export interface GlobalNetInfoState {
   readonly connectionType: ConnectionType;

@@ -7,7 +7,7 @@ import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreat
 import type { ReducerResult, WithEffects } from '#core/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { now } from '#core/synced_clock.ts';
-import { deviceRandom } from '#device/random.ts';
+import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 
 const ENQUEUE = 'GLOBAL_ENQUEUE_PENDING_ACTION';

@@ -14,7 +14,7 @@ import type { DamagedPendingAction } from '#connection/queues/restored_queues_pr
 import type { Dispatch } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
 import { deviceNow } from '#core/synced_clock.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';

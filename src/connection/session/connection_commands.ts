@@ -13,7 +13,7 @@ import { StickyRoutingConnection } from '#connection/transports/routing_connecti
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { makeCommand } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 import { removeObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';

@@ -1,5 +1,5 @@
 import { wirePaths } from '#connection/wire_types.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
 /** The token of the session that the phone's cookies carry. */

@@ -18,8 +18,8 @@ import type {
 import type { QueryResult } from '#connection/transports/query_client.ts';
 import { QueryClient } from '#connection/transports/query_client.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { crashReports } from '#device/crash_reports.ts';
-import { withTimeLimit } from '#device/time_limit.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { withTimeLimit } from '#device/time/time_limit.ts';
 
 export interface ConnectionOptions {
   /** Which app asks: the value of "X-Korvane-Client". */

@@ -1,7 +1,7 @@
 import type { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import type { GraphqlAnswer, GraphqlRequestBody } from '#connection/wire_types.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 
 /** Where and how a request goes out. */
 export interface TransportOptions {

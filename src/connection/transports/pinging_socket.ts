@@ -1,7 +1,7 @@
 import type { ClientMessage } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import type { DeviceSocket, SocketEvents, SocketState } from '#device/sockets.ts';
+import type { DeviceSocket, SocketEvents, SocketState } from '#device/network/sockets.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /** Finds out where to connect to, and gives back what opens a socket there. */
 export type ConnectFunction = () => Promise<(events: SocketEvents) => DeviceSocket>;

@@ -20,9 +20,9 @@ import type { ConnectFunction, IncomingMessage } from '#connection/transports/pi
 import { ReconnectingWebSocket } from '#connection/transports/reconnecting_socket.ts';
 import type { SocketErrorMetadata } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import { deviceSockets } from '#device/sockets.ts';
-import { withTimeLimit } from '#device/time_limit.ts';
+import { deviceSockets } from '#device/network/sockets.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { withTimeLimit } from '#device/time/time_limit.ts';
 
 export const initialRetryDelay = MILLISECONDS_IN_SECOND;
 export const maxRetryDelay = MILLISECONDS_IN_MINUTE;

@@ -7,10 +7,10 @@ import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/glob
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { GlobalMultiImageSelectRowComponent } from '#design_system/capture/global_multi_image_select_row_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import type { CameraOptions } from '#device/camera.ts';
-import { deviceCamera } from '#device/camera.ts';
-import type { PhotoPickerAnswer } from '#device/photo_picker.ts';
-import { photoPicker } from '#device/photo_picker.ts';
+import type { CameraOptions } from '#device/media/camera.ts';
+import { deviceCamera } from '#device/media/camera.ts';
+import type { PhotoPickerAnswer } from '#device/media/photo_picker.ts';
+import { photoPicker } from '#device/media/photo_picker.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { RecognizedText, ScannedBarcode } from '#device/camera.ts';
-import type { PickedImage } from '#driver/media_uploads/media_uris.ts';
+import type { PickedImage } from '#design_system/images/media_uris.ts';
+import type { RecognizedText, ScannedBarcode } from '#device/media/camera.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 
 export interface GlobalCameraBarcodeScannerProps {

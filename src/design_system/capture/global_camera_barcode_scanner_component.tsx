@@ -17,8 +17,8 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { CameraView } from '#device/camera_view.tsx';
-import { deviceLinks } from '#device/links.ts';
+import { CameraView } from '#device/media/camera_view.tsx';
+import { deviceLinks } from '#device/system/links.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -3,6 +3,7 @@ import type { GlobalImagePickerProps } from '#design_system/capture/capture_type
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
+import { getUriFromImagePickerResponse } from '#design_system/images/media_uris.ts';
 import roadByDay from '#design_system/images/road_by_day.webp';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
@@ -11,9 +12,8 @@ import { createThemedObject, themedColors } from '#design_system/themes/themed_o
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import type { PhotoPickerAnswer } from '#device/photo_picker.ts';
-import { photoPicker } from '#device/photo_picker.ts';
-import { getUriFromImagePickerResponse } from '#driver/media_uploads/media_uris.ts';
+import type { PhotoPickerAnswer } from '#device/media/photo_picker.ts';
+import { photoPicker } from '#device/media/photo_picker.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -3,12 +3,12 @@ import { EMPTY_ARRAY } from '#core/selectors.ts';
 import type { GlobalMultiImageSelectRowProps } from '#design_system/capture/capture_types.ts';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { normalizeUri } from '#design_system/images/media_uris.ts';
 import roadAtDusk from '#design_system/images/road_at_dusk.webp';
 import roadByDay from '#design_system/images/road_by_day.webp';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { normalizeUri } from '#driver/media_uploads/media_uris.ts';
 
 /** Photos to replace, remove and add. */
 function GlobalMultiImageSelectRow(props: GlobalMultiImageSelectRowProps) {

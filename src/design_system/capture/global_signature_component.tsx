@@ -6,7 +6,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 /** A typed name, in the phone's closest face to handwriting. */
 function GlobalSignature({ signature, subheader, theme }: GlobalSignatureProps & ThemedProps) {

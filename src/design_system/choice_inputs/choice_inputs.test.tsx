@@ -7,7 +7,7 @@ import { GlobalAdjacentRadioButtonsComponent } from '#design_system/choice_input
 import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/global_date_range_input_component.tsx';
 import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/global_feedback_input_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 
 const store = createStore();

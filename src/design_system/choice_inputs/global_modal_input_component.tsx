@@ -7,7 +7,7 @@ import { GlobalTextAreaComponent } from '#design_system/text_inputs/global_text_
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { SafeAreaView } from '#device/safe_area.tsx';
+import { SafeAreaView } from '#device/screen/safe_area.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -11,7 +11,7 @@ import { InternalStyleGuideDrawerComponent } from '#design_system/gallery/intern
 import { makeStyleGuideSections } from '#design_system/gallery/style_guide_sections.tsx';
 import { formatValue } from '#design_system/gallery/value_text.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 

@@ -15,7 +15,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { NoteForEmpty } from '#device/note_for_empty.tsx';
+import { NoteForEmpty } from '#device/screen/note_for_empty.tsx';
 
 interface GlobalStyleGuideStoryProps {
   readonly component: DescribedComponent;

@@ -15,7 +15,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { SafeAreaView } from '#device/safe_area.tsx';
+import { SafeAreaView } from '#device/screen/safe_area.tsx';
 import { globalToggle, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { selectInternalIsPersistingNavigation } from '#frame/toggles/toggles_selectors.ts';
 

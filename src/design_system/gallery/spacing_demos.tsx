@@ -12,7 +12,7 @@ import {
   iconSizes,
 } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { alertDialogs } from '#device/alert_dialog.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
 
 interface NumberProps {
   readonly value: number;

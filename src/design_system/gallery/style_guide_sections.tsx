@@ -18,7 +18,7 @@ import {
   typeSpacingDemo,
   typeWeightDemo,
 } from '#design_system/gallery/text_demos.tsx';
-import { NoteForEmpty } from '#device/note_for_empty.tsx';
+import { NoteForEmpty } from '#device/screen/note_for_empty.tsx';
 
 const tokenDemos: Readonly<Record<string, readonly AtomDemo[]>> = {
   Alignment: [horizontalAlignmentsDemo],

@@ -11,7 +11,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { fontWeights } from '#design_system/tokens/type_constants.ts';
-import { clippedTextStyle } from '#device/clipped_text.ts';
+import { clippedTextStyle } from '#device/screen/clipped_text.ts';
 
 /** An arc on a pale ring, with texts inside and under it. */
 function GlobalGauge(props: GlobalGaugeProps & ThemedProps) {

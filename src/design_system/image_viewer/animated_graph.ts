@@ -2,7 +2,7 @@
  * Values that follow gestures and frames outside of the store and of renders. A graph is a function that reads and writes
  * such values; it is evaluated whenever a gesture reports something, and on every frame while its clock runs.
  */
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 export interface AnimatedValue {
   current: number;

@@ -2,7 +2,7 @@
 import type { AnimatedValue } from '#design_system/image_viewer/animated_graph.ts';
 import { animatedValue } from '#design_system/image_viewer/animated_graph.ts';
 import { GestureState } from '#design_system/image_viewer/gesture_animation.ts';
-import type { Point, PointerChange } from '#device/pointers.ts';
+import type { Point, PointerChange } from '#device/input/pointers.ts';
 
 export interface Recognizer {
   readonly state: AnimatedValue;

@@ -17,9 +17,9 @@ import roadByDay from '#design_system/images/road_by_day.webp';
 import roadByNight from '#design_system/images/road_by_night.webp';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
-import { devicePictures } from '#device/pictures.ts';
-import { watchPointers } from '#device/pointers.ts';
-import { transformView } from '#device/view_transform.ts';
+import { watchPointers } from '#device/input/pointers.ts';
+import { devicePictures } from '#device/media/pictures.ts';
+import { transformView } from '#device/screen/view_transform.ts';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 
 /** A picture that fills the page, to be zoomed and moved. Its gestures draw nothing anew. */

@@ -9,10 +9,10 @@ import {
   makePinchRecognizer,
 } from '#design_system/image_viewer/gesture_recognizers.ts';
 import { makeZoomGraph } from '#design_system/image_viewer/zoom_graph.ts';
-import { deviceClock } from '#device/clock.ts';
-import type { Point } from '#device/pointers.ts';
+import type { Point } from '#device/input/pointers.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 let time: FakeClock;
 let restore: () => void;

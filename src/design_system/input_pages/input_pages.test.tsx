@@ -9,7 +9,7 @@ import { GlobalInputTextPageComponent } from '#design_system/input_pages/global_
 import { GlobalOptionSelectInputPageComponent } from '#design_system/input_pages/global_option_select_input_page_component.tsx';
 import { StoreProvider, useStoreValue } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { NumberFormDetails, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';

@@ -13,10 +13,10 @@ import type { GlobalFlatListProps, ListLoadReport } from '#design_system/lists/l
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import '#device/idle_time.ts';
-import type { ScrollEvent } from '#device/scroll_rest.ts';
-import { makeScrollRestWatch } from '#device/scroll_rest.ts';
-import { stackedStyle } from '#device/stacked_style.ts';
+import '#device/time/idle_time.ts';
+import type { ScrollEvent } from '#device/input/scroll_rest.ts';
+import { makeScrollRestWatch } from '#device/input/scroll_rest.ts';
+import { stackedStyle } from '#device/screen/stacked_style.ts';
 
 interface Props extends GlobalFlatListProps<unknown> {
   readonly onListCompleteLoading: (report: ListLoadReport) => void;

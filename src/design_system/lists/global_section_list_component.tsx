@@ -9,7 +9,7 @@ import type { GlobalSectionListProps } from '#design_system/lists/lists_types.ts
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import '#device/idle_time.ts';
+import '#device/time/idle_time.ts';
 
 function GlobalSectionList<Item, Section>(props: GlobalSectionListProps<Item, Section>) {
   const { isLoading, emptyDataDisplayText, style, windowSize = 2, ...listProps } = props;

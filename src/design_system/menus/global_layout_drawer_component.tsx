@@ -12,11 +12,11 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { backButton } from '#device/back_button.ts';
-import { focusTrap } from '#device/focus_trap.ts';
-import { screenKeyboard } from '#device/keyboard.ts';
-import type { Pose, RunningMotion } from '#device/view_motion.ts';
-import { viewMotion } from '#device/view_motion.ts';
+import { backButton } from '#device/input/back_button.ts';
+import { focusTrap } from '#device/input/focus_trap.ts';
+import { screenKeyboard } from '#device/input/keyboard.ts';
+import type { Pose, RunningMotion } from '#device/screen/view_motion.ts';
+import { viewMotion } from '#device/screen/view_motion.ts';
 
 const drawerWidth = 260;
 const timing = { durationMs: isTestEnv() ? 0 : 250, easing: Easing.out(Easing.cubic) };

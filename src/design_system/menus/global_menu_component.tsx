@@ -9,7 +9,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
-import { SafeAreaView } from '#device/safe_area.tsx';
+import { SafeAreaView } from '#device/screen/safe_area.tsx';
 
 /** What a side menu usually holds. */
 function GlobalMenu({ sectionData, ownDispatch, footer, theme }: GlobalMenuProps & ThemedProps) {

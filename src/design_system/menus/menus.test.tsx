@@ -6,7 +6,7 @@ import { makeStore } from '#core/store.ts';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent, keyExtractor } from '#design_system/menus/global_menu_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 

@@ -11,7 +11,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
-import { StatusBar } from '#device/status_bar.tsx';
+import { StatusBar } from '#device/screen/status_bar.tsx';
 
 type Props = GlobalNavbarProps & ThemedProps;
 

@@ -10,8 +10,8 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { SwipePager } from '#device/swipe_pager.tsx';
-import { viewMotion } from '#device/view_motion.ts';
+import { SwipePager } from '#device/input/swipe_pager.tsx';
+import { viewMotion } from '#device/screen/view_motion.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 
 interface Props extends GlobalTabViewProps, ThemedProps {

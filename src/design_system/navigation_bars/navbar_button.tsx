@@ -6,7 +6,7 @@ import type { IconSet } from '#design_system/icons/icons_types.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 interface NavbarButtonProps {
   readonly side: 'left' | 'right';

@@ -10,7 +10,7 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalTabViewComponent } from '#design_system/navigation_bars/global_tab_view_component.tsx';
 import type { GlobalNavbarProps, GlobalTabViewProps } from '#design_system/navigation_bars/navigation_bars_types.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { joinLooks, statusBar } from '#device/status_bar.tsx';
+import { joinLooks, statusBar } from '#device/screen/status_bar.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 

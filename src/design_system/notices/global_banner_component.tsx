@@ -10,7 +10,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { alertDialogs } from '#device/alert_dialog.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
 
 export const iconColors: ThemedObject<Readonly<Record<BannerStyle, string>>> = createThemedObject((colors) => ({
   info: colors.gray800,

@@ -5,9 +5,9 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { GlobalIndeterminateProgressBarProps } from '#design_system/notices/notices_types.ts';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
-import { deviceClock } from '#device/clock.ts';
-import type { RunningMotion } from '#device/view_motion.ts';
-import { viewMotion } from '#device/view_motion.ts';
+import type { RunningMotion } from '#device/screen/view_motion.ts';
+import { viewMotion } from '#device/screen/view_motion.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 
 interface Props extends GlobalIndeterminateProgressBarProps {

@@ -13,7 +13,7 @@ import { borderRadii, distances } from '#design_system/tokens/spacing_constants.
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import type { HorizontalAlignment } from '#design_system/tokens/type_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { ModalLayer } from '#device/modal_layer.tsx';
+import { ModalLayer } from '#device/screen/modal_layer.tsx';
 
 /** A bubble that points down at a control. It asks its owner to be taken away, and never hides itself. */
 function GlobalTooltip(props: GlobalTooltipProps & ThemedProps) {

@@ -9,7 +9,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 import { fontSizes, fontWeights } from '#design_system/tokens/type_constants.ts';
-import { deviceLinks } from '#device/links.ts';
+import { deviceLinks } from '#device/system/links.ts';
 
 const headings = ['heading1', 'heading2', 'heading3', 'heading4'] as const;
 type Heading = (typeof headings)[number];

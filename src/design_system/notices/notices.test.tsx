@@ -9,9 +9,9 @@ import { GlobalIndeterminateProgressBarComponent } from '#design_system/notices/
 import { GlobalTooltipComponent } from '#design_system/notices/global_tooltip_component.tsx';
 import type { GlobalBannerProps } from '#design_system/notices/notices_types.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
+import { viewMotion } from '#device/screen/view_motion.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
-import { viewMotion } from '#device/view_motion.ts';
 
 let phone: FakePhone;
 beforeEach(() => {

@@ -3,8 +3,8 @@ import { GlobalPlaceholderComponent } from '#design_system/pages/global_placehol
 import type { GlobalKeyboardAvoidingViewProps } from '#design_system/pages/pages_types.ts';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { deviceIdentity } from '#device/identity.ts';
-import { KeyboardAvoidingView } from '#device/keyboard_avoiding_view.tsx';
+import { KeyboardAvoidingView } from '#device/input/keyboard_avoiding_view.tsx';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 /** Keeps a form clear of the keyboard. Android makes the whole window smaller by itself. */
 function GlobalKeyboardAvoidingView({ children, style, behavior = 'padding' }: GlobalKeyboardAvoidingViewProps) {

@@ -3,7 +3,7 @@ import { isTestEnv } from '#core/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import type { GlobalLazyProps } from '#design_system/pages/pages_types.ts';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /** Lets the screen around it be drawn, with a placeholder, before a heavy part of it is built. */
 function GlobalLazy({ children, placeholder }: GlobalLazyProps) {

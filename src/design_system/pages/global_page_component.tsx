@@ -10,9 +10,9 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { deviceIdentity } from '#device/identity.ts';
-import { orientationLock } from '#device/orientation_lock.ts';
-import { SafeAreaView } from '#device/safe_area.tsx';
+import { SafeAreaView } from '#device/screen/safe_area.tsx';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { orientationLock } from '#device/system/orientation_lock.ts';
 
 /** The frame of every screen. */
 export function GlobalPage(props: GlobalPageProps & ThemedProps) {

@@ -5,7 +5,7 @@ import Svg, { Line, Rect } from 'react-native-svg';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { GlobalPlaceholderProps } from '#design_system/pages/pages_types.ts';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 function GlobalPlaceholder(props: GlobalPlaceholderProps) {
   if (deviceIdentity.current.operatingSystem === 'ios') return <View style={[styles.box, styles.bordered]} />;

@@ -6,9 +6,9 @@ import { pretendTestEnv } from '#core/test_env.ts';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import type { OperatingSystem } from '#device/identity.ts';
-import { orientationLock } from '#device/orientation_lock.ts';
-import { SafeAreaProvider } from '#device/safe_area.tsx';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
+import type { OperatingSystem } from '#device/system/identity.ts';
+import { orientationLock } from '#device/system/orientation_lock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 

@@ -8,7 +8,7 @@ import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { turningStyle } from '#device/turning_style.ts';
+import { turningStyle } from '#device/screen/turning_style.ts';
 
 export const spinnerDimensions = { height: 28, width: 28 } as const;
 

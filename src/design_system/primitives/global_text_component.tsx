@@ -17,9 +17,9 @@ import {
   letterSpacings,
   lineHeights,
 } from '#design_system/tokens/type_constants.ts';
-import { deviceIdentity } from '#device/identity.ts';
-import '#device/system_fonts.ts';
-import { clippedTextStyle } from '#device/clipped_text.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import '#device/screen/system_fonts.ts';
+import { clippedTextStyle } from '#device/screen/clipped_text.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -6,7 +6,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { GlobalViewProps } from '#design_system/primitives/primitives_types.ts';
 import { haveEqualProps } from '#design_system/primitives/props_equality.ts';
-import { getIsDebuggingPerf } from '#device/performance_timers.ts';
+import { getIsDebuggingPerf } from '#device/diagnostics/performance_timers.ts';
 
 /** The box that every layout is made of. */
 function GlobalView({ forwardRef, accessibilityLabel, style, ...viewProps }: GlobalViewProps) {

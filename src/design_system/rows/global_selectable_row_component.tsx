@@ -20,7 +20,7 @@ import type {
   SelectState,
 } from '#design_system/rows/rows_types.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 function GlobalSelectableRow(props: GlobalSelectableRowProps) {
   return props.style === 'switch' ? <SwitchRow {...props} /> : <MarkRow {...props} />;

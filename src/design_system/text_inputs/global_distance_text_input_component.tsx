@@ -6,7 +6,7 @@ import {
 } from '#design_system/text_inputs/global_text_input_component.tsx';
 import type { GlobalDistanceTextInputProps } from '#design_system/text_inputs/text_inputs_types.ts';
 import { readTypedNumber } from '#design_system/text_inputs/typed_number.ts';
-import { deviceLocale } from '#device/locale.ts';
+import { deviceLocale } from '#device/system/locale.ts';
 import {
   GlobalDistanceTarget,
   globalDistanceConvertToMeters,

@@ -11,8 +11,8 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
-import { alertDialogs } from '#device/alert_dialog.ts';
-import { deviceClock } from '#device/clock.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

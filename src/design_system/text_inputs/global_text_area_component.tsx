@@ -9,7 +9,7 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { fontSizes, fontWeights } from '#design_system/tokens/type_constants.ts';
-import { TextField } from '#device/text_field.tsx';
+import { TextField } from '#device/input/text_field.tsx';
 
 /** A text of several lines that fills its parent. */
 function GlobalTextArea({ theme, onChange, ...fieldProps }: GlobalTextAreaProps & ThemedProps) {

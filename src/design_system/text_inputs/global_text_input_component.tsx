@@ -17,7 +17,7 @@ import { distances, heights, hitSlops, iconSizes } from '#design_system/tokens/s
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
 import { fontSizes, fontWeights } from '#design_system/tokens/type_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { TextField } from '#device/text_field.tsx';
+import { TextField } from '#device/input/text_field.tsx';
 
 /** The text field of every form. Its caller holds the text. */
 function GlobalTextInput(props: GlobalTextInputProps & ThemedProps) {

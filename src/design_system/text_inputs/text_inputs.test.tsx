@@ -11,7 +11,7 @@ import { GlobalDistanceTextInputComponent } from '#design_system/text_inputs/glo
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
 import type { GlobalSearchBarProps } from '#design_system/text_inputs/text_inputs_types.ts';
-import { deviceLocale, makeLocale } from '#device/locale.ts';
+import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalDistanceTarget } from '#localization/distances.ts';

@@ -1,6 +1,6 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { deviceIdentity } from '#device/identity.ts';
-import { StatusBar } from '#device/status_bar.tsx';
+import { StatusBar } from '#device/screen/status_bar.tsx';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 /** For videos that fill the screen: iOS would draw its bar over them. */
 function HiddenStatusBar() {

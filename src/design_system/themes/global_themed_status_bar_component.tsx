@@ -3,7 +3,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { Theme } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { StatusBar } from '#device/status_bar.tsx';
+import { StatusBar } from '#device/screen/status_bar.tsx';
 import { selectGlobalMobileAppAppId } from '#platform/device_info/device_info_selectors.ts';
 
 interface Props extends ThemedProps {

@@ -1,4 +1,4 @@
-import { screenPixel } from '#device/screen_pixel.ts';
+import { screenPixel } from '#device/screen/screen_pixel.ts';
 
 export const baseDistance = 4;
 export const distances = { none: 0, xxs: 4, xs: 8, small: 12, regular: 16, large: 20, xl: 24, xxl: 32 } as const;

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { BLUE, hexToRGB } from '#design_system/tokens/palette_constants.ts';
 import { heights } from '#design_system/tokens/spacing_constants.ts';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
-import { makeIdentity } from '#device/identity.ts';
+import { makeIdentity } from '#device/system/identity.ts';
 
 afterEach(() => vi.resetModules());
 
@@ -27,7 +27,7 @@ test.each([
   ['ios', { fontWeight: '700' }, { fontWeight: '500' }],
 ] as const)('font weights of %s', async (operatingSystem, bold, medium) => {
   vi.resetModules();
-  const identity = await import('#device/identity.ts');
+  const identity = await import('#device/system/identity.ts');
   const restore = identity.deviceIdentity.replace(makeIdentity({ operatingSystem }));
   const { fontWeights } = await import('#design_system/tokens/type_constants.ts');
   expect(fontWeights).toMatchObject({ bold, medium });

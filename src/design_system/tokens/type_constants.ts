@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { deviceIdentity } from '#device/identity.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 
 export const horizontalAlignments = { center: 'center', right: 'right', left: 'left' } as const;
 export const ellipsizeModes = { head: 'head', middle: 'middle', tail: 'tail', clip: 'clip' } as const;

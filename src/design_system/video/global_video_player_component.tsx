@@ -1,7 +1,7 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import clip from '#design_system/video/sample_clip.mp4';
 import type { GlobalVideoPlayerProps } from '#design_system/video/video_types.ts';
-import { VideoView } from '#device/video_view.tsx';
+import { VideoView } from '#device/media/video_view.tsx';
 
 const fits = { none: 'contain', contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 const defaultProgressPeriodMs = 250;

@@ -6,8 +6,8 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { borderRadii, hitSlops } from '#design_system/tokens/spacing_constants.ts';
 import type { GlobalVideoScrubberProps } from '#design_system/video/video_types.ts';
-import { draggableStyle } from '#device/draggable_style.ts';
-import { HitSlopArea } from '#device/touchables.tsx';
+import { HitSlopArea } from '#device/input/touchables.tsx';
+import { draggableStyle } from '#device/screen/draggable_style.ts';
 
 interface Drag {
   readonly touchX: number;

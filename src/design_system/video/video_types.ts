@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
-import type { VideoHandle, VideoLoad, VideoProgress, VideoSeek } from '#device/video_view.tsx';
+import type { VideoHandle, VideoLoad, VideoProgress, VideoSeek } from '#device/media/video_view.tsx';
 
 export interface GlobalVideoPlayerProps {
   readonly ref?: Ref<VideoHandle> | undefined;

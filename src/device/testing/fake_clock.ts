@@ -1,5 +1,5 @@
 import { setImmediate } from 'node:timers/promises';
-import type { DeviceClock } from '../clock.ts';
+import type { DeviceClock } from '#device/time/clock.ts';
 
 interface Timer {
   readonly id: number;

@@ -1,8 +1,8 @@
-import type { DeviceHttp } from '../http.ts';
-import { makeResponse, NETWORK_REQUEST_FAILED } from '../http.ts';
+import type { DeviceHttp } from '#device/network/http.ts';
+import { makeResponse, NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
+import type { NetworkReport, NetworkReports } from '#device/network/network_reports.ts';
+import type { DeviceSockets, SocketEvents, SocketState } from '#device/network/sockets.ts';
 import { makeListeners } from '../listeners.ts';
-import type { NetworkReport, NetworkReports } from '../network_reports.ts';
-import type { DeviceSockets, SocketEvents, SocketState } from '../sockets.ts';
 
 export interface SeenRequest {
   readonly method: string;

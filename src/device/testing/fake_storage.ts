@@ -1,5 +1,5 @@
-import type { KeyValueStorage } from '../key_value_storage.ts';
-import { mergeJsonTexts } from '../key_value_storage.ts';
+import type { KeyValueStorage } from '#device/storage/key_value_storage.ts';
+import { mergeJsonTexts } from '#device/storage/key_value_storage.ts';
 
 export type StorageOperation = keyof KeyValueStorage;
 

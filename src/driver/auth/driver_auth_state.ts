@@ -1,6 +1,6 @@
+import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { driverSigninTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import type { DutyStatusEntry } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
 
 export interface DriverSsoState {
   /** The organization that was typed signs in through single sign-on. */

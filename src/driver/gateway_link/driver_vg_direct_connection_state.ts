@@ -1,4 +1,4 @@
-import type { DeviceSocket } from '#device/sockets.ts';
+import type { DeviceSocket } from '#device/network/sockets.ts';
 import type {
   VehicleMotionStatusChangedEvent,
   VgEvent,

@@ -1,7 +1,7 @@
 import { resolveService } from '#connection/hosts/service_hosts.ts';
 import { makeCommand } from '#core/commands.ts';
 import { deviceNow } from '#core/synced_clock.ts';
-import { deviceHttp } from '#device/http.ts';
+import { deviceHttp } from '#device/network/http.ts';
 import { driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
 import { fetchMultipleAndTakeAverage } from '#frame/clocks/backend_time_measurement_commands.ts';
 

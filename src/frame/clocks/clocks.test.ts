@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { resetSyncedClockState } from '#core/synced_clock.ts';
-import { deviceHttp } from '#device/http.ts';
-import { deviceIdentity, makeIdentity } from '#device/identity.ts';
+import { deviceHttp } from '#device/network/http.ts';
+import { deviceIdentity, makeIdentity } from '#device/system/identity.ts';
 import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import { driverMoveSyncedBackendClock, driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
 import { fetchBackendTime } from '#frame/clocks/backend_time_commands.ts';

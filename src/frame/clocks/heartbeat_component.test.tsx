@@ -1,8 +1,8 @@
 import { render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { deviceClock } from '#device/clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { GlobalHeartbeatComponent } from '#frame/clocks/heartbeat_component.tsx';
 import { startFrameStore } from '../../../test/frame_store.ts';
 

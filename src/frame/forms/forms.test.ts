@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { driverHosEditBeginExisting } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import {
   globalToggleActiveInputTextFormCheckbox,
   globalUpdateActiveInputForm,
@@ -13,6 +12,7 @@ import { globalChangeField, globalChangeManyFields, globalClearForm } from '#fra
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { formsReducer } from '#frame/forms/forms_reducer.ts';
 import { initialFormsState, mockFormsState } from '#frame/forms/forms_state.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 test.each([
   ['feedback', ['feedback.text']],

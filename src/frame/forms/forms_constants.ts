@@ -1,4 +1,4 @@
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** The field was never set, or was cleared. */
 export const cleanFormValue = '@@CLEAN_FORM_VALUE@@';

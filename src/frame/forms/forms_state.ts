@@ -1,7 +1,7 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { CleanFormValue, FormKey, FormValues } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** The fields of all screens in one flat table, so that any screen can read or clear any form. */
 export type FormsState = { readonly [K in FormKey]: FormValues[K] | CleanFormValue };

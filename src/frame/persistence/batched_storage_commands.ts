@@ -4,12 +4,12 @@ import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
 import { deviceNow } from '#core/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { tick, timeout } from '#core/waits.ts';
-import { deviceClock } from '#device/clock.ts';
-import type { StoredPair } from '#device/key_value_storage.ts';
-import { keyValueStorage } from '#device/key_value_storage.ts';
-import { storagePerf } from '#device/performance_timers.ts';
+import { storagePerf } from '#device/diagnostics/performance_timers.ts';
 import { makeService } from '#device/service.ts';
-import { withTimeLimit } from '#device/time_limit.ts';
+import type { StoredPair } from '#device/storage/key_value_storage.ts';
+import { keyValueStorage } from '#device/storage/key_value_storage.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { withTimeLimit } from '#device/time/time_limit.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import {
   globalAsyncStorageError,

@@ -1,9 +1,9 @@
 import { messageOf } from '#core/error_messages.ts';
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
 import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
-import { cookieJars } from '#device/cookies.ts';
-import { keyValueStorage, storageErrorTexts } from '#device/key_value_storage.ts';
-import { storagePerf } from '#device/performance_timers.ts';
+import { storagePerf } from '#device/diagnostics/performance_timers.ts';
+import { cookieJars } from '#device/network/cookies.ts';
+import { keyValueStorage, storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import { batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import {
   globalAsyncStorageError,

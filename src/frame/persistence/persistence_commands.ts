@@ -3,8 +3,8 @@ import type { Dispatch, GetState } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
-import { deviceClock } from '#device/clock.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
 import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
 import {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { Action } from '#core/actions.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { withoutFatalRestores } from '#frame/persistence/restoring_reducer.ts';
 

@@ -1,7 +1,7 @@
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
-import { updateService } from '#device/update_service.ts';
+import { updateService } from '#device/system/update_service.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { globalSafelyRestartApp } from '#frame/persistence/safe_restart_actions.ts';
 

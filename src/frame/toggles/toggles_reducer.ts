@@ -2,7 +2,7 @@ import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { setIsDebuggingPerf, setIsSendingPerfServerLogs } from '#device/performance_timers.ts';
+import { setIsDebuggingPerf, setIsSendingPerfServerLogs } from '#device/diagnostics/performance_timers.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFlag, isRecord, restoreValue } from '#frame/persistence/restored_values.ts';
 import { globalToggle, globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';

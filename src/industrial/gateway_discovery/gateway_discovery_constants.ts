@@ -1,4 +1,4 @@
-import type { ServiceType } from '#device/service_discovery.ts';
+import type { ServiceType } from '#device/network/service_discovery.ts';
 
 /** Between two attempts to open a gateway's pages. */
 export const ATTEMPT_INTERVAL_MS = 4_000;

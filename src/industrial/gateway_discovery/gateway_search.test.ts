@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { AnnouncedService } from '#device/service_discovery.ts';
-import { serviceDiscovery } from '#device/service_discovery.ts';
+import type { AnnouncedService } from '#device/network/service_discovery.ts';
+import { serviceDiscovery } from '#device/network/service_discovery.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';

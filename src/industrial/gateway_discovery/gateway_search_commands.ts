@@ -1,11 +1,11 @@
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { backButton } from '#device/back_button.ts';
-import { deviceClock } from '#device/clock.ts';
-import type { GatewayWebViewControl } from '#device/gateway_web_view.tsx';
-import { deviceHttp } from '#device/http.ts';
-import { deviceIdentity } from '#device/identity.ts';
-import type { AnnouncedService } from '#device/service_discovery.ts';
-import { serviceDiscovery } from '#device/service_discovery.ts';
+import { backButton } from '#device/input/back_button.ts';
+import { deviceHttp } from '#device/network/http.ts';
+import type { AnnouncedService } from '#device/network/service_discovery.ts';
+import { serviceDiscovery } from '#device/network/service_discovery.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import type { GatewayWebViewControl } from '#device/web_views/gateway_web_view.tsx';
 import { getItem, removeItem, setItem } from '#frame/persistence/device_storage_commands.ts';
 import {
   ATTEMPT_INTERVAL_MS,

@@ -9,9 +9,9 @@ import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { openEthCfg } from '#device/ethernet_settings.ts';
-import { GatewayWebView } from '#device/gateway_web_view.tsx';
-import { StatusBar } from '#device/status_bar.tsx';
+import { openEthCfg } from '#device/network/ethernet_settings.ts';
+import { StatusBar } from '#device/screen/status_bar.tsx';
+import { GatewayWebView } from '#device/web_views/gateway_web_view.tsx';
 import type { GatewaySearch, GatewaySearchState } from '#industrial/gateway_discovery/gateway_search_commands.ts';
 import { makeGatewaySearch } from '#industrial/gateway_discovery/gateway_search_commands.ts';
 

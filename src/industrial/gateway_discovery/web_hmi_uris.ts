@@ -1,5 +1,5 @@
 /** The addresses of gateways' web pages (their HMI). */
-import type { AnnouncedService } from '#device/service_discovery.ts';
+import type { AnnouncedService } from '#device/network/service_discovery.ts';
 
 export function makeWebHmiUri(host: string, port: number, skipGatewayList: boolean): string {
   return `http://${host}:${port}/#/korvane_landing${skipGatewayList ? '?skipGatewayList=true' : ''}`;

@@ -5,7 +5,7 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { StatusBar } from '#device/status_bar.tsx';
+import { StatusBar } from '#device/screen/status_bar.tsx';
 
 interface BluePageProps {
   readonly testID: string;

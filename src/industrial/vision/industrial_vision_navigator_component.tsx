@@ -1,6 +1,6 @@
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { FleetLoadingSplashComponent } from '#fleet/status_pages/fleet_loading_splash_component.tsx';
+import { FleetLoadingSplashComponent } from '#design_system/pages/fleet_loading_splash_component.tsx';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { IndustrialVisionComponent } from '#industrial/vision/industrial_vision_component.tsx';
 import { selectIndustrialVisionCurrentPath } from '#industrial/vision/vision_route_selectors.ts';

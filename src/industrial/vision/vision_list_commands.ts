@@ -1,8 +1,8 @@
 import type { Action, Dispatch } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
-import { androidPermissions } from '#device/android_permissions.ts';
-import { bluetoothCentral } from '#device/bluetooth.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { bluetoothCentral } from '#device/network/bluetooth.ts';
+import { androidPermissions } from '#device/system/android_permissions.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import { defaultBleScanDurationSeconds, sensorNamePrefix } from '#industrial/vision/bluetooth_values.ts';
 import {
   industrialVisionReportBluetoothScanningResult,

@@ -1,4 +1,4 @@
-import type { Peripheral } from '#device/bluetooth.ts';
+import type { Peripheral } from '#device/network/bluetooth.ts';
 import type { ResultOf } from '#documents/operations.ts';
 
 /** A peripheral as the phone's radio has found it. */

@@ -1,4 +1,4 @@
-import { buildRecord } from '#device/build_record.ts';
+import { buildRecord } from '#device/system/build_record.ts';
 import type { LanguageKey } from '#localization/language_constants.ts';
 import { britishEnglish } from './british_english.ts';
 import { canadianFrench } from './canadian_french.generated.ts';

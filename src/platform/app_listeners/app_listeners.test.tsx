@@ -5,7 +5,7 @@ import { createStore } from '#app/store.ts';
 import type { Store } from '#core/store.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import type { AppState } from '#device/app_state.ts';
+import type { AppState } from '#device/system/app_state.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';

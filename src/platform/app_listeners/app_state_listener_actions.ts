@@ -1,5 +1,5 @@
 import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { AppState } from '#device/app_state.ts';
+import type { AppState } from '#device/system/app_state.ts';
 
 export const globalUpdateAppState = makeSimpleActionCreator<AppState>('GLOBAL_UPDATE_APP_STATE', {
   active: 'active',

@@ -1,4 +1,4 @@
-import type { AppState } from '#device/app_state.ts';
+import type { AppState } from '#device/system/app_state.ts';
 
 export interface AppStateListenerState {
   readonly appState: AppState;

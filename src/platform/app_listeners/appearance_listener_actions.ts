@@ -1,5 +1,5 @@
 import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { ColorScheme } from '#device/appearance.ts';
+import type { ColorScheme } from '#device/system/appearance.ts';
 
 export const globalUpdateAppearance = makeSimpleActionCreator<ColorScheme>('GLOBAL_UPDATE_APPEARANCE', {
   light: 'light',

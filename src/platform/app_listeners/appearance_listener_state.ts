@@ -1,5 +1,5 @@
-import type { ColorScheme } from '#device/appearance.ts';
-import { deviceAppearance } from '#device/appearance.ts';
+import type { ColorScheme } from '#device/system/appearance.ts';
+import { deviceAppearance } from '#device/system/appearance.ts';
 
 export interface AppearanceListenerState {
   /** Null on a phone that states no colour scheme. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import type { AppState } from '#device/app_state.ts';
-import { appStateReports } from '#device/app_state.ts';
+import type { AppState } from '#device/system/app_state.ts';
+import { appStateReports } from '#device/system/app_state.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { screenKeyboard } from '#device/keyboard.ts';
+import { screenKeyboard } from '#device/input/keyboard.ts';
 import { globalKeyboardListenerUpdate } from '#platform/app_listeners/keyboard_listener_actions.ts';
 import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
 

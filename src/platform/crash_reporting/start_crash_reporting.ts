@@ -1,7 +1,7 @@
 import { bundleId } from '#core/app_identity.ts';
 import { BUILD_NUMBER, SENTRY_RELEASE_ID } from '#core/build_info.ts';
-import { buildRecord } from '#device/build_record.ts';
-import { crashReports } from '#device/crash_reports.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { buildRecord } from '#device/system/build_record.ts';
 
 /** Called by the entry, before the store exists. A build can be marked to report nothing. */
 export function init(): void {

@@ -3,10 +3,10 @@ import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import type { Action } from '#core/actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { DeviceInfo } from '#device/device_info.ts';
-import { deviceInfo } from '#device/device_info.ts';
-import { deviceLocale, makeLocale } from '#device/locale.ts';
-import { stateInspector } from '#device/state_inspector.ts';
+import { stateInspector } from '#device/diagnostics/state_inspector.ts';
+import type { DeviceInfo } from '#device/system/device_info.ts';
+import { deviceInfo } from '#device/system/device_info.ts';
+import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import {

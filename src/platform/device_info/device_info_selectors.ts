@@ -1,7 +1,7 @@
 import { App, bundleId, globalCapabilities, isDriverApp, SpecialMode } from '#core/app_identity.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import { deviceIdentity } from '#device/identity.ts';
-import { windowMetrics } from '#device/window_metrics.ts';
+import { windowMetrics } from '#device/screen/window_metrics.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import { defaultDecimalSeparator } from '#localization/locale_constants.ts';
 import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
 import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';

@@ -2,8 +2,8 @@ import type { MobileAppAppId } from '#core/app_identity.ts';
 import { bundleId, bundleIdsToMobileAppAppIds, isKnownApp } from '#core/app_identity.ts';
 import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build_info.ts';
 import { deviceNow } from '#core/synced_clock.ts';
-import { deviceIdentity } from '#device/identity.ts';
-import { deviceRandom } from '#device/random.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceRandom } from '#device/system/random.ts';
 import type { Locale } from '#localization/locale_constants.ts';
 import { defaultLocale } from '#localization/locale_constants.ts';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { deviceClock } from '#device/clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { NavigationHistory } from '#navigation/navigation_history.ts';
 import { selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 import { globalInteractionLatencyStateMachineInteractable } from '#platform/interaction_latency/interaction_latency_actions.ts';

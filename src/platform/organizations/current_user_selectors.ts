@@ -1,7 +1,7 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { notEmpty } from '#core/lists.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { buildRecord } from '#device/build_record.ts';
+import { buildRecord } from '#device/system/build_record.ts';
 import type { CurrentUser, UserOrganization } from '#platform/organizations/organizations_types.ts';
 
 /** Null: nobody is signed in. Undefined: not known yet. */

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { useStoreChanges } from '#design_system/store_binding.tsx';
-import { deviceClock } from '#device/clock.ts';
-import { cookieJars } from '#device/cookies.ts';
-import { WebView } from '#device/web_view.tsx';
+import { cookieJars } from '#device/network/cookies.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { WebView } from '#device/web_views/web_view.tsx';
 
 const RELOAD_DELAY_MS = 10 * MILLISECONDS_IN_SECOND;
 const SESSION_COOKIE_NAME = 'korvane-session';

@@ -7,9 +7,9 @@ import {
 import { tick } from '#core/waits.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { deviceClock } from '#device/clock.ts';
-import { cookieJars } from '#device/cookies.ts';
-import { deviceIdentity } from '#device/identity.ts';
+import { cookieJars } from '#device/network/cookies.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { CloudPage, useSessionCookieWatch } from '#platform/web_sign_in/cloud_page.tsx';

@@ -1,5 +1,5 @@
 /** The border check: a driver looks at the hours as if the border had just been crossed. */
-import { CanadaNorth, CanadaSouth, UnitedStates } from '#driver/hos/rules/jurisdiction_constants.ts';
+import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
 
 export const BorderCheckRegionNone = 'NONE';
 

@@ -1,11 +1,11 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Action } from '#core/actions.ts';
-import { deviceClock } from '#device/clock.ts';
-import type { InlinePageOptions } from '#device/inline_pages.ts';
-import { inlinePages } from '#device/inline_pages.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import type { InlinePageOptions } from '#device/web_views/inline_pages.ts';
+import { inlinePages } from '#device/web_views/inline_pages.ts';
 import { DriverHosCalcWebviewComponent } from '#driver/hos/calculations/driver_hos_calc_webview_component.tsx';
 import type { RivudiRequest } from '#driver/hos/calculations/webview_events.ts';
 import {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import type { InlinePage } from '#device/inline_pages.ts';
-import { inlinePages } from '#device/inline_pages.ts';
+import type { InlinePage } from '#device/web_views/inline_pages.ts';
+import { inlinePages } from '#device/web_views/inline_pages.ts';
 import type { RivudiReply } from '#driver/hos/calculations/webview_events.ts';
 import { WebviewEvents, webviewEventEmitter } from '#driver/hos/calculations/webview_events.ts';
 import {

@@ -6,8 +6,6 @@ import { addCalendarDays } from '#core/date_time.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { UsShortHaulRulesetTypeEnum } from '#driver/hos/rules/short_haul_constants.ts';
 import type {
   CodriverRecord,
   EldSettings,
@@ -27,6 +25,8 @@ import type {
   EngineRuleset,
   ShiftRecord,
 } from '#hos_engine/hos_engine_types.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 
 export interface HosCalculationInputs {
   readonly logs: readonly EngineLog[];

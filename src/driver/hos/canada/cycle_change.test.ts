@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { driverAllowedToCycleChange } from '#driver/hos/canada/cycle_change.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 const { OffDuty, SleeperBerth, Driving, OnDuty, PersonalConveyance } = DutyStatusId;
 const HOUR = 3_600_000;

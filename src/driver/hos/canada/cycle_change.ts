@@ -1,12 +1,7 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
-import { CanadaCycleOne } from '#driver/hos/rules/cycle_constants.ts';
-import {
-  DRIVING_ID,
-  OFF_DUTY_ID,
-  PERSONAL_CONVEYANCE_ID,
-  SLEEPER_ID,
-} from '#driver/hos/rules/duty_status_constants.ts';
+import { CanadaCycleOne } from '#hos_rules/cycle_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 
 const restStates: readonly number[] = [SLEEPER_ID, PERSONAL_CONVEYANCE_ID, OFF_DUTY_ID];
 

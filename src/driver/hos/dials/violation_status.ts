@@ -1,5 +1,5 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { RuleIsNotActive } from '#driver/hos/rules/rule_setting_constants.ts';
+import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 
 /** With less time than this left on a clock, the driver is warned. */
 export const NEAR_VIOLATION_MS = 30 * MILLISECONDS_IN_MINUTE;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import {
   dutyStatusEntryForDutyStatusId,
   dutyStatusIdToBackendProtoId,
@@ -6,11 +7,10 @@ import {
   getDutyStatusDisplay,
   statusLong,
 } from '#driver/hos/duty_status/duty_status_entries.ts';
-import { DutyStatuses } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
 import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
 import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { defaultTranslations } from '#localization/translate.ts';
 
 const { PersonalConveyance, WaitingTime, YardMove } = DutyStatusId;

@@ -1,19 +1,19 @@
 /** Three duty statuses are optional; a driver without one of them is shown in the plain status that it stands for. */
 
+import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { dutyStatusEntryForDutyStatusId } from '#driver/hos/duty_status/duty_status_entries.ts';
-import type { DutyStatusEntry } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
-import { DutyStatuses } from '#driver/hos/duty_status/duty_status_entry_constants.ts';
 import { driverHosCurrentGeoState, driverHosCurrentlyInUnitedStates } from '#driver/hos/geo/current_place.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   OFF_DUTY_ID,
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
   WAITING_TIME_ID,
   YARD_MOVE_ID,
-} from '#driver/hos/rules/duty_status_constants.ts';
-import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#hos_rules/duty_status_constants.ts';
 
 export interface DutyStatusFeatures {
   readonly personalConveyanceEnabled: boolean;

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { flushTimings, setIsMeasuringPerf } from '#device/performance_timers.ts';
+import { flushTimings, setIsMeasuringPerf } from '#device/diagnostics/performance_timers.ts';
 import {
   getAvailableExemptionTypes,
   logsDetailedHistoryLegacy,

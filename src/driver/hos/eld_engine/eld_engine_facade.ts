@@ -1,5 +1,5 @@
 /** Every call of the program into the engine that runs on its own thread passes here, and is timed. */
-import { hosEnginePerf } from '#device/performance_timers.ts';
+import { hosEnginePerf } from '#device/diagnostics/performance_timers.ts';
 import type { HosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 

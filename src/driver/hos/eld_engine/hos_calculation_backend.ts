@@ -1,7 +1,7 @@
 import { makeService } from '#device/service.ts';
 import { eldEngineBackend } from '#driver/hos/eld_engine/eld_engine_backend.ts';
-import type { ShiftSetting } from '#driver/hos/rules/shift_constants.ts';
 import type { EngineArguments, LogsDetailedHistoryResult, ShiftRecord } from '#hos_engine/hos_engine_types.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 type Logs = EngineArguments[0];
 type Rulesets = EngineArguments[1];

@@ -2,7 +2,7 @@
 
 import { isInCanada, isInUnitedStates } from '#driver/hos/geo/state_codes.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#driver/hos/rules/jurisdiction_constants.ts';
+import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#hos_rules/jurisdiction_constants.ts';
 
 /** The state or province that a log names, without the blanks around it. */
 export function hosLogGeostate({ locState }: Pick<HosLog, 'locState'>): string | undefined {

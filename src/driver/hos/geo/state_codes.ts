@@ -1,11 +1,6 @@
 /** Tells from the code of a state or province whose rules hold there. */
 import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
-import {
-  CanadaNorth,
-  CanadaSouth,
-  CanadianProvinces,
-  UsStateCodeByName,
-} from '#driver/hos/rules/jurisdiction_constants.ts';
+import { CanadaNorth, CanadaSouth, CanadianProvinces, UsStateCodeByName } from '#hos_rules/jurisdiction_constants.ts';
 
 /** "NEW YORK" to "NY", and back. */
 const stateToAbbrevMap: ReadonlyMap<string, string> = new Map(

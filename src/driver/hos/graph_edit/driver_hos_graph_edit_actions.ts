@@ -1,5 +1,5 @@
 import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** The driver opens a log of the daily chart to change it. */
 export const driverHosEditBeginExisting = makeSimpleActionCreator<{

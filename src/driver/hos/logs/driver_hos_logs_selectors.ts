@@ -7,11 +7,11 @@ import {
 } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { createBorderCheckLog } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { OFF_DUTY_ID } from '#driver/hos/rules/duty_status_constants.ts';
-import { BackendProtoEventRecordOrigin } from '#driver/hos/rules/eld_event_constants.ts';
-import { LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** Stands before all others: until a driver's first log he was off duty. */
 export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(

@@ -6,9 +6,9 @@ import type {
   HosLogContext,
   HosLogEntryLocation,
 } from '#driver/hos/logs/hos_log_types.ts';
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { OFF_DUTY_ID } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 type EntryFields = Pick<CommonHosLogEntry, 'log_ms'> & {
   readonly [Field in keyof Omit<CommonHosLogEntry, 'log_ms' | 'location'>]?:

@@ -11,8 +11,8 @@ import {
   splitHosLogByDay,
 } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 const { OffDuty, SleeperBerth, Driving, OnDuty, PersonalConveyance, WaitingTime } = DutyStatusId;
 const HOUR = 3_600_000;

@@ -19,8 +19,8 @@ import {
   isVirtual,
   isYmPc,
 } from '#driver/hos/logs/log_type.ts';
-import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /**
  * The rows that hold at some time of the range. The one in force at its start is copied there, as a virtual log. The

@@ -1,4 +1,4 @@
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** Where a log was made, relative to the nearest city: the form that 49 CFR 395 asks for. */
 export interface EldLocationMetadata {

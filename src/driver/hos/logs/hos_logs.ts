@@ -7,8 +7,8 @@ import {
   getLogsForTimeRange,
   getRawLogsForTimeRange,
 } from '#driver/hos/logs/log_list.ts';
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { OFF_DUTY_ID } from '#driver/hos/rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 const VERSION = 2;
 

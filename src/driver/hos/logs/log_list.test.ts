@@ -15,8 +15,8 @@ import {
   getRawLogsForTimeRange,
   getTimeInStates,
 } from '#driver/hos/logs/log_list.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 const { OffDuty, Driving, OnDuty, YardMove, PersonalConveyance } = DutyStatusId;
 const MINUTE = 60_000;

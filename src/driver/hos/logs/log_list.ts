@@ -12,9 +12,9 @@ import { getDutyStatus } from '#driver/hos/duty_status/duty_status_entries.ts';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import type { CommonHosLogEntry, HosLogEntryLocation } from '#driver/hos/logs/hos_log_types.ts';
 import { asVirtual, isExplicit, isOfflineAutoDuty, isVirtual } from '#driver/hos/logs/log_type.ts';
-import { OFF_DUTY_ID } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
 import { getLocationString } from '#driver/hos/texts/log_location_texts.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 type Entries = readonly CommonHosLogEntry[];
 

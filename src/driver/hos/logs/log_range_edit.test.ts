@@ -7,8 +7,8 @@ import {
   shouldRevertToOriginalDutyStatus,
 } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isAutoDutyDrivingLog, isUnassignedDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { seededRandom } from '../../../../test/seeded_random.ts';
 
 const { OffDuty, SleeperBerth, Driving, OnDuty, YardMove, PersonalConveyance, WaitingTime } = DutyStatusId;

@@ -22,9 +22,9 @@ import {
   isUnassignedDrivingLog,
   isYmPc,
 } from '#driver/hos/logs/log_type.ts';
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
-import { DRIVING_ID } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES } from '#driver/hos/rules/log_type_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 
 /** The rows that an edit puts in the place of the range: what the graph shows before the driver saves it. */
 export function getRangeEditLogs(edit: {

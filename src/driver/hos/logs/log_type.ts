@@ -1,7 +1,7 @@
 /** Questions to, and changes of, the set of attributes that says how a log came about. */
 import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
-import { DRIVING_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#driver/hos/rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#driver/hos/rules/log_type_constants.ts';
+import { DRIVING_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 type LogOrType = Pick<CommonHosLogEntry, 'logType'> | number;
 

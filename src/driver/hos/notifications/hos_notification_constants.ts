@@ -1,4 +1,4 @@
-import { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export const DriverHosNotificationDisplayType = { Warning: 'warning', Violation: 'violation' } as const;
 

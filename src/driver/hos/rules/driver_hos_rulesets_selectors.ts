@@ -1,10 +1,10 @@
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import { selectDriverHasCanadaHOSHistoricRulesetsEnabled } from '#driver/features/driver_features_selectors.ts';
-import { CanadaCycleOne, RULESET_CYCLE_TO_CANADA_CYCLE_NUM } from '#driver/hos/rules/cycle_constants.ts';
-import { CanadaSouth } from '#driver/hos/rules/jurisdiction_constants.ts';
 import { getRulesetsByJurisdiction } from '#driver/hos/rules/rulesets_by_jurisdiction.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { CanadaCycleOne, RULESET_CYCLE_TO_CANADA_CYCLE_NUM } from '#hos_rules/cycle_constants.ts';
+import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 
 export const selectDriverHosRulesets = createSelector(
   'selectDriverHosRulesets',

@@ -1,12 +1,13 @@
 /** What a ruleset's numbers mean. They come from the backend, so any of them can lack a row. */
 
-import { RESTBREAK_MODIFIER_SETTINGS, RESTBREAK_MODIFIERS } from '#driver/hos/rules/rest_break_constants.ts';
+import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { RESTBREAK_MODIFIER_SETTINGS, RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import type {
   AppCycleSetting,
   AppDailyOffDutySetting,
   AppRestbreakSetting,
   AppShiftSetting,
-} from '#driver/hos/rules/rule_setting_constants.ts';
+} from '#hos_rules/rule_setting_constants.ts';
 import {
   CYCLE_RESTART_OPTIONS,
   CYCLE_SETTINGS,
@@ -14,9 +15,8 @@ import {
   RESTBREAK_SETTINGS,
   SHIFT_CYCLE_OPTIONS,
   SHIFT_SETTINGS,
-} from '#driver/hos/rules/rule_setting_constants.ts';
-import { US_SHORT_HAUL_SHIFTS, UsShortHaulRulesetTypeEnum } from '#driver/hos/rules/short_haul_constants.ts';
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#hos_rules/rule_setting_constants.ts';
+import { US_SHORT_HAUL_SHIFTS, UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 
 type Ruleset = Partial<HosRuleset>;
 

@@ -1,6 +1,6 @@
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { DutyStatusId } from '#driver/hos/rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** Everything that the backend knows about the hours of one driver who is signed in on this phone. */
 export interface DriverHosDriverState {

@@ -1,4 +1,4 @@
-import { MalfunctionDiagnosticCodes } from '#driver/hos/rules/eld_event_constants.ts';
+import { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 
 /** Short enough for the table of the inspection report. */
 const descriptions: ReadonlyMap<string, string> = new Map(

@@ -7,7 +7,7 @@ import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
-import { deviceLocale, makeLocale } from '#device/locale.ts';
+import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';

@@ -7,7 +7,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
-import { ChoicePicker } from '#device/choice_picker.tsx';
+import { ChoicePicker } from '#device/input/choice_picker.tsx';
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
 import { LabelledField } from '#industrial/manual_entry/field_rows/labelled_field.tsx';

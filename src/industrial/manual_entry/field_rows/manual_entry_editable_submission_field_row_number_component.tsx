@@ -9,7 +9,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { deviceLocale } from '#device/locale.ts';
+import { deviceLocale } from '#device/system/locale.ts';
 import {
   describeFormula,
   isBeginningOfNumber,

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { SvgLogoTextBlue, SvgOwlBlue } from '#design_system/pages/brand_glyphs.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import {
+  selectGlobalLoadingMessageKey,
+  selectGlobalLoadingSubmessage,
+} from '#design_system/pages/loading_page_selectors.ts';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
+
+interface Props {
+  /** A translation key. */
+  readonly message: string;
+  readonly submessage?: string | undefined;
+}
+
+/** Shown by several apps while they can't show a page yet. */
+function FleetLoadingSplash({ message, submessage }: Props) {
+  return (
+    <GlobalPageComponent testID="FleetPreviewLoadingSplash">
+      <GlobalViewComponent style={styles.content}>
+        <SvgOwlBlue height={85} width={60} />
+        <GlobalViewComponent style={styles.name}>
+          <SvgLogoTextBlue height={16} width={119} />
+        </GlobalViewComponent>
+        <GlobalTextComponent fontSize="large" fontWeight="bold" id={message} textAlign="center" />
+        {Boolean(submessage) && (
+          <GlobalViewComponent style={styles.submessage}>
+            <GlobalTextComponent fontSize="large" textAlign="center">
+              {submessage}
+            </GlobalTextComponent>
+          </GlobalViewComponent>
+        )}
+      </GlobalViewComponent>
+    </GlobalPageComponent>
+  );
+}
+
+export const FleetLoadingSplashComponent = makeConnectedComponent({
+  name: 'FleetLoadingSplash',
+  component: FleetLoadingSplash,
+  selectors: { message: selectGlobalLoadingMessageKey, submessage: selectGlobalLoadingSubmessage },
+  mapDispatchToProps: {},
+  mocks: { message: ['reusable-verb-loading'], submessage: [undefined, '40%'] },
+});
+
+const styles = StyleSheet.create({
+  content: centerContents,
+  name: { marginTop: distances.large, marginBottom: distances.xxl },
+  submessage: { marginTop: distances.small },
+});

@@ -1,0 +1,169 @@
+import type { ChangeEvent } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { backButton } from './back_button.ts';
+import './date_time_picker.css';
+import { deviceIdentity } from '#device/system/identity.ts';
+
+/** What a clock on the wall and the calendar beside it show. */
+export interface PickedTime {
+  readonly year: number;
+  /** 1 to 12. */
+  readonly month: number;
+  readonly day: number;
+  /** 0 to 23. */
+  readonly hour: number;
+  readonly minute: number;
+}
+
+interface Props {
+  readonly mode: 'date' | 'time' | 'datetime';
+  readonly value: PickedTime;
+  /** Days outside these can't be picked; the caller watches over the time of day. */
+  readonly firstDay?: PickedTime | undefined;
+  readonly lastDay?: PickedTime | undefined;
+  /** As the phone is set when absent. */
+  readonly is24Hour?: boolean | undefined;
+  readonly isDarkModeEnabled: boolean;
+  /** iOS shows a header and lines above the wheels; Android has no place for them. */
+  readonly headerTextIos?: string | undefined;
+  readonly titleLinesIos: readonly string[];
+  readonly confirmText: string;
+  readonly cancelText: string;
+  readonly testID: string;
+  readonly onChange: (value: PickedTime) => void;
+  readonly onConfirm: () => void;
+  readonly onCancel: () => void;
+}
+
+/** The phone's own picker, which lies over everything that the app draws. */
+export function ModalDateTimePicker(props: Props) {
+  const { mode, isDarkModeEnabled, headerTextIos, testID, onConfirm, onCancel } = props;
+  const dialog = useRef<HTMLDialogElement>(null);
+  const cancel = useEffectEvent(onCancel);
+  useEffect(() => {
+    dialog.current?.showModal();
+    return backButton.current.onPress(() => {
+      cancel();
+      return true;
+    }, 'phone');
+  }, []);
+
+  const isIos = deviceIdentity.current.operatingSystem === 'ios';
+  return (
+    <dialog
+      ref={dialog}
+      className="phone-date-picker"
+      data-testid={testID}
+      data-theme={isDarkModeEnabled ? 'dark' : 'light'}
+      // The browser would close it by itself; Escape comes as the back button.
+      onCancel={(event) => event.preventDefault()}
+    >
+      {isIos && headerTextIos && <h1>{headerTextIos}</h1>}
+      {isIos && props.titleLinesIos.map((line) => <p key={line}>{line}</p>)}
+      {mode !== 'time' && <DateField {...props} />}
+      {mode !== 'date' && <TimeFields {...props} />}
+      <div className="actions">
+        <button type="button" data-testid={`${testID}-cancel`} onClick={onCancel}>
+          {props.cancelText}
+        </button>
+        <button type="button" data-testid={`${testID}-confirm`} onClick={onConfirm}>
+          {props.confirmText}
+        </button>
+      </div>
+    </dialog>
+  );
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const dateText = ({ year, month, day }: PickedTime) =>
+  `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`;
+
+/** While a year is being typed, the field holds years of the first century. */
+const EARLIEST_YEAR = 1900;
+
+function DateField({ value, firstDay, lastDay, onChange }: Props) {
+  const [draft, setDraft] = useState<string>();
+  const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const [year = 0, month = 0, day = 0] = target.value.split('-').map(Number);
+    if (year >= EARLIEST_YEAR) {
+      setDraft(undefined);
+      onChange({ ...value, year, month, day });
+    } else {
+      setDraft(target.value);
+    }
+  };
+  return (
+    <div className="fields">
+      <input
+        aria-label="Date"
+        max={lastDay && dateText(lastDay)}
+        min={firstDay && dateText(firstDay)}
+        onBlur={() => setDraft(undefined)}
+        onChange={change}
+        type="date"
+        value={draft ?? dateText(value)}
+      />
+    </div>
+  );
+}
+
+const numbersBelow = (count: number) => Array.from({ length: count }, (_, i) => i);
+
+function usesTwelveHours(): boolean {
+  return new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12 === true;
+}
+
+/** The browser's own field for times can't be told whether the clock has 12 hours or 24. */
+function TimeFields({ value, is24Hour = !usesTwelveHours(), onChange }: Props) {
+  const { hour, minute } = value;
+  const half = hour < 12 ? 0 : 12;
+  return (
+    <div className="fields">
+      {is24Hour ? (
+        <select aria-label="Hour" onChange={(e) => onChange({ ...value, hour: Number(e.target.value) })} value={hour}>
+          {numbersBelow(24).map((option) => (
+            <option key={option} value={option}>
+              {twoDigits(option)}
+            </option>
+          ))}
+        </select>
+      ) : (
+        <select
+          aria-label="Hour"
+          onChange={(e) => onChange({ ...value, hour: half + Number(e.target.value) })}
+          value={hour % 12}
+        >
+          {numbersBelow(12).map((option) => (
+            <option key={option} value={option}>
+              {option || 12}
+            </option>
+          ))}
+        </select>
+      )}
+      <select
+        aria-label="Minute"
+        onChange={(e) => onChange({ ...value, minute: Number(e.target.value) })}
+        value={minute}
+      >
+        {numbersBelow(60).map((option) => (
+          <option key={option} value={option}>
+            {twoDigits(option)}
+          </option>
+        ))}
+      </select>
+      {!is24Hour && (
+        <select
+          aria-label="AM or PM"
+          onChange={(e) => onChange({ ...value, hour: (hour % 12) + Number(e.target.value) })}
+          value={half}
+        >
+          {['AM', 'PM'].map((name, i) => (
+            <option key={name} value={12 * i}>
+              {name}
+            </option>
+          ))}
+        </select>
+      )}
+    </div>
+  );
+}

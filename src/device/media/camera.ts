@@ -1,0 +1,151 @@
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
+import { makeService } from '#device/service.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import type { ScannedBarcode } from './barcode_detector.ts';
+import { loadBarcodeReader } from './barcode_detector.ts';
+
+export type { ScannedBarcode } from './barcode_detector.ts';
+
+export interface RecognizedText {
+  readonly textBlocks: readonly { readonly value: string }[];
+}
+
+/** What Android says before it asks for the camera. */
+export interface CameraPermissionRequest {
+  readonly title: string;
+  readonly message: string;
+  readonly buttonPositive: string;
+}
+
+export interface CameraOptions {
+  /** The toolkit's view that the picture fills. */
+  readonly container: unknown;
+  readonly permissionRequest: CameraPermissionRequest;
+  /** Again and again while a code is in sight. */
+  readonly onBarcodeRead: (barcode: ScannedBarcode) => void;
+  readonly onTextRecognized?: ((text: RecognizedText) => void) | undefined;
+}
+
+export interface RunningCamera {
+  /** Does nothing where there is no light beside the camera. */
+  setTorch(isOn: boolean): void;
+  close(): void;
+}
+
+export interface DeviceCamera {
+  /** Starts the camera on the phone's back, without sound. Nothing when the app may not use it. */
+  open(options: CameraOptions): Promise<RunningCamera | undefined>;
+}
+
+const readPeriodMs = 200;
+
+function makeBrowserCamera(): DeviceCamera {
+  return {
+    async open(options) {
+      const stream = await requestStream(options.permissionRequest);
+      if (!stream) return undefined;
+      const video = showStream(stream, options.container);
+      const stopReading = startReading(video, options);
+      return {
+        setTorch(isOn) {
+          const torch: MediaTrackConstraintSet & { torch: boolean } = { torch: isOn };
+          stream
+            .getVideoTracks()[0]
+            ?.applyConstraints({ advanced: [torch] })
+            // There is no light.
+            .catch(() => {});
+        },
+        close() {
+          stopReading();
+          for (const track of stream.getTracks()) track.stop();
+          video.remove();
+        },
+      };
+    },
+  };
+}
+
+async function requestStream(request: CameraPermissionRequest): Promise<MediaStream | undefined> {
+  // Browsers hide the camera from pages that came over an open network.
+  if (!navigator.mediaDevices) return undefined;
+  const devices = await navigator.mediaDevices.enumerateDevices();
+  if (!devices.some(({ kind }) => kind === 'videoinput')) return undefined;
+  if (deviceIdentity.current.operatingSystem === 'android' && (await isUndecided())) await explain(request);
+  try {
+    return await navigator.mediaDevices.getUserMedia({
+      audio: false,
+      video: { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } },
+    });
+  } catch {
+    // Refused, or in use by another program: it can't be had either way.
+    return undefined;
+  }
+}
+
+async function isUndecided(): Promise<boolean> {
+  try {
+    const { state } = await navigator.permissions.query({ name: 'camera' });
+    return state === 'prompt';
+  } catch {
+    // Some browsers don't tell: they ask by themselves.
+    return false;
+  }
+}
+
+function explain({ title, message, buttonPositive }: CameraPermissionRequest): Promise<void> {
+  return new Promise((resolve) => {
+    alertDialogs.current.show({ title, message, buttons: [{ text: buttonPositive, onPress: resolve }] });
+  });
+}
+
+function showStream(stream: MediaStream, container: unknown): HTMLVideoElement {
+  // In a browser the toolkit's views are elements.
+  if (!(container instanceof HTMLElement)) throw new Error('A camera needs a view that shows its picture');
+  const video = document.createElement('video');
+  video.autoplay = true;
+  video.muted = true;
+  video.playsInline = true;
+  video.srcObject = stream;
+  video.style.cssText = 'position: absolute; inset: 0; width: 100%; height: 100%; object-fit: cover';
+  container.append(video);
+  return video;
+}
+
+/** Not part of every browser, and not of its types yet. */
+interface TextDetectorClass {
+  new (): { detect(picture: HTMLVideoElement): Promise<readonly { readonly rawValue: string }[]> };
+}
+
+/** Looks at the picture a few times a second, one look after the other. */
+function startReading(video: HTMLVideoElement, { onBarcodeRead, onTextRecognized }: CameraOptions): () => void {
+  const clock = deviceClock.current;
+  const { TextDetector } = window as { TextDetector?: TextDetectorClass };
+  const textDetector = onTextRecognized && TextDetector ? new TextDetector() : undefined;
+  let timer: number | undefined;
+  let isReading = true;
+
+  async function look(read: Awaited<ReturnType<typeof loadBarcodeReader>>): Promise<void> {
+    try {
+      if (video.readyState >= video.HAVE_CURRENT_DATA) {
+        const barcodes = await read(video);
+        const texts = await textDetector?.detect(video);
+        if (!isReading) return;
+        for (const barcode of barcodes) onBarcodeRead(barcode);
+        if (texts?.length) onTextRecognized?.({ textBlocks: texts.map(({ rawValue }) => ({ value: rawValue })) });
+      }
+    } catch {
+      // A picture that can't be read, as while the phone is turned: the next one will do.
+    }
+    if (isReading) timer = clock.setTimeout(() => void look(read), readPeriodMs);
+  }
+
+  // Without its detector the camera still shows its picture, and the code can be typed.
+  loadBarcodeReader().then(look, () => {});
+  return () => {
+    isReading = false;
+    clock.clearTimeout(timer);
+  };
+}
+
+export const deviceCamera = makeService<DeviceCamera>(makeBrowserCamera);

@@ -1,0 +1,96 @@
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
+import { makeService } from '#device/service.ts';
+import { deviceFiles } from '#device/storage/files.ts';
+import { deviceRandom } from '#device/system/random.ts';
+
+export interface PhotoPickerOptions {
+  readonly title: string;
+  readonly takePhotoButton: string;
+  readonly chooseFromLibraryButton: string;
+  readonly cancelButton: string;
+  /** Larger photos are scaled down to fit. */
+  readonly maxWidth: number;
+  readonly maxHeight: number;
+}
+
+/** A photo as a JPEG file of the app's own. */
+export interface PhotoPickerAnswer {
+  readonly path: string;
+  readonly uri: string;
+  /** The file's bytes in base64. */
+  readonly data: string;
+}
+
+export interface PhotoPicker {
+  /** Lets the user take a photo, or choose one; nothing when he does neither. Fails for a file that is no picture. */
+  pick(options: PhotoPickerOptions): Promise<PhotoPickerAnswer | undefined>;
+}
+
+const jpegQuality = 0.9;
+
+function makeBrowserPhotoPicker(): PhotoPicker {
+  return {
+    async pick(options) {
+      const file = await askForFile(options);
+      if (!file) return undefined;
+      const photo = await toJpeg(file, options);
+      const { documentDirectoryPath, write } = deviceFiles.current;
+      const path = `${documentDirectoryPath}/images/${deviceRandom.current.uuid()}.jpg`;
+      await write(path, photo);
+      return { path, uri: `file://${path}`, data: await toBase64(photo) };
+    },
+  };
+}
+
+function askForFile(options: PhotoPickerOptions): Promise<File | undefined> {
+  return new Promise((resolve) => {
+    // The browser opens its own chooser only while it handles a press, as here.
+    const open = (isCamera: boolean) => () => {
+      const input = document.createElement('input');
+      input.type = 'file';
+      input.accept = 'image/*';
+      if (isCamera) input.setAttribute('capture', 'environment');
+      input.onchange = () => resolve(input.files?.[0]);
+      input.oncancel = () => resolve(undefined);
+      input.click();
+    };
+    alertDialogs.current.show({
+      title: options.title,
+      buttons: [
+        { text: options.takePhotoButton, onPress: open(true) },
+        { text: options.chooseFromLibraryButton, onPress: open(false) },
+        { text: options.cancelButton, style: 'cancel', onPress: () => resolve(undefined) },
+      ],
+    });
+  });
+}
+
+async function toJpeg(file: Blob, { maxWidth, maxHeight }: PhotoPickerOptions): Promise<Blob> {
+  const picture = await createImageBitmap(file);
+  const scale = Math.min(1, maxWidth / picture.width, maxHeight / picture.height);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(picture.width * scale);
+  canvas.height = Math.round(picture.height * scale);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The photo is too large');
+  // A JPEG has no transparent places: they would be black.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  picture.close();
+  return new Promise((resolve, reject) => {
+    const finish = (photo: Blob | null) => (photo ? resolve(photo) : reject(new Error('The photo is too large')));
+    canvas.toBlob(finish, 'image/jpeg', jpegQuality);
+  });
+}
+
+function toBase64(content: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+}
+
+export const photoPicker = makeService<PhotoPicker>(makeBrowserPhotoPicker);

@@ -1,8 +1,0 @@
-import { makeService } from './service.ts';
-
-export interface DeviceRandom {
-  /** A random UUID (version 4). */
-  uuid(): string;
-}
-
-export const deviceRandom = makeService<DeviceRandom>(() => ({ uuid: () => crypto.randomUUID() }));

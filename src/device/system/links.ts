@@ -1,0 +1,68 @@
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
+import { makeService } from '#device/service.ts';
+
+/** Links out of the app, and into it. */
+export interface DeviceLinks {
+  /** Whether something on the phone opens such an address. */
+  canOpen(url: string): Promise<boolean>;
+  /** Fails when nothing opens it. */
+  open(url: string): Promise<void>;
+  /** Opens this app's page in the phone's settings, where its permissions are. */
+  openAppSettings(): Promise<void>;
+  /** The link that the app was started with. */
+  readInitialUrl(): Promise<string | null>;
+  /** Links opened while the app runs. */
+  onUrl(listen: (url: string) => void): () => void;
+}
+
+/** Addresses that leave the page alone: "javascript:" would run with the rights of the app. */
+const openedOutside: ReadonlySet<string> = new Set([
+  'http:',
+  'https:',
+  'mailto:',
+  'tel:',
+  'sms:',
+  'geo:',
+  'maps:',
+  'market:',
+  'itms-apps:',
+]);
+
+const linkParameter = 'link';
+
+function canOpen(url: string): boolean {
+  return URL.canParse(url) && openedOutside.has(new URL(url).protocol);
+}
+
+function makeBrowserLinks(): DeviceLinks {
+  const readLink = () => new URLSearchParams(window.location.search).get(linkParameter);
+  return {
+    canOpen: async (url) => canOpen(url),
+    async open(url) {
+      if (!canOpen(url)) throw new Error(`Nothing on this phone opens ${url}`);
+      const anchor = document.createElement('a');
+      anchor.href = url;
+      anchor.target = '_blank';
+      anchor.rel = 'noopener noreferrer';
+      anchor.click();
+    },
+    async openAppSettings() {
+      alertDialogs.current.show({
+        title: 'App settings',
+        message: "Permissions of this app are in the browser: press the icon beside the page's address.",
+      });
+    },
+    readInitialUrl: async () => readLink(),
+    onUrl(listen) {
+      // A link is opened in the running page by its fragment: "#link=..." loads nothing anew.
+      const report = () => {
+        const url = new URLSearchParams(window.location.hash.slice(1)).get(linkParameter);
+        if (url) listen(url);
+      };
+      window.addEventListener('hashchange', report);
+      return () => window.removeEventListener('hashchange', report);
+    },
+  };
+}
+
+export const deviceLinks = makeService<DeviceLinks>(makeBrowserLinks);

@@ -1,0 +1,57 @@
+import { makeService } from '#device/service.ts';
+
+export interface PreferredLocale {
+  /** Such as "en-US". */
+  readonly languageTag: string;
+  /** Such as "US". */
+  readonly countryCode: string;
+}
+
+/** Language, region and formats that the phone's owner chose. */
+export interface DeviceLocale {
+  /** The preferred one first. */
+  preferredLocales(): readonly PreferredLocale[];
+  /** Such as "USD"; empty when the phone doesn't say. */
+  currencies(): readonly string[];
+  decimalSeparator(): string;
+  /** Such as "America/New_York". */
+  timezone(): string;
+}
+
+/** A browser names no currency: that of the preferred country, for the countries in whose languages the apps speak. */
+const currenciesByCountry: Readonly<Record<string, string>> = {
+  AT: 'EUR',
+  BE: 'EUR',
+  CA: 'CAD',
+  CH: 'CHF',
+  DE: 'EUR',
+  ES: 'EUR',
+  FR: 'EUR',
+  GB: 'GBP',
+  IE: 'EUR',
+  IT: 'EUR',
+  LU: 'EUR',
+  MX: 'MXN',
+  NL: 'EUR',
+  US: 'USD',
+};
+
+export function makeLocale(languageTags: readonly string[], timezone: string): DeviceLocale {
+  const locales = languageTags.map((languageTag) => ({
+    languageTag,
+    countryCode: new Intl.Locale(languageTag).maximize().region ?? '',
+  }));
+  const currency = currenciesByCountry[locales[0]?.countryCode ?? ''];
+  const parts = new Intl.NumberFormat(languageTags[0]).formatToParts(1.5);
+  const separator = parts.find((part) => part.type === 'decimal')?.value ?? '.';
+  return {
+    preferredLocales: () => locales,
+    currencies: () => (currency ? [currency] : []),
+    decimalSeparator: () => separator,
+    timezone: () => timezone,
+  };
+}
+
+export const deviceLocale = makeService<DeviceLocale>(() =>
+  makeLocale(navigator.languages, Intl.DateTimeFormat().resolvedOptions().timeZone),
+);

@@ -1,0 +1,93 @@
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+
+export const DailyOffDutyTypes = {
+  NONE_DAILY_OFFDUTY: 0,
+  CANADA_EXTRAPROVINCIAL_SOUTH_DAILY_OFFDUTY: 1,
+  CANADA_EXTRAPROVINCIAL_NORTH_DAILY_OFFDUTY: 2,
+} as const;
+
+export interface DailyOffDutyDeferralSetting {
+  /** Hours off duty that may move from day one to day two. */
+  readonly DeferralAllowanceHours: number;
+  readonly TwoDayMinOffDutyHours: number;
+  readonly TwoDayMaxDrivingHours: number;
+}
+
+/** The Canadian rule that a day must hold a number of hours off duty, beside the rest between shifts. */
+export interface DailyOffDutySetting {
+  readonly Type: number;
+  readonly Label: string;
+  readonly Enabled: boolean;
+  readonly RequiredTotalOffDutyHours: number;
+  /** The part of them that must lie outside the rest that ends a shift. */
+  readonly RequiredNonResetOffDutyHours: number;
+  readonly ResetBreakThresholdHours: number;
+  /** Shorter periods off duty don't count. */
+  readonly QualifyingThresholdMinutes: number;
+  readonly DailyOffDutyDeferralSetting: DailyOffDutyDeferralSetting | null;
+  readonly QualifyingOffDutyStates: readonly DutyStatusId[];
+  readonly QualifyingDrivingStates: readonly DutyStatusId[];
+  readonly QualifyingOnDutyStates: readonly DutyStatusId[];
+  /** Hours of the requirement from which a claimed adverse driving exemption frees the driver. */
+  readonly AdverseWeatherExemptOffDutyHours: number;
+  readonly ShiftLimits: null;
+}
+
+const canadianStates = {
+  QualifyingOffDutyStates: [
+    DutyStatusId.OffDuty,
+    DutyStatusId.SleeperBerth,
+    DutyStatusId.Disconnected,
+    DutyStatusId.PersonalConveyance,
+  ],
+  QualifyingDrivingStates: [DutyStatusId.Driving],
+  QualifyingOnDutyStates: [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.YardMove],
+};
+
+export const DailyOffDutySettings: Readonly<Record<number, DailyOffDutySetting>> = {
+  [DailyOffDutyTypes.NONE_DAILY_OFFDUTY]: {
+    Type: DailyOffDutyTypes.NONE_DAILY_OFFDUTY,
+    Label: '',
+    Enabled: false,
+    RequiredTotalOffDutyHours: 0,
+    RequiredNonResetOffDutyHours: 0,
+    ResetBreakThresholdHours: 0,
+    QualifyingThresholdMinutes: 0,
+    DailyOffDutyDeferralSetting: null,
+    QualifyingOffDutyStates: [],
+    QualifyingDrivingStates: [],
+    QualifyingOnDutyStates: [],
+    AdverseWeatherExemptOffDutyHours: 0,
+    ShiftLimits: null,
+  },
+  [DailyOffDutyTypes.CANADA_EXTRAPROVINCIAL_SOUTH_DAILY_OFFDUTY]: {
+    Type: DailyOffDutyTypes.CANADA_EXTRAPROVINCIAL_SOUTH_DAILY_OFFDUTY,
+    Label: 'Canada South',
+    Enabled: true,
+    RequiredTotalOffDutyHours: 10,
+    RequiredNonResetOffDutyHours: 2,
+    ResetBreakThresholdHours: 8,
+    QualifyingThresholdMinutes: 30,
+    DailyOffDutyDeferralSetting: { DeferralAllowanceHours: 2, TwoDayMinOffDutyHours: 20, TwoDayMaxDrivingHours: 26 },
+    ...canadianStates,
+    AdverseWeatherExemptOffDutyHours: 2,
+    ShiftLimits: null,
+  },
+  [DailyOffDutyTypes.CANADA_EXTRAPROVINCIAL_NORTH_DAILY_OFFDUTY]: {
+    Type: DailyOffDutyTypes.CANADA_EXTRAPROVINCIAL_NORTH_DAILY_OFFDUTY,
+    Label: 'Canada North',
+    Enabled: true,
+    RequiredTotalOffDutyHours: 8,
+    RequiredNonResetOffDutyHours: 0,
+    ResetBreakThresholdHours: 8,
+    QualifyingThresholdMinutes: 30,
+    DailyOffDutyDeferralSetting: null,
+    ...canadianStates,
+    AdverseWeatherExemptOffDutyHours: 0,
+    ShiftLimits: null,
+  },
+};
+
+/** The first and the second day of a deferral of daily off-duty time. */
+export const DeferralOffDutyDayOne = 1;
+export const DeferralOffDutyDayTwo = 2;

@@ -1,0 +1,149 @@
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { ExemptionSetting } from '#hos_rules/exemption_constants.ts';
+import { exemptionsByShift } from '#hos_rules/exemption_constants.ts';
+
+/** The shift types that code names. */
+export const SHIFTS = {
+  US_INTERSTATE_PROPERTY: 1,
+  US_SHORT_HAUL_PROPERTY: 2,
+  US_SHORT_HAUL_PASSENGER: 3,
+  US_SHORT_HAUL_HUNDRED_FIFTY_NON_CDL_PROPERTY: 4,
+  US_INTERSTATE_PASSENGER: 200,
+  TX_INTRASTATE: 4300,
+  CANADA_EXTRAPROVINCIAL_SOUTH_SHIFT: 10000,
+  CANADA_EXTRAPROVINCIAL_NORTH_SHIFT: 10001,
+} as const;
+
+/** How a rest split between the sleeper berth and another period can stand for the rest that ends a shift. */
+export interface SplitSleeperSetting {
+  /** The shortest rest that can pair with the period in the sleeper berth. */
+  readonly MinQualifyingRestBreakHours: number;
+  readonly HasMaxQualifyingBreakHours: boolean;
+  readonly MinConsecutiveSleeperBerthHours: number;
+  /** The period doesn't count against the duty window. */
+  readonly ExcludeMinConsecutiveSleeperBerthFromCharge: boolean;
+  readonly ExcludeQualifyingRestBreaksFromCharge: boolean;
+  /** 0: the two periods add up to the shift's `MinOffHours`. */
+  readonly MinTotalRestHoursOverride: number;
+  readonly QualifyingStates: readonly DutyStatusId[];
+  readonly MaxAvailableShiftHoursOverride: number;
+}
+
+export interface ShiftSetting {
+  readonly ShiftType: number;
+  readonly Label: string;
+  /** 'USA', 'Canada South', 'Canada North' or the code of the state whose intrastate rule it is. */
+  readonly Region: string;
+  readonly MaxDrivingHours: number;
+  readonly MaxShiftHours: number;
+  /** Consecutive hours off duty that end the shift. */
+  readonly MinOffHours: number;
+  readonly SingleSplitSleeper: SplitSleeperSetting | null;
+  readonly TeamSplitSleeper: null;
+  readonly SplitSleeperRules: null;
+  /** By exemption type; null where the shift offers none. */
+  readonly Exemptions: Readonly<Record<number, ExemptionSetting>> | null;
+  /** For this limit and the two below it, 0 means that there is none. */
+  readonly MaxOnDutyHours: number;
+  readonly MaxDailyDrivingHours: number;
+  readonly MaxDailyOnDutyHours: number;
+}
+
+const sleeperWithRest: SplitSleeperSetting = {
+  MinQualifyingRestBreakHours: 2,
+  HasMaxQualifyingBreakHours: true,
+  MinConsecutiveSleeperBerthHours: 8,
+  ExcludeMinConsecutiveSleeperBerthFromCharge: true,
+  ExcludeQualifyingRestBreaksFromCharge: false,
+  MinTotalRestHoursOverride: 0,
+  QualifyingStates: [
+    DutyStatusId.OffDuty,
+    DutyStatusId.PersonalConveyance,
+    DutyStatusId.SleeperBerth,
+    DutyStatusId.WaitingTime,
+  ],
+  MaxAvailableShiftHoursOverride: 0,
+};
+
+const sleeperOnly: SplitSleeperSetting = {
+  MinQualifyingRestBreakHours: 2,
+  HasMaxQualifyingBreakHours: true,
+  MinConsecutiveSleeperBerthHours: 2,
+  ExcludeMinConsecutiveSleeperBerthFromCharge: false,
+  ExcludeQualifyingRestBreaksFromCharge: false,
+  MinTotalRestHoursOverride: 0,
+  QualifyingStates: [DutyStatusId.SleeperBerth],
+  MaxAvailableShiftHoursOverride: 0,
+};
+
+/** `drive` is the driving limit, `window` the length of the duty window, `off` the rest that ends the shift: hours. */
+const shiftRows = {
+  1: shift(
+    'US Interstate Property',
+    'USA',
+    { drive: 11, window: 14, off: 10 },
+    { SingleSplitSleeper: sleeperWithRest },
+  ),
+  2: shift('US 100 Air-Mile (Property)', 'USA', { drive: 11, window: 12, off: 10 }),
+  3: shift('US 100 Air-Mile (Passenger)', 'USA', { drive: 10, window: 12, off: 8 }),
+  4: shift('US 150 Air-Mile (Non-CDL Property)', 'USA', { drive: 11, window: 14, off: 10 }),
+  200: shift('US Interstate Passenger', 'USA', { drive: 10, window: 15, off: 8 }, { SingleSplitSleeper: sleeperOnly }),
+  201: shift('Alaska Intrastate Property', 'AK', { drive: 15, window: 20, off: 10 }),
+  202: shift('Alaska Intrastate Passenger', 'AK', { drive: 15, window: 20, off: 8 }),
+  500: shift('California Intrastate School/FLV', 'CA', { drive: 10, window: 16, off: 8 }),
+  501: shift('California Intrastate Farm', 'CA', { drive: 12, window: 16, off: 8 }),
+  502: shift(
+    'California Intrastate Property',
+    'CA',
+    { drive: 12, window: 16, off: 10 },
+    { SingleSplitSleeper: sleeperWithRest },
+  ),
+  503: shift('California Intrastate Flammable Liquid', 'CA', { drive: 10, window: 16, off: 10 }),
+  504: shift('California Intrastate Passenger', 'CA', { drive: 10, window: 15, off: 8 }),
+  505: shift('California Intrastate Motion Picture', 'CA', { drive: 12, window: 15, off: 8 }),
+  900: shift('Florida Intrastate', 'FL', { drive: 12, window: 16, off: 10 }),
+  2700: shift('Nebraska Intrastate', 'NE', { drive: 12, window: 16, off: 8 }),
+  3300: shift('North Carolina Intrastate', 'NC', { drive: 12, window: 16, off: 8 }),
+  3600: shift('Oklahoma Intrastate', 'OK', { drive: 12, window: 14, off: 8 }),
+  3700: shift('Oregon Intrastate', 'OR', { drive: 12, window: 16, off: 10 }),
+  4000: shift('South Carolina Intrastate', 'SC', { drive: 12, window: 16, off: 8 }),
+  4300: shift('Texas Intrastate', 'TX', { drive: 12, window: 15, off: 8 }, { SingleSplitSleeper: sleeperOnly }),
+  4900: shift('Wisconsin Intrastate', 'WI', { drive: 12, window: 16, off: 10 }),
+  10000: shift(
+    'Canada South',
+    'Canada South',
+    { drive: 13, window: 16, off: 8 },
+    { MaxOnDutyHours: 14, MaxDailyDrivingHours: 13, MaxDailyOnDutyHours: 14 },
+  ),
+  10001: shift('Canada North', 'Canada North', { drive: 15, window: 20, off: 8 }, { MaxOnDutyHours: 18 }),
+} as const satisfies Record<number, Omit<ShiftSetting, 'ShiftType' | 'Exemptions'>>;
+
+/** By shift type. */
+export const ShiftSettings: Readonly<Record<number, ShiftSetting>> = Object.fromEntries(
+  Object.entries(shiftRows).map(([key, row]) => {
+    const ShiftType = Number(key);
+    return [ShiftType, { ShiftType, ...row, Exemptions: exemptionsByShift[ShiftType] ?? null }];
+  }),
+);
+
+function shift(
+  Label: string,
+  Region: string,
+  hours: { drive: number; window: number; off: number },
+  further: Partial<ShiftSetting> = {},
+) {
+  return {
+    Label,
+    Region,
+    MaxDrivingHours: hours.drive,
+    MaxShiftHours: hours.window,
+    MinOffHours: hours.off,
+    SingleSplitSleeper: null,
+    TeamSplitSleeper: null,
+    SplitSleeperRules: null,
+    MaxOnDutyHours: 0,
+    MaxDailyDrivingHours: 0,
+    MaxDailyOnDutyHours: 0,
+    ...further,
+  };
+}

@@ -1,0 +1,36 @@
+import { SHIFTS } from '#hos_rules/shift_constants.ts';
+
+/** The `usShortHaulRulesetType` of a ruleset. */
+export const UsShortHaulRulesetTypeEnum = {
+  US_SHORT_HAUL_RULESET_TYPE_NONE: 0,
+  US_SHORT_HAUL_RULESET_TYPE_PASSENGER: 1,
+  US_SHORT_HAUL_RULESET_TYPE_PROPERTY: 2,
+  US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY: 3,
+} as const;
+
+export const SupportedUsShortHaulRulesetTypes: Readonly<Record<number, Readonly<Record<string, never>>>> = {
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PASSENGER]: {},
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY]: {},
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY]: {},
+};
+
+export const UsShortHaulRulesetTypeToLabel: Readonly<Record<number, string>> = {
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_NONE]: '',
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PASSENGER]: '100/Passenger',
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY]: '100/Property',
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY]: '150/Non-CDL',
+};
+
+export const UsShortHaulRulesetLabels: Readonly<Record<number, string>> = {
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_NONE]: '',
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PASSENGER]: '150 Air-Mile (Passenger)',
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY]: '150 Air-Mile (Property)',
+  [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY]: '150 Air-Mile (Non-CDL)',
+};
+
+/** The short-haul shifts, with what the settings page says of them. */
+export const US_SHORT_HAUL_SHIFTS: ReadonlyMap<number, string> = new Map([
+  [SHIFTS.US_SHORT_HAUL_PROPERTY, 'US 150 Air-Mile (Property)'],
+  [SHIFTS.US_SHORT_HAUL_PASSENGER, 'US 150 Air-Mile (Passenger)'],
+  [SHIFTS.US_SHORT_HAUL_HUNDRED_FIFTY_NON_CDL_PROPERTY, 'US 150 Air-Mile (Non-CDL Property)'],
+]);
