@@ -23,6 +23,8 @@ export default defineConfig({
   optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
   build: {
     target: 'es2022',
+    // Another folder lets two runs of the browser tests work in one checkout.
+    outDir: process.env.BUILD_DIR ?? 'dist',
     rolldownOptions: { input: ['index.html', 'phone.html', 'app.html', 'faults.html'] },
   },
 });

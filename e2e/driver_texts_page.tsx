@@ -4,7 +4,6 @@ import { createRoot } from 'react-dom/client';
 import { StyleSheet, View } from 'react-native';
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
 import { AppProviders } from '#app/app_providers.tsx';
-import { createStore } from '#app/store.ts';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
@@ -28,6 +27,7 @@ import { english } from '#localization/translations/english.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { globalGotDeviceInfo } from '#platform/device_info/device_info_actions.ts';
+import { createTestStore } from '../test/every_app.ts';
 
 const noop = () => {};
 const keys = Object.keys(english) as TranslationKey[];
@@ -366,7 +366,7 @@ const styles = StyleSheet.create({
   alert: { margin: 16 },
 });
 
-const store = createStore();
+const store = createTestStore();
 const root = createRoot(document.body.appendChild(document.createElement('div')));
 
 export type DriverTexts = keyof typeof sections;

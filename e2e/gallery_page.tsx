@@ -1,13 +1,13 @@
 /** The gallery without its app, for `gallery.e2e.ts`: it shows one item after the other without a way through the menu. */
-import { createStore } from '#app/store.ts';
 import { findEveryComponent } from '#design_system/gallery/every_component.ts';
 import { InternalDesignSystemPageComponent } from '#design_system/gallery/internal_design_system_page_component.tsx';
 import { makeStyleGuideSections } from '#design_system/gallery/style_guide_sections.tsx';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
+import { createTestStore } from '../test/every_app.ts';
 import { makeTestScreen } from '../test/test_screen.tsx';
 
-const store = createStore();
+const store = createTestStore();
 makeTestScreen(store)(<InternalDesignSystemPageComponent />);
 
 /** From an item's title to its path. */

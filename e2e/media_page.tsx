@@ -1,6 +1,5 @@
 /** A place for one component that shows or takes pictures, for `media.e2e.ts`. */
 import { useState } from 'react';
-import { createStore } from '#app/store.ts';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { GlobalLightboxPageComponent } from '#design_system/image_viewer/global_lightbox_page_component.tsx';
@@ -8,9 +7,10 @@ import type { PickedImage } from '#design_system/images/media_uris.ts';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { lightboxPath } from '#navigation/path_matchers.ts';
+import { createTestStore } from '../test/every_app.ts';
 import { makeTestScreen } from '../test/test_screen.tsx';
 
-const store = createStore();
+const store = createTestStore();
 const show = makeTestScreen(store);
 
 function Scanner() {

@@ -21,7 +21,6 @@ import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messa
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
-import { createStore } from '#app/store.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/actions.ts';
 import { wrapActionWithMetadata } from '#core/actions.ts';
@@ -38,9 +37,10 @@ import { GlobalBackButtonListenerComponent } from '#navigation/global_back_butto
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
+import { createTestStore } from '../test/every_app.ts';
 import { makeTestModal, makeTestNavigator, makeTestScreen } from '../test/test_screen.tsx';
 
-const store = createStore();
+const store = createTestStore();
 const match = makeMatcher(['/first', '/second/:modal?', '/third'], '/first');
 
 const goBack = () => store.dispatch(popNavigationCallback());

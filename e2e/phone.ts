@@ -20,7 +20,15 @@ export const SAVED_AFTER_MS = 3200;
 // Shorter than a test may take, so that a failure names what was waited for.
 const PATIENCE_MS = 40_000;
 
-export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone; otherPhone: TestPhone }>({
+interface Fixtures {
+  browser: Browser;
+  programUrl: string;
+  phone: TestPhone;
+  otherPhone: TestPhone;
+}
+
+/** All these tests share one world: see `world.ts` for one that needs its own. */
+export const phoneTest = test.extend<Fixtures>({
   browser: [
     // biome-ignore lint/correctness/noEmptyPattern: Vitest reads the names of the fixtures that this one needs.
     async ({}, use) => {
@@ -30,17 +38,18 @@ export const phoneTest = test.extend<{ browser: Browser; phone: TestPhone; other
     },
     { scope: 'file' },
   ],
-  phone: ({ browser, task }, use) => withPhone({ browser, task }, use),
+  // biome-ignore lint/correctness/noEmptyPattern: as above.
+  programUrl: ({}, use) => use(inject('programUrl')),
+  phone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
   /** For what two people see of each other. */
-  otherPhone: ({ browser, task }, use) => withPhone({ browser, task }, use),
+  otherPhone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
 });
 
 /** Takes a new phone out of its box: it shares no cookies and no storage with any other. */
 async function withPhone(
-  { browser, task }: { readonly browser: Browser; readonly task: TestContext['task'] },
+  { browser, programUrl, task }: Pick<Fixtures, 'browser' | 'programUrl'> & Pick<TestContext, 'task'>,
   use: (phone: TestPhone) => Promise<void>,
 ): Promise<void> {
-  const programUrl = inject('programUrl');
   const context = await browser.newContext({
     baseURL: programUrl,
     viewport: { width: 390, height: 844 },

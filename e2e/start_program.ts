@@ -1,9 +1,8 @@
 /** Starts what all files share: the built program on a free port, and one browser. */
-import { spawn } from 'node:child_process';
-import { createInterface } from 'node:readline';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
 import { findChromium } from '../tools/install.mjs';
+import { launchProgram } from './program.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -13,26 +12,15 @@ declare module 'vitest' {
 }
 
 export default async function startProgram(project: TestProject): Promise<() => Promise<void>> {
-  const program = spawn(process.execPath, ['tools/start.mjs', '--test'], {
-    env: { ...process.env, PORT: '0' },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
+  const program = await launchProgram();
   const browser = await chromium.launchServer({
     executablePath: findChromium() ?? '',
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
   });
   project.provide('browserUrl', browser.wsEndpoint());
-  project.provide('programUrl', await readAddress(program.stdout));
+  project.provide('programUrl', program.url);
   return async () => {
-    program.kill();
+    program.end();
     await browser.close();
   };
-}
-
-async function readAddress(output: NodeJS.ReadableStream): Promise<string> {
-  for await (const line of createInterface(output)) {
-    const address = /http:\/\/\S+/.exec(line)?.[0];
-    if (address) return address;
-  }
-  throw new Error('The program ended before it named its address');
 }

@@ -56,7 +56,7 @@ export async function servePagesFromSources(server: Server): Promise<PageServer>
 }
 
 export async function servePagesAsBuilt(): Promise<PageServer> {
-  const folder = new URL('dist/', root);
+  const folder = new URL(`${process.env.BUILD_DIR ?? 'dist'}/`, root);
   if (!existsSync(folder)) throw new Error('There is no build yet: run "npm run build" first');
   // Held in memory: a build that runs later, for the tests say, replaces the folder under the running program. And only
   // what is listed here can be asked for, so no path leads out of the folder.

@@ -12,6 +12,7 @@ import { answerFaults } from './fault_switches.ts';
 import { announceGateways } from './industrial_gateway/announcements.ts';
 import { findGatewayStandIn } from './industrial_gateway/stand_ins.ts';
 import { answerAsGateway } from './industrial_gateway/web_pages.ts';
+import { answerLever } from './levers/levers.ts';
 import type { PageServer } from './page_server.ts';
 import { startGatewayPages } from './phone_host/gateway_pages.ts';
 import { hostnameOf, isOwnName, isPlayedByCloud } from './phone_host/hosts.ts';
@@ -35,6 +36,7 @@ export interface World {
   close(): void;
 }
 
+const leversPath = '/local/levers/';
 // An app's request travels in a header of its own, with cookies and tokens inside.
 const MAX_HEADER_BYTES = 128 * 1024;
 // The ports right after this one are for other copies of the program.
@@ -69,6 +71,7 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
       else if (!isOwnName(hostnameOf(incoming.headers.host))) outgoing.writeHead(403).end('Not a name of this program');
       else if (path.startsWith('/phone_host/')) await phoneHost.answer(incoming, outgoing);
       else if (path === '/local/faults' && incoming.method === 'POST') await answerFaults(incoming, outgoing);
+      else if (path.startsWith(leversPath)) await answerLever(path.slice(leversPath.length), incoming, outgoing);
       else await pages.answer(incoming, outgoing);
     } catch (error) {
       console.error(`${incoming.method} ${path}`, error);

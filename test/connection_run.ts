@@ -22,8 +22,8 @@ import { mustReadUnrestoredState } from '#frame/persistence/unrestored_state_com
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { drivers } from '../local/cloud/demo/drivers.ts';
-import { gatewayRenamings, gateways } from '../local/cloud/demo/gateways.ts';
 import { haulage } from '../local/cloud/demo/organizations.ts';
+import { gatewayRenamings, vehicles } from '../local/cloud/demo/vehicles.ts';
 import { resetRecords } from '../local/cloud/records.ts';
 import type { Cloud } from '../local/cloud/server.ts';
 import { loadCloudRoutes, startCloud } from '../local/cloud/server.ts';
@@ -257,7 +257,7 @@ export async function runConnection(seed: number, tell: (text: string) => void =
   const startedCloud = await cloud;
   resetRecords();
   for (const [queueId, id] of Object.entries(gatewayOfQueue)) {
-    gateways.put({ id, name: queueId, serial: `RUN-${id}`, organizationId: haulage });
+    vehicles.put({ id, name: queueId, vin: '', serial: `RUN-${id}`, organizationId: haulage });
   }
   const run = new Run(seed, startedCloud, tell);
   for (let life = 0; life <= DEATHS; life += 1) await run.live(life === DEATHS);

@@ -1,7 +1,7 @@
 import './as_driver_app.ts';
 
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState, sliceReducers } from '#app/slices.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { baseHeaders, fleetGetGraphqlTokenCommand } from '#connection/session/connection_commands.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
@@ -20,10 +20,12 @@ import {
   driverGetGraphqlTokenSuccess,
 } from '#driver/auth/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 import type { Driver } from '../local/cloud/demo/drivers.ts';
 import { organizations } from '../local/cloud/demo/organizations.ts';
+import { everyAppLogic, sliceReducers } from './every_app.ts';
 
 /** Signs drivers in and out as the driver app does, without its screens and its list of tasks. */
 
@@ -57,6 +59,7 @@ const reducer: Reducer<RootState> = chainReducers([
 
 /** The app's own store, with sessions for each driver switched on. */
 export function makeDriverStore(): Store {
+  installedLogic.replace(everyAppLogic);
   return makeStore(reducer, initialState);
 }
 

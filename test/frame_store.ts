@@ -1,5 +1,5 @@
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
 import type { Action } from '#core/actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
@@ -8,7 +8,9 @@ import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { persistenceReducer, reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
+import { everyAppLogic } from './every_app.ts';
 
 export interface FrameStore extends Store {
   /** Everything that reached the reducers, oldest first. */
@@ -20,6 +22,7 @@ export function startFrameStore(
   reducers: Partial<SliceReducers<RootState>>,
   state: Partial<RootState> = {},
 ): FrameStore {
+  installedLogic.replace(everyAppLogic);
   const actions: Action[] = [];
   const unchanged = Object.keys(defaultReduxState).map((slice) => [slice, (own: unknown) => own]);
   const table = { ...Object.fromEntries(unchanged), persistence: persistenceReducer, ...reducers };

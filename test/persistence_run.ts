@@ -13,10 +13,10 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
-import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
 import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import { everyAppLogic } from './every_app.ts';
 import { FailingDisk, goodDisk, MOST_UNSAVED_MS } from './failing_disk.ts';
 import { startFrameStore } from './frame_store.ts';
 import type { SeededRandom } from './seeded_random.ts';
@@ -77,7 +77,7 @@ const endOf = (text: Text) => text?.slice(-50) ?? 'nothing';
 function storedForms(state: RootState): Map<PersistedKey, Text> {
   return new Map(
     watchedKeys.map((key) => {
-      const value = persistedKeysToSelectors[key]?.(state);
+      const value = everyAppLogic.storedForms[key]?.(state);
       return [key, value ? JSON.stringify(value) : undefined];
     }),
   );

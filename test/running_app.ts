@@ -1,5 +1,5 @@
 import { setImmediate } from 'node:timers/promises';
-import { createStore, init } from '#app/store.ts';
+import { init } from '#app/store.ts';
 import type { Store } from '#core/store.ts';
 import { resetSyncedClockState } from '#core/synced_clock.ts';
 import { cookieJars } from '#device/network/cookies.ts';
@@ -12,6 +12,7 @@ import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
+import { createTestStore } from './every_app.ts';
 
 /** Every way out of the program, and into it. */
 const lifelines: readonly Service<object>[] = [
@@ -34,7 +35,7 @@ export interface RunningApp {
  * Starts the whole app but its screens, with a heartbeat, on the phone whose services are installed. One app runs at a
  * time: kill it before the next one starts, which then finds what the phone's storage has kept.
  */
-export function startApp(makeAppStore = createStore): RunningApp {
+export function startApp(makeAppStore = createTestStore): RunningApp {
   const life = { isOver: false };
   const restores = lifelines.map((service) => service.replace(makeMortal(service.current, life)));
   restores.push(batchedStorage.replace(new BatchedAsyncStorage()));

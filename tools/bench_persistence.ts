@@ -1,6 +1,7 @@
 // What half a year of stored logs adds to a second in which they don't change.
+
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
 import type { Store } from '#core/store.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';

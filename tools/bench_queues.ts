@@ -1,8 +1,7 @@
 // What a long queue costs the changes on another one: hours without coverage must not slow down what the driver does.
 // The save is left out: it writes all queues as one text.
 import { setImmediate } from 'node:timers/promises';
-import { defaultReduxState } from '#app/slices.ts';
-import { stateTransitioningReducer } from '#app/store.ts';
+import { defaultReduxState } from '#app/default_state.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
@@ -15,6 +14,7 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
+import { rootReducer } from '../test/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'queues of changes';
@@ -63,7 +63,7 @@ async function finishUpload(store: Store, nowMs: number): Promise<void> {
 function makeStoreWith(waiting: number): Store {
   const queue = Array.from({ length: waiting }, (_, i) => makeChange(`waiting ${i}`));
   const { pendingActions, connection } = defaultReduxState;
-  return makeStore(stateTransitioningReducer, {
+  return makeStore(rootReducer, {
     ...defaultReduxState,
     persistence: 'loaded',
     connection: { ...connection, websocketConnection: new StickyRoutingConnection(async () => 'ws://none', {}, true) },

@@ -1,10 +1,12 @@
 // What the store adds to the reducers themselves: a plain loop over the same reducers is the measure.
+
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { sliceReducers, slices } from '#app/slices.ts';
 import type { Action } from '#core/actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { combineSliceReducers, makeTryCatchReducer, wrapReducers } from '#core/root_reducer.ts';
 import { makeStore } from '#core/store.ts';
+import { sliceReducers } from '../test/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'store';
@@ -18,8 +20,7 @@ type Table = Record<string, Reducer<unknown>>;
 /** The program's own slices, filled up with ones that answer to a few actions as most do. */
 function makeTable(): { reducers: Table; initial: Record<string, unknown> } {
   const reducers: Table = { ...(sliceReducers as unknown as Table) };
-  const initial: Record<string, unknown> = {};
-  for (const [key, { initialState }] of Object.entries(slices)) initial[key] = initialState;
+  const initial: Record<string, unknown> = { ...defaultReduxState };
   for (let i = Object.keys(reducers).length; i < SLICES; i += 1) {
     const types = [`BENCH_A_${i}`, `BENCH_B_${i}`, `BENCH_C_${i}`];
     const key = `zBench${i}`;

@@ -12,10 +12,13 @@ test.each([
   ['actions know no command', 'src/driver/trips/trips_actions.ts', './trips_commands.ts'],
   ['commands know no reducer', 'src/driver/trips/trips_commands.ts', './trips_reducer.ts'],
   ['reducers know no component', 'src/driver/trips/trips_reducer.ts', './trips_page.tsx'],
-  ['components know nothing of app/', 'src/driver/trips/trips_page.tsx', '#app/slices.ts'],
+  ['components know nothing of app/', 'src/driver/trips/trips_page.tsx', '#app/store.ts'],
+  ['nor of their record', 'src/driver/trips/trips_page.tsx', '#driver/driver_app_logic.ts'],
+  ['a shared folder knows no app', 'src/alerts/toasts/toast_selectors.ts', '#driver/trips/trips_types.ts'],
+  ['no app knows another', 'src/driver/trips/trips_reducer.ts', '#fleet/map/map_reducer.ts'],
   ['nobody loads the root state', 'src/driver/trips/trips_selectors.ts', '#app/root_state.ts'],
   ['the hours calculation knows no slice', 'src/hos_engine/cycle.ts', '#driver/trips/trips_types.ts'],
-  ['only the device knows phone_host', 'src/core/store.ts', '../../local/phone_host/protocol.ts'],
+  ['the program knows nothing of local/', 'src/device/service.ts', '../../local/faults.ts'],
 ])('%s', (_, file, target) => {
   expect(sentences(file, `import { x } from '${target}';`)).toHaveLength(1);
   expect(sentences(file, `export * from '${target}';`)).toHaveLength(1);
@@ -23,12 +26,12 @@ test.each([
 });
 
 test.each([
-  ['src/driver/trips/trips_reducer.ts', `import { x } from '#fleet/map/map_reducer.ts';`],
+  ['src/driver/trips/trips_reducer.ts', `import { x } from '#driver/auth/driver_auth_reducer.ts';`],
   ['src/driver/trips/trips_selectors.ts', `import type { RootState } from '#app/root_state.ts';`],
   ['src/app/root_state.ts', `import type { TripsState } from '#driver/trips/trips_state.ts';`],
-  ['src/app/slices.ts', `import { tripsReducer } from '#driver/trips/trips_reducer.ts';`],
-  ['src/hos_engine/cycle.ts', `import { cycles } from '#driver/hos/rules/cycles_constants.ts';`],
-  ['src/device/http.ts', `import { x } from '../../local/phone_host/protocol.ts'; const atMs = Date.now();`],
+  ['src/app/default_state.ts', `import { tripsReducer } from '#driver/trips/trips_reducer.ts';`],
+  ['src/hos_engine/cycle.ts', `import { cycles } from '#hos_rules/cycle_constants.ts';`],
+  ['src/device/http.ts', `const atMs = Date.now();`],
   ['src/driver/trips/trips_page.tsx', `import React from 'react'; const day = new Date(0);`],
 ])('%s may say: %s', (file, source) => {
   expect(sentences(file, source)).toEqual([]);

@@ -16,18 +16,44 @@ const kinds = [
   { name: 'commands and producers', words: ['commands', 'producers'] },
   { name: 'reducers', words: ['reducer'] },
   { name: 'components', words: [] },
+  { name: 'the records of apps', words: [] },
   { name: 'app/', words: [] },
 ] as const;
 const GROUND = 0;
 const FACTS = 1;
 const COMPONENTS = 7;
-const APP = 8;
+const APP_RECORD = 8;
+const APP_FRAME = 9;
 
 const rootState = 'src/app/root_state.ts';
-const pageProtocol = 'local/phone_host/protocol.ts';
 const groundFolders = ['src/device/', 'src/core/', 'src/documents/'];
-/** What the hours calculation may read beside itself and core. */
-const ruleTables = /^src\/driver\/hos[a-z_]*\/(.*\/)?[a-z_]+_(constants|types)\.ts$/;
+/** Pure functions, which the local cloud runs too: beside their own folder they import only these. */
+const pureFolders = ['src/hos_rules/', 'src/hos_engine/', 'src/eld_recording/'];
+const groundOfPureFolders = ['src/core/', 'src/hos_rules/'];
+
+/** The only files of an app that a shared folder, or another app, may import; each with its reason. */
+const doors: Readonly<Record<string, string>> = {
+  'src/driver/auth/driver_auth_actions.ts': 'the connection and the stored state follow a sign-in',
+  'src/driver/auth/driver_auth_selectors.ts': 'changes are sent, and logs written, in the name of who is signed in',
+  'src/driver/auth/driver_auth_state.ts': 'the loading page shows how far a sign-in is',
+  'src/driver/auth/driver_auth_stored_form_selectors.ts': 'the loading page tells a restart from a first sign-in',
+  'src/driver/auth/driver_auth_types.ts': 'the stages of a sign-in, for the readers above',
+  'src/driver/current_drivers/driver_current_drivers_selectors.ts': "the viewed driver's language, cookies and name",
+  'src/driver/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts': 'the pop-up turns the theme dark',
+  'src/driver/features/driver_features_selectors.ts': 'flags switch parts of the connection and of the clocks',
+  'src/driver/gateway_link/driver_vg_direct_connection_selectors.ts': "a linked gateway's clock sets the phone's",
+  'src/driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts': 'some alerts wait while he drives',
+  'src/driver/hos/graph_edit/driver_hos_graph_edit_actions.ts': 'an edit of the log resets shared forms',
+  'src/driver/hos/state/driver_vehicle_assignments_selectors.ts': 'a report of a storage error names the vehicle',
+  'src/driver/roadside_inspection/roadside_inspection_lock_screen_actions.ts': 'the back button obeys the lock',
+  'src/driver/roadside_inspection/roadside_inspection_page_selectors.ts': 'the back button obeys the lock',
+  'src/driver/routes/driver_route_selectors.ts': 'alerts and updates wait on some pages',
+  'src/driver/settings/driver_settings_selectors.ts': 'the driver chooses the theme',
+  'src/driver/settings/driver_settings_types.ts': 'the driver chooses the theme',
+  'src/driver/wizards/driver_wizards_selectors.ts': 'in a wizard the back button and the text page behave otherwise',
+  'src/fleet/map/map_actions.ts': 'a change of organization resets the map',
+  'src/fleet/navigation/fleet_route_selectors.ts': 'the image viewer takes its pictures from the route',
+};
 
 export interface Finding {
   readonly file: string;
@@ -36,12 +62,19 @@ export interface Finding {
 }
 
 function kindOf(file: string): number {
-  if (file.startsWith('src/app/')) return APP;
+  if (file.startsWith('src/app/')) return APP_FRAME;
+  if (/_app(_logic\.ts|\.tsx)$/.test(file)) return APP_RECORD;
   if (groundFolders.some((folder) => file.startsWith(folder))) return GROUND;
   if (file.endsWith('.tsx')) return COMPONENTS;
   const lastWord = posix.basename(file, '.ts').split('_').at(-1);
   const kind = kinds.findIndex(({ words }) => words.some((word) => word === lastWord));
   return kind === -1 ? FACTS : kind;
+}
+
+/** The folder of the app that a file belongs to; nothing for a shared one. The samples are the driver's. */
+function appOf(file: string): string | undefined {
+  if (/^src\/mocks\/(?!.*_constants\.ts$)/.test(file)) return 'driver';
+  return /^src\/(driver|fleet|workforce_video|industrial)\//.exec(file)?.[1];
 }
 
 interface Import {
@@ -54,12 +87,15 @@ interface Import {
 /** Why a file may not have this import; nothing when it may. */
 function refuse(file: string, { target, isType }: Import): string | undefined {
   if (target === rootState) return isType ? undefined : 'take RootState through "import type"';
-  if (target === pageProtocol && file.startsWith('src/device/')) return undefined;
   if (!target.startsWith('src/')) return `the program may not import ${target}, which lies outside src/`;
   if (file === rootState) return isType ? undefined : 'this file imports types alone';
-  if (file.startsWith('src/hos_engine/')) {
-    const isOwn = target.startsWith('src/hos_engine/') || target.startsWith('src/core/') || ruleTables.test(target);
-    if (!isOwn) return `the hours calculation imports only core and the tables of its rules, not ${target}`;
+  const pureFolder = pureFolders.find((folder) => file.startsWith(folder));
+  if (pureFolder && ![pureFolder, ...groundOfPureFolders].some((folder) => target.startsWith(folder))) {
+    return `${pureFolder} imports only core and the tables of the rules, not ${target}`;
+  }
+  const app = appOf(target);
+  if (app && app !== appOf(file) && kindOf(file) !== APP_FRAME && !Object.hasOwn(doors, target)) {
+    return `${target} belongs to another app: move what is shared lower, or give it a door in tools/check_imports.ts`;
   }
   const own = kindOf(file);
   const other = kindOf(target);

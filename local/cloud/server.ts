@@ -13,6 +13,7 @@ import { faultsOf, watchFaults } from '../faults.ts';
 import { hostnameOf, isOwnName, isPlayedByCloud } from '../phone_host/hosts.ts';
 import type { Phone } from '../phones.ts';
 import { readPhoneHeader } from '../phones.ts';
+import { worldNowMs } from '../world_clock.ts';
 
 export interface CloudRequest {
   readonly method: string;
@@ -143,7 +144,7 @@ function readRequest(incoming: IncomingMessage): ReceivedRequest | undefined {
       body ??= buffer(incoming);
       return body;
     },
-    nowMs: () => Date.now() + faultsOf(phone).clockOffsetMs,
+    nowMs: () => worldNowMs() + faultsOf(phone).clockOffsetMs,
   };
 }
 

@@ -1,15 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
-import { rootReducer } from '#app/store.ts';
 import { getReducedState } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { Selector } from '#core/selectors.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { everyAppLogic, rootReducer } from '../../test/every_app.ts';
 
 type Exports = Readonly<Record<string, unknown>>;
 const join = (files: Record<string, Exports>): Exports => Object.assign({}, ...Object.values(files));
@@ -49,7 +48,7 @@ beforeEach(() => {
 });
 
 // What throws here throws at every start: the driver never gets into the app again.
-test.each(Object.entries(persistedKeysToSelectors))('the app starts on a damaged "%s"', (key, selectStoredForm) => {
+test.each(Object.entries(everyAppLogic.storedForms))('the app starts on a damaged "%s"', (key, selectStoredForm) => {
   const form: unknown = JSON.parse(JSON.stringify(selectStoredForm(filledState)) ?? 'null');
   for (const damaged of damagedForms(form)) {
     let state = defaultReduxState;

@@ -1,3 +1,4 @@
+import { loadAppRecord } from '#app/app_records.ts';
 import { bundleId } from '#core/app_identity.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
@@ -13,11 +14,11 @@ async function start(): Promise<void> {
   if (driverBundleIds.includes(bundleId())) {
     const { dangerouslyPatchCoreJsNetworkingApis } = await import('#connection/hosts/driver_app_proxy.ts');
     dangerouslyPatchCoreJsNetworkingApis();
-    const { hosCalculationBackend } = await import('#driver/hos/eld_engine/hos_calculation_backend.ts');
-    hosCalculationBackend.replace(await import('#hos_engine/hos_engine.ts'));
   }
-  // The root module makes the store while it loads, so it loads when the phone asks for it.
-  rootRegistration.current.registerRoot(app.name, async () => (await import('#app/app_root.tsx')).AppRoot);
+  rootRegistration.current.registerRoot(app.name, async () => {
+    const [{ startApp }, record] = await Promise.all([import('#app/app_root.tsx'), loadAppRecord(bundleId())]);
+    return startApp(record);
+  });
   startCrashReporting();
   logRambundleInfo('entry');
   await rootRegistration.current.startApp(app.name);

@@ -8,27 +8,29 @@ import { isTestEnv } from '#core/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalThemedStatusBarComponent } from '#design_system/themes/global_themed_status_bar_component.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
+import type { AppRecord } from '#frame/app_record_types.ts';
 import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
 
 interface GlobalProps {
+  readonly app: AppRecord;
   /** Absent in the apps: the phone measures them. */
   readonly initialSafeAreaInsets?: Metrics;
   readonly children?: ReactNode;
 }
 
 /** The root tree; what stands later lies above what stands earlier. */
-function Global({ initialSafeAreaInsets }: GlobalProps) {
+function Global({ app, initialSafeAreaInsets }: GlobalProps) {
   return (
     <SafeAreaProvider {...(initialSafeAreaInsets && { initialMetrics: initialSafeAreaInsets })}>
       <GlobalAppLayoutListenerComponent>
         <GlobalThemedStatusBarComponent />
-        <GlobalAppNavigatorComponent />
+        <GlobalAppNavigatorComponent paths={app.rootPages} />
         {!isTestEnv() && (
           <ListenerBoundary>
             <GlobalActiveSubscriptionsComponent />
           </ListenerBoundary>
         )}
-        <GlobalListenerManagerComponent />
+        <GlobalListenerManagerComponent app={app} />
       </GlobalAppLayoutListenerComponent>
     </SafeAreaProvider>
   );

@@ -1,36 +1,38 @@
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState, sliceReducers } from '#app/slices.ts';
+import { sharedLogic } from '#app/shared_logic.ts';
 import type { Reducer } from '#core/commands.ts';
 import { globalInit } from '#core/global_actions.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
+import type { SliceReducers } from '#core/root_reducer.ts';
 import { chainReducers, combineSliceReducers, makeTryCatchReducer, wrapReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
-import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
+import type { AppLogic } from '#frame/app_record_types.ts';
+import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
 import { reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 import { withoutFatalRestores } from '#frame/persistence/restoring_reducer.ts';
 
-export const stateTransitioningReducer: Reducer<RootState> = combineSliceReducers(
-  wrapReducers(withoutFatalRestores(sliceReducers)),
-);
-
 /** The slices first, then what looks at the whole state. */
-export const rootReducer: Reducer<RootState> = makeTryCatchReducer(
-  chainReducers([stateTransitioningReducer, reactivePersistenceReducer]),
-);
-
-export function createStore(): Store {
-  return makeStore(rootReducer, defaultReduxState);
+export function makeRootReducer({ reducers }: AppLogic): Reducer<RootState> {
+  // A slice without a reducer is passed over, and keeps its initial value.
+  const slices = withoutFatalRestores(reducers as SliceReducers<RootState>);
+  const stateTransitioningReducer = combineSliceReducers(wrapReducers(slices));
+  return makeTryCatchReducer(chainReducers([stateTransitioningReducer, reactivePersistenceReducer]));
 }
 
-/** The one store of the process. */
-export const store = createStore();
+/** The one store of the process: the shared slices and those of this app. */
+export function createStore(app: AppLogic, state: RootState = defaultReduxState): Store {
+  const logic = joinLogic(sharedLogic, app);
+  installedLogic.replace(logic);
+  return makeStore(makeRootReducer(logic), state);
+}
 
 /** Lets code outside the store reach it, then starts the program. Called once. */
-export function init(startedStore: Store): void {
-  registerInfraStoreReferenceForLogging(startedStore);
-  registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(startedStore);
-  registerStoreForWebviewHosCalcs(startedStore);
-  startedStore.dispatch(globalInit({}));
+export function init(store: Store): void {
+  registerInfraStoreReferenceForLogging(store);
+  registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);
+  installedLogic.current.prepare?.(store);
+  store.dispatch(globalInit({}));
 }

@@ -12,7 +12,14 @@ export interface Store {
   readonly dispatch: Dispatch;
   /** The listener runs after every reduction, also when nothing changed; the returned function ends it. */
   readonly subscribe: (listener: () => void) => () => void;
+  /**
+   * For whoever answers to changes with actions: hears the state after each update, in order, once the outermost dispatch
+   * has started its commands. So what it queues comes behind its cause. The returned function ends it.
+   */
+  readonly watch: (watcher: Watcher) => () => void;
 }
+
+type Watcher = (state: RootState) => void;
 
 /**
  * The store. The order of one dispatch is a contract that screens and queues rely on:
@@ -20,17 +27,34 @@ export interface Store {
  * 2. the reducer runs;
  * 3. the state is replaced and the subscribers are told;
  * 4. the commands of this reduction start, in order, each running up to its first wait before `dispatch` returns;
+ *    the outermost dispatch then tells the watchers of all updates so far;
  * 5. lists of actions, and the success and failure actions of commands, follow in a promise turn.
  */
 export function makeStore(reducer: Reducer<RootState>, initialState: RootState): Store {
   let state = initialState;
   let isReducing = false;
   const listeners = new Set<() => void>();
+  const watchers = new Set<Watcher>();
+  /** Each with those who watched when it happened: who joins later has seen its state already. */
+  const untoldUpdates: { readonly state: RootState; readonly watchers: readonly Watcher[] }[] = [];
+  let isDispatching = false;
   const inspector = stateInspector.current.connect(initialState);
 
   const getState = () => state;
 
   const dispatch: Dispatch = (dispatched) => {
+    if (isDispatching) return update(dispatched);
+    isDispatching = true;
+    try {
+      update(dispatched);
+    } finally {
+      tellWatchers();
+      isDispatching = false;
+    }
+  };
+
+  function update(dispatched: Dispatchable): void {
+    const before = state;
     const action = resolve(dispatched, state);
     const stopTimer = getIsMeasuringPerf() ? dispatchPerf.start(action.type) : undefined;
     if (isReducing) throw new Error(`${action.type} was dispatched inside a reducer: return withActions instead`);
@@ -44,10 +68,24 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
       isReducing = false;
     }
     inspector?.send({ ...action, payload: withoutSecrets(action.payload, action.type) }, withoutSecrets(state));
+    if (state !== before) untoldUpdates.push({ state, watchers: [...watchers] });
     tellListeners();
     stopTimer?.();
     for (const effect of effects) start(effect);
-  };
+  }
+
+  /** What a watcher dispatches is reduced at once, and told in its turn. */
+  function tellWatchers(): void {
+    for (let told = untoldUpdates.shift(); told; told = untoldUpdates.shift()) {
+      for (const watcher of told.watchers) {
+        try {
+          if (watchers.has(watcher)) watcher(told.state);
+        } catch (error) {
+          crashReports.current.captureException(error);
+        }
+      }
+    }
+  }
 
   function tellListeners(): void {
     // A copy: who joins or leaves while the others are told counts from the next dispatch on.
@@ -101,6 +139,13 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
       listeners.add(own);
       return () => {
         listeners.delete(own);
+      };
+    },
+    watch(watcher) {
+      const own: Watcher = (told) => watcher(told);
+      watchers.add(own);
+      return () => {
+        watchers.delete(own);
       };
     },
   };

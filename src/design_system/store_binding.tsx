@@ -87,8 +87,8 @@ function makeStoreFollower(store: Store, { throttleMs, shouldFreezeComponent }: 
 }
 
 /**
- * Calls `onChange` after every store update that changes the selected value, with the value before and after it. A
- * component that compares its renders would miss events, since the toolkit joins several updates into one render.
+ * Calls `onChange` after every store update that changes the selected value, with the value before and after it, once
+ * the commands of that update have started. A component that compares its renders would miss events, since the toolkit joins several updates into one render.
  */
 export function useStoreChanges<V>(select: (state: RootState) => V, onChange: (current: V, previous: V) => void): void {
   const store = useStore();
@@ -99,8 +99,8 @@ export function useStoreChanges<V>(select: (state: RootState) => V, onChange: (c
   });
   useEffect(() => {
     let previous = callbacks.select(store.getState());
-    return store.subscribe(() => {
-      const current = callbacks.select(store.getState());
+    return store.watch((state) => {
+      const current = callbacks.select(state);
       if (Object.is(current, previous)) return;
       const before = previous;
       previous = current;

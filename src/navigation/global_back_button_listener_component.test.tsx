@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
 import type { Action } from '#core/actions.ts';
 import { OrderedMap } from '#core/ordered_map.ts';
 import { makeStore } from '#core/store.ts';

@@ -1,12 +1,15 @@
 // Two pages that slide and a drawer that rises, or nothing at all, by the address's hash: "pages" or "blank".
 import { View } from 'react-native';
-import { store } from '#app/store.ts';
+import { createStore } from '#app/store.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { noLogic } from '#frame/installed_logic.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import { makeTestModal, makeTestNavigator, makeTestScreen } from '../../test/test_screen.tsx';
+
+const store = createStore(noLogic);
 
 const match = makeMatcher(['/list', '/details/:modal?'], '/list');
 const noop = () => {};

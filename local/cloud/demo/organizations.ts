@@ -27,6 +27,8 @@ export interface Organization {
 export const haulage = 4001;
 export const foods = 4002;
 export const couriers = 4003;
+export const canadians = 4004;
+export const smallFirm = 4005;
 
 export const organizations = makeTable<Organization>('organization', () => [
   {
@@ -55,5 +57,23 @@ export const organizations = makeTable<Organization>('organization', () => [
     groups: [{ id: 40031, name: 'Vans', deviceCount: 9, hasCameras: true }],
     features: ['asset_tracking', 'vision'],
     hasTachographs: true,
+  },
+  {
+    id: canadians,
+    name: 'Maple Line Transport',
+    loginDomain: 'maple',
+    locale: { id: 'ca', currency: 'CAD', language: 'en-ca', unitSystem: 'metric' },
+    groups: [{ id: 40041, name: 'All units', deviceCount: 6, hasCameras: false }],
+    features: ['asset_tracking', 'trailer'],
+    hasTachographs: false,
+  },
+  {
+    id: smallFirm,
+    name: 'Pine & Sons',
+    loginDomain: 'pine',
+    locale: defaultLocale,
+    groups: [{ id: 40051, name: 'Trucks', deviceCount: 2, hasCameras: false }],
+    features: ['asset_tracking'],
+    hasTachographs: false,
   },
 ]);

@@ -1,24 +1,24 @@
 import { authorIn, belongsTo } from '../access.ts';
-import type { Gateway } from '../demo/gateways.ts';
-import { gatewayRenamings, gateways } from '../demo/gateways.ts';
+import type { Vehicle } from '../demo/vehicles.ts';
+import { gatewayRenamings, vehicles } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
 
 export const resolvers = {
   Query: {
     device(_: unknown, { id }: { id: number }, asker: Asker) {
-      const gateway = gateways.find(id);
+      const gateway = vehicles.find(id);
       return gateway && belongsTo(asker, gateway.organizationId) ? gateway : undefined;
     },
   },
   Device: {
-    renamings: ({ id }: Gateway) => gatewayRenamings.all().filter(({ gatewayId }) => gatewayId === id),
+    renamings: ({ id }: Vehicle) => gatewayRenamings.all().filter(({ gatewayId }) => gatewayId === id),
   },
   Mutation: {
     updateDeviceName(_: unknown, { deviceId, name }: { deviceId: number; name: string }, asker: Asker) {
-      const renamedBy = authorIn(gateways.get(deviceId).organizationId, asker);
+      const renamedBy = authorIn(vehicles.get(deviceId).organizationId, asker);
       const id = gatewayRenamings.all().length + 1;
       gatewayRenamings.put({ id, gatewayId: deviceId, name, renamedBy, atMs: asker.nowMs() });
-      return gateways.change(deviceId, { name });
+      return vehicles.change(deviceId, { name });
     },
   },
 } satisfies Resolvers;

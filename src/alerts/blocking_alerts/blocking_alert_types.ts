@@ -1,3 +1,4 @@
+import type { JSXElementConstructor } from 'react';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import type { IconProps } from '#design_system/icons/icons_types.ts';
 import type { TranslatableText } from '#localization/translate.ts';
@@ -168,3 +169,12 @@ export interface BlockingAlert {
   readonly highPriority: boolean;
   readonly audioSource?: AudioSource | undefined;
 }
+
+export interface AlertViewProps<K extends BlockingAlertKey> {
+  readonly dismiss: (blockingAlertId: string) => void;
+  readonly blockingAlertId: string;
+  readonly content: BlockingAlertContentOf<K>;
+}
+
+/** What draws each kind of alert. */
+export type AlertViews = { readonly [K in BlockingAlertKey]?: JSXElementConstructor<AlertViewProps<K>> };

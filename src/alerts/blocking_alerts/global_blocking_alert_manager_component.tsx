@@ -2,9 +2,10 @@ import type { JSXElementConstructor } from 'react';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type {
+  AlertViewProps,
+  AlertViews,
   BlockingAlert,
   BlockingAlertContent,
-  BlockingAlertContentOf,
   BlockingAlertKey,
 } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
@@ -26,16 +27,7 @@ import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { ArrivalShield } from '#navigation/touch_shield.tsx';
 
-interface AlertViewProps<K extends BlockingAlertKey> {
-  readonly dismiss: (blockingAlertId: string) => void;
-  readonly blockingAlertId: string;
-  readonly content: BlockingAlertContentOf<K>;
-}
-
-type AlertViews = { readonly [K in BlockingAlertKey]?: JSXElementConstructor<AlertViewProps<K>> };
-
-/** What draws each kind of alert. */
-const views: AlertViews = {
+const sharedViews: AlertViews = {
   banner: GlobalBannerAlertComponent,
   base: GlobalBaseAlertComponent,
   bigButton: GlobalBigButtonAlertComponent,
@@ -44,6 +36,8 @@ const views: AlertViews = {
 
 interface Props extends ThemedProps, TranslateProps {
   readonly blockingAlert: BlockingAlert | null;
+  /** For the kinds of alert that only the installed app has. */
+  readonly appViews?: AlertViews | undefined;
   readonly dismiss: (blockingAlertId: string) => void;
 }
 
@@ -51,10 +45,18 @@ function GlobalBlockingAlertManager({ blockingAlert, ...props }: Props) {
   return blockingAlert && <ShownAlert key={blockingAlert.id} alert={blockingAlert} {...props} />;
 }
 
-function ShownAlert({ alert, dismiss, theme, translateProp }: Omit<Props, 'blockingAlert'> & { alert: BlockingAlert }) {
+function ShownAlert({
+  alert,
+  appViews,
+  dismiss,
+  theme,
+  translateProp,
+}: Omit<Props, 'blockingAlert'> & { alert: BlockingAlert }) {
   const { id, content } = alert;
   const frame = useRef<View>(null);
-  const AlertView = views[content.key] as JSXElementConstructor<AlertViewProps<BlockingAlertKey>> | undefined;
+  const AlertView = (sharedViews[content.key] ?? appViews?.[content.key]) as
+    | JSXElementConstructor<AlertViewProps<BlockingAlertKey>>
+    | undefined;
 
   useEffect(() => {
     if (AlertView) return;

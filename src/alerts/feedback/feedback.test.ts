@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import { globalFinishAppRating, globalSetAppRating, globalSubmitFeedback } from '#alerts/feedback/feedback_actions.ts';
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState, sliceReducers } from '#app/slices.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/actions.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
@@ -11,6 +11,7 @@ import { combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { queries } from '#documents/operations.ts';
+import { sliceReducers } from '../../../test/every_app.ts';
 
 let dispatched: Action[];
 const reduceSlices = combineSliceReducers(sliceReducers);

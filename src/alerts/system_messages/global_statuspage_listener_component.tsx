@@ -5,6 +5,7 @@ import type { MobileAppAppId } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
+import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 const POLL_INTERVAL_MS = 5 * MILLISECONDS_IN_MINUTE;
@@ -41,3 +42,9 @@ export const GlobalStatuspageListenerComponent = makeDumbComponent<Props>({
   component: GlobalStatuspageListener,
   mocks: {},
 });
+
+/** For an app's list of listeners, which get no props. */
+export function makeStatuspageListener(appId: MobileAppAppId): ComponentWithoutProps {
+  const StatuspageListener = () => <GlobalStatuspageListenerComponent appId={appId} />;
+  return Object.assign(StatuspageListener, { displayName: GlobalStatuspageListenerComponent.displayName });
+}

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { getMostRecentlyUpdatedIncident, StatusPagesByCode } from '#alerts/system_messages/status_page.ts';
 import { selectDriverActiveSystemMessages } from '#alerts/system_messages/system_messages_selectors.ts';
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import type { ResultOf } from '#documents/operations.ts';
 

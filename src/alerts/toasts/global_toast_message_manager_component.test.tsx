@@ -2,15 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { createStore } from '#app/store.ts';
 import type { Store } from '#core/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
+import { createTestStore } from '../../../test/every_app.ts';
 
 let store: Store;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  store = createStore();
+  store = createTestStore();
   render(
     <StoreProvider store={store}>
       <GlobalToastMessageManagerComponent />

@@ -9,18 +9,11 @@ import { queries } from '#documents/operations.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverHasDebouncedUpdates } from '#driver/features/driver_features_selectors.ts';
-import { selectManualEntryActiveSubscriptions } from '#industrial/manual_entry/manual_entry_subscriptions_selectors.ts';
-import { selectIndustrialVisionActiveSubscriptions } from '#industrial/vision/vision_subscriptions_selectors.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { SharedPaths } from '#navigation/app_paths_constants.ts';
 import { selectGlobalCurrentAppPath } from '#navigation/navigator_selectors.ts';
 import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-
-/** What each app keeps subscribed beside the queries of all apps, by the app's path. An app adds its own row. */
-const appSubscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>> = {
-  '/manual_entry': selectManualEntryActiveSubscriptions,
-  '/vision': selectIndustrialVisionActiveSubscriptions,
-};
 
 export const selectGlobalCurrentUserSubscription = createSelector(
   'selectGlobalCurrentUserSubscription',
@@ -48,7 +41,7 @@ export const selectGlobalActiveSubscriptions = createSelector(
 );
 
 function selectAppSubscriptions(state: RootState): ActiveSubscriptions | false | undefined {
-  return appSubscriptions[selectGlobalCurrentAppPath(state)]?.(state);
+  return installedLogic.current.subscriptions[selectGlobalCurrentAppPath(state)]?.(state);
 }
 
 /** Everything that is to be subscribed now. The same object for as long as it is the same set. */

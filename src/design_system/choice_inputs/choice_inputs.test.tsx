@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
-import { createStore } from '#app/store.ts';
 import type { DatePickerRequest } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { GlobalAdjacentRadioButtonsComponent } from '#design_system/choice_inputs/global_adjacent_radio_buttons_component.tsx';
 import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/global_date_range_input_component.tsx';
@@ -9,8 +8,9 @@ import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/globa
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
+import { createTestStore } from '../../../test/every_app.ts';
 
-const store = createStore();
+const store = createTestStore();
 const show = (element: ReactElement) =>
   render(
     <StoreProvider store={store}>

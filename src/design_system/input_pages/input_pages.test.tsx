@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
-import { createStore } from '#app/store.ts';
 import { GlobalInputNumberPageComponent } from '#design_system/input_pages/global_input_number_page_component.tsx';
 import type { GlobalInputRowProps } from '#design_system/input_pages/global_input_row_component.tsx';
 import { GlobalInputRowComponent } from '#design_system/input_pages/global_input_row_component.tsx';
@@ -13,6 +12,7 @@ import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { NumberFormDetails, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
+import { createTestStore } from '../../../test/every_app.ts';
 
 const events: string[] = [];
 
@@ -25,7 +25,7 @@ function FormOrInputPage(props: GlobalInputRowProps) {
 
 function show(page: ReactElement): void {
   render(
-    <StoreProvider store={createStore()}>
+    <StoreProvider store={createTestStore()}>
       <SafeAreaProvider>{page}</SafeAreaProvider>
     </StoreProvider>,
   );

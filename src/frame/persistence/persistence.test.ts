@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { slices } from '#app/slices.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
@@ -16,12 +16,12 @@ import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { setItem, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
-import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
 import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+import { everyAppLogic } from '../../../test/every_app.ts';
 import { startFrameStore } from '../../../test/frame_store.ts';
 
 const START_MS = 1_600_000_000_000;
@@ -88,7 +88,9 @@ async function start(...args: Parameters<typeof startFrameStore>) {
 }
 
 test('every slice of the list of persisted keys has its stored form', () => {
-  const forgotten = persistedKeys.filter((key) => persistedSlices[key] in slices && !persistedKeysToSelectors[key]);
+  const forgotten = persistedKeys.filter(
+    (key) => persistedSlices[key] in defaultReduxState && !everyAppLogic.storedForms[key],
+  );
   expect(forgotten).toEqual([]);
 });
 
@@ -175,7 +177,7 @@ test('a sign-out has everything on the device at once, with a heartbeat for each
   dispatch(globalResetStateOnSignout({}));
   await clock.advance(10);
   expect(texts.has('STATE_driverAuth')).toBe(true);
-  expect(only('GLOBAL_HEARTBEAT')).toHaveLength(Object.keys(persistedKeysToSelectors).length);
+  expect(only('GLOBAL_HEARTBEAT')).toHaveLength(Object.keys(everyAppLogic.storedForms).length);
 });
 
 test('what a driver enters before he puts the phone away is on the device at once', async () => {

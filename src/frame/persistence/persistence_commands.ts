@@ -6,6 +6,7 @@ import { timeout } from '#core/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
 import {
   dangerouslyClearAllStorage,
@@ -17,7 +18,6 @@ import {
   setItem,
   setObject,
 } from '#frame/persistence/device_storage_commands.ts';
-import { persistedKeysToSelectors } from '#frame/persistence/persisted_forms_selectors.ts';
 import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 import { persistedKeys, storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoadedUnsentChanges, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
@@ -97,8 +97,13 @@ function parseRecord(text: string): StoredRecord {
   }
 }
 
+/** An app stores only its own keys and the shared ones. */
+function installedKeys(): readonly PersistedKey[] {
+  return persistedKeys.filter((key) => key in installedLogic.current.storedForms);
+}
+
 async function readStoredValues(): Promise<StoredRecord> {
-  const entries = await Promise.all(persistedKeys.map(async (key) => [key, await readStoredValue(key)] as const));
+  const entries = await Promise.all(installedKeys().map(async (key) => [key, await readStoredValue(key)] as const));
   return Object.fromEntries(entries.filter(([, value]) => Boolean(value)));
 }
 
@@ -129,7 +134,7 @@ export const globalPersistCommand = makeCommand(
     const ignore = () => undefined;
     // A wipe takes the code too, and the next start would clear state without one.
     setItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, selectGlobalPersistenceVersionCode()).catch(ignore);
-    for (const key of persistedKeys) save(key, state, false).catch(ignore);
+    for (const key of installedKeys()) save(key, state, false).catch(ignore);
   },
 );
 
@@ -141,7 +146,7 @@ export const globalForcePersistCommand = makeCommand(
     try {
       if (mustReadUnrestoredState()) await findUnrestoredState(getState, dispatch);
       const state = getState();
-      await Promise.all(persistedKeys.map((key) => save(key, state, true)));
+      await Promise.all(installedKeys().map((key) => save(key, state, true)));
     } catch {
       reportWriteError('');
     }
@@ -166,7 +171,7 @@ const brokenKeys = new Set<PersistedKey>();
 
 /** A form that can't be made costs its own key alone, which keeps what was stored before. */
 function readStoredForm(key: PersistedKey, state: RootState): { readonly value: unknown } | undefined {
-  const select = persistedKeysToSelectors[key];
+  const select = installedLogic.current.storedForms[key];
   if (!select) return undefined;
   try {
     const value = select(state);

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { defaultReduxState } from '#app/slices.ts';
-import { rootReducer } from '#app/store.ts';
+import { defaultReduxState } from '#app/default_state.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalError, globalResetStateOnSignout } from '#core/global_actions.ts';
 import { makeStore } from '#core/store.ts';
@@ -19,6 +18,7 @@ import {
   industrialVisionRescanBluetooth,
   industrialVisionStartBluetoothScan,
 } from '#industrial/vision/vision_list_actions.ts';
+import { rootReducer } from '../../../test/every_app.ts';
 import type { RunningApp } from '../../../test/running_app.ts';
 import { startApp } from '../../../test/running_app.ts';
 

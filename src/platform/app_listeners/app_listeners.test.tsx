@@ -1,7 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { createStore } from '#app/store.ts';
 import type { Store } from '#core/store.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
@@ -11,13 +10,14 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
 import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
 import { globalRestartAppSessionCommand } from '#platform/app_listeners/restart_app_session_commands.ts';
+import { createTestStore } from '../../../test/every_app.ts';
 
 let phone: FakePhone;
 let store: Store;
 
 beforeEach(() => {
   phone = installFakePhone();
-  store = createStore();
+  store = createTestStore();
 });
 afterEach(() => phone.restore());
 

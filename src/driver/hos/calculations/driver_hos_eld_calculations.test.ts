@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { defaultReduxState } from '#app/slices.ts';
 import {
   selectDriverHosEldCalculationsStateForCurrentDriver,
   selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver,

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { defaultReduxState } from '#app/slices.ts';
+import { defaultReduxState } from '#app/default_state.ts';
 import {
   assertNoRivudiError,
   driverHosEldCalculations,

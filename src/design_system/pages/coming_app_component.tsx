@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { bundleId, bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 
 interface ComingAppProps {
   /** What the app's user will find here, in a few words; absent for an install that the program doesn't know. */
@@ -25,6 +26,11 @@ export const GlobalComingAppComponent = makeDumbComponent({
   component: ComingApp,
   mocks: { comingScreens: ['hours of service, inspections and documents', undefined] },
 });
+
+export function makeComingApp(screens: string): ComponentWithoutProps {
+  const ComingScreens = () => <GlobalComingAppComponent comingScreens={screens} />;
+  return Object.assign(ComingScreens, { displayName: 'ComingApp' });
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: 32, backgroundColor: '#ffffff' },

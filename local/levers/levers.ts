@@ -1,0 +1,27 @@
+/**
+ * What a person would do outside the apps, or look up there: drive a truck, act in the office. The pages of the local world
+ * pull these levers, and so do tests. Each takes one JSON record and answers JSON.
+ */
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { json } from 'node:stream/consumers';
+import { isFromOwnPage } from '../phone_host/phone_host.ts';
+import { clockLevers } from './clock_levers.ts';
+
+export const levers = {
+  ...clockLevers,
+} satisfies Record<string, (args: never) => unknown>;
+
+export type Levers = typeof levers;
+
+/** POST "/local/levers/NAME". */
+export async function answerLever(name: string, incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
+  if (!isFromOwnPage(incoming)) return void outgoing.writeHead(403).end('Only pages of this program may call here');
+  if (!Object.hasOwn(levers, name)) return void outgoing.writeHead(404).end('There is no such lever');
+  const pull: (args: never) => unknown = levers[name as keyof Levers];
+  try {
+    const result = await pull((await json(incoming)) as never);
+    outgoing.setHeader('content-type', 'application/json').end(JSON.stringify(result ?? null));
+  } catch (error) {
+    outgoing.writeHead(400).end(error instanceof Error ? error.message : '');
+  }
+}

@@ -1,0 +1,92 @@
+import { globalBlockingAlertManagerReducer } from '#alerts/blocking_alerts/blocking_alerts_reducer.ts';
+import { globalModalDateTimePickerReducer } from '#alerts/date_time_picker/date_time_picker_reducer.ts';
+import { feedbackReducer } from '#alerts/feedback/feedback_reducer.ts';
+import { globalSystemMessagesReducer } from '#alerts/system_messages/system_messages_reducer.ts';
+import { globalToastMessageManagerReducer } from '#alerts/toasts/toast_messages_reducer.ts';
+import { globalCookieReducer } from '#connection/credentials/global_cookie_reducer.ts';
+import { selectGlobalPersistableCookie } from '#connection/credentials/global_cookie_selectors.ts';
+import { subscriptionsReducer } from '#connection/live_queries/subscriptions_reducer.ts';
+import { mutationReducer } from '#connection/mutations/mutations_reducer.ts';
+import { globalNetInfoReducer } from '#connection/network_state/global_net_info_reducer.ts';
+import { pendingActionsReducer } from '#connection/queues/pending_actions_reducer.ts';
+import {
+  selectGlobalPersistableMutationDocuments,
+  selectGlobalPersistablePendingActions,
+} from '#connection/queues/pending_actions_selectors.ts';
+import { connectionReducer } from '#connection/session/connection_reducer.ts';
+import { selectGlobalPersistableConnection } from '#connection/session/connection_selectors.ts';
+import { animationReducer } from '#frame/animation/animation_reducer.ts';
+import type { AppLogic } from '#frame/app_record_types.ts';
+import { driverBackendTimeReducer } from '#frame/clocks/backend_time_reducer.ts';
+import { driverSyncedClockLoggerReducer } from '#frame/clocks/clock_log_reducer.ts';
+import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
+import { globalActiveInputFormReducer } from '#frame/forms/active_input_form_reducer.ts';
+import { formsReducer } from '#frame/forms/forms_reducer.ts';
+import { futureActionsReducer } from '#frame/future_actions/future_actions_reducer.ts';
+import { persistenceReducer } from '#frame/persistence/persistence_reducer.ts';
+import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
+import { selectGlobalPersistableToggles } from '#frame/toggles/toggles_selectors.ts';
+import { internalFlowsTestStateReducer } from '#internal/flows_test_state/flows_test_state_reducer.ts';
+import { internalSyncStoreDemoReducer } from '#internal/sync_store_demo/sync_store_demo_reducer.ts';
+import { selectInternalPersistableSyncStoreDemo } from '#internal/sync_store_demo/sync_store_demo_selectors.ts';
+import { internalTemplateReducer } from '#internal/template/template_reducer.ts';
+import { navigatorReducer } from '#navigation/navigator_reducer.ts';
+import { selectGlobalPersistableNavigation } from '#navigation/navigator_selectors.ts';
+import { appLayoutListenerReducer } from '#platform/app_listeners/app_layout_listener_reducer.ts';
+import { appStateListenerReducer } from '#platform/app_listeners/app_state_listener_reducer.ts';
+import { appearanceListenerReducer } from '#platform/app_listeners/appearance_listener_reducer.ts';
+import { keyboardListenerReducer } from '#platform/app_listeners/keyboard_listener_reducer.ts';
+import { deviceInfoReducer } from '#platform/device_info/device_info_reducer.ts';
+import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
+import { organizationsReducer } from '#platform/organizations/organizations_reducer.ts';
+import { selectGlobalPersistableOrganization } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalPersistableCodepush } from '#platform/script_updates/codepush_selectors.ts';
+
+/** The slices that run in every app. */
+export const sharedLogic: AppLogic = {
+  reducers: {
+    animation: animationReducer,
+    appLayoutListener: appLayoutListenerReducer,
+    appStateListener: appStateListenerReducer,
+    appearanceListener: appearanceListenerReducer,
+    connection: connectionReducer,
+    deviceInfo: deviceInfoReducer,
+    driverBackendTime: driverBackendTimeReducer,
+    driverSyncedClockLogger: driverSyncedClockLoggerReducer,
+    feedback: feedbackReducer,
+    forms: formsReducer,
+    futureActions: futureActionsReducer,
+    globalActiveInputForm: globalActiveInputFormReducer,
+    globalBlockingAlertManager: globalBlockingAlertManagerReducer,
+    globalCookie: globalCookieReducer,
+    globalModalDateTimePicker: globalModalDateTimePickerReducer,
+    globalNetInfo: globalNetInfoReducer,
+    globalSystemMessages: globalSystemMessagesReducer,
+    globalToastMessageManager: globalToastMessageManagerReducer,
+    heartbeat: heartbeatReducer,
+    internalFlowsTestState: internalFlowsTestStateReducer,
+    internalSyncStoreDemo: internalSyncStoreDemoReducer,
+    internalTemplate: internalTemplateReducer,
+    keyboardListener: keyboardListenerReducer,
+    mutations: mutationReducer,
+    navigator: navigatorReducer,
+    organizations: organizationsReducer,
+    pendingActions: pendingActionsReducer,
+    persistence: persistenceReducer,
+    subscriptions: subscriptionsReducer,
+    toggles: togglesReducer,
+  },
+  storedForms: {
+    connection: selectGlobalPersistableConnection,
+    deviceInfo: selectGlobalPersistableDeviceInfo,
+    globalCodepush: selectGlobalPersistableCodepush,
+    globalCookie: selectGlobalPersistableCookie,
+    internalSyncStoreDemo: selectInternalPersistableSyncStoreDemo,
+    mutationDocuments: selectGlobalPersistableMutationDocuments,
+    navigator: selectGlobalPersistableNavigation,
+    organizations: selectGlobalPersistableOrganization,
+    pendingActions: selectGlobalPersistablePendingActions,
+    toggles: selectGlobalPersistableToggles,
+  },
+  subscriptions: {},
+};

@@ -1,0 +1,36 @@
+/** What an app brings to the frame. Each app has one such record in its own folder, and only the installed one is loaded. */
+
+import type { ComponentType } from 'react';
+import type { AlertViews } from '#alerts/blocking_alerts/blocking_alert_types.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
+import type { SliceReducers } from '#core/root_reducer.ts';
+import type { Store } from '#core/store.ts';
+import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
+
+/** An app without its screens: enough to run it in a test. */
+export interface AppLogic {
+  /** They reduce, and their commands start, in the character order of their keys, whatever the order of the lines. */
+  readonly reducers: Partial<SliceReducers<RootState>>;
+  /**
+   * What is stored under each persisted key: a copy of the slice without what a restart must not bring back. An empty
+   * form removes the key from the device.
+   */
+  readonly storedForms: { readonly [K in PersistedKey]?: (state: RootState) => unknown };
+  /** What is kept subscribed beside the queries of all apps, by the root path under which it is. */
+  readonly subscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>>;
+  /** Runs once, before the first action. */
+  readonly prepare?: (store: Store) => void;
+}
+
+export type ComponentWithoutProps = ComponentType<Record<never, never>>;
+
+export interface AppRecord extends AppLogic {
+  /** From the app's root path to its root component. */
+  readonly rootPages: Readonly<Record<string, ComponentWithoutProps>>;
+  /** Components that draw nothing and answer to the phone or to changes of the store; they mount in this order. */
+  readonly listeners?: readonly ComponentWithoutProps[];
+  readonly alertViews?: AlertViews;
+  /** What the first screen does without, and a user without a network can't: fetched right after that screen. */
+  readonly offlineNeeds?: readonly (() => Promise<unknown>)[];
+}

@@ -1,0 +1,13 @@
+import type { AppLogic } from '#frame/app_record_types.ts';
+import { industrialVisionDeviceBluetoothConnectionReducer } from '#industrial/vision/device_connection_reducer.ts';
+import { visionListReducer } from '#industrial/vision/vision_list_reducer.ts';
+import { selectIndustrialVisionActiveSubscriptions } from '#industrial/vision/vision_subscriptions_selectors.ts';
+
+export const visionAppLogic: AppLogic = {
+  reducers: {
+    industrialVisionDeviceBluetoothConnection: industrialVisionDeviceBluetoothConnectionReducer,
+    visionList: visionListReducer,
+  },
+  storedForms: {},
+  subscriptions: { '/vision': selectIndustrialVisionActiveSubscriptions },
+};
