@@ -6,17 +6,33 @@ import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { instantOf, sampleArguments, sampleChart, sampleLog, sampleRulesets, statusesByName } from './hos_scenarios.ts';
+import { ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
+import type { SeededRandom } from '../local/seeded_random.ts';
+import { seededRandom } from '../local/seeded_random.ts';
+import type { SampleDriver } from './hos_scenarios.ts';
+import {
+  instantOf,
+  sampleArguments,
+  sampleChart,
+  sampleClaim,
+  sampleCodriver,
+  sampleLog,
+  sampleRulesets,
+  statusesByName,
+} from './hos_scenarios.ts';
 import { randomHosLogs } from './random_hos_logs.ts';
-import type { SeededRandom } from './seeded_random.ts';
-import { seededRandom } from './seeded_random.ts';
 import { judgeCanadianDriver } from './slow_canadian_rules.ts';
 import type { Judgement, Stretch, Violations } from './slow_property_rules.ts';
-import { judgeDriving } from './slow_property_rules.ts';
+import { isOnDuty, judgeDriving } from './slow_property_rules.ts';
 
 const zone = 'America/Chicago';
-/** What the law of Canada asks for stands behind flags. None of them changes the American rules. */
-const canadianFlags = {
+/** Some of what the law asks for stands behind flags. */
+const lawFlags = {
+  USShortHaulEnabled: true,
+  USShortHaulAutoRerunEnabled: true,
+  ShiftBasedBigDayExemption: true,
+  DriverCanOnlyClaimBigDayExemptionOncePerCycle: true,
+  CanadaHOSHistoricRulesetsEnabled: true,
   DailyOffDutyRuleEnabled: true,
   AddNonCoreHoursToDailyNonResetHoursEnabled: true,
   CanadaCycle2RuleEnabled: true,
@@ -30,43 +46,96 @@ interface Fortnight {
   readonly statuses: readonly number[];
   readonly startMs: number;
   readonly endMs: number;
-  /** The days, counted from the log's first, on which a driver in Canada defers time off duty. */
-  readonly deferringDays: ReadonlySet<number>;
 }
 
-interface Law {
-  readonly ruleset: keyof typeof sampleRulesets;
-  readonly judge: (fortnight: Fortnight) => readonly Judgement[];
+/** One driver: what the engine is told of him beside his log, and what the law finds. */
+interface Case {
+  readonly fortnight: Fortnight;
+  readonly driver: SampleDriver;
+  readonly judgements: readonly Judgement[];
 }
 
-const american = (ruleset: 'US60' | 'US70'): Law => ({
-  ruleset,
-  judge: ({ statuses, startMs }) => judgeDriving(statuses, startMs, ruleset, zone),
-});
-const canadian = (ruleset: 'CS1' | 'CS2' | 'CN1'): Law => ({
-  ruleset,
-  judge: ({ statuses, startMs, deferringDays }) => [
-    {
-      start: 0,
-      end: statuses.length,
-      readings: [judgeCanadianDriver(statuses, startMs, ruleset, zone, deferringDays)],
+function americanCase(random: SeededRandom): Case {
+  const cycle = random.pick(['US60', 'US70'] as const);
+  const isRevised = random.integer(1, 4) > 1;
+  const isShortHaul = random.integer(1, 4) === 1;
+  const fortnight = randomFortnight(random, { year: isRevised ? 2025 : 2019, hasWaitingTime: true });
+  // Some close together, in one shift or in the next.
+  const first = randomMinute(random, fortnight);
+  const claims = [
+    first,
+    first + random.integer(1, 1500),
+    randomMinute(random, fortnight),
+    randomMinute(random, fortnight),
+  ];
+  const longDayClaims = [...new Set(claims.slice(0, random.integer(0, 4)))]
+    .filter((minute) => minute < fortnight.statuses.length)
+    .sort((a, b) => a - b);
+  return {
+    fortnight,
+    driver: {
+      rulesets: [sampleRulesets[cycle], ...(isShortHaul ? [sampleRulesets.HAUL70] : [])],
+      exemptionClaims: longDayClaims.map((minute) => sampleClaim(ExemptionTypeBigDay, instantIn(fortnight, minute))),
+      flags: lawFlags,
     },
-  ],
-});
-const laws = {
-  usProperty: [american('US60'), american('US70')],
-  canada: [canadian('CS1'), canadian('CS2'), canadian('CN1')],
-} as const;
+    judgements: judgeDriving({ ...fortnight, cycle, terminalZone: zone, isRevised, isShortHaul, longDayClaims }),
+  };
+}
+
+function canadianCase(random: SeededRandom): Case {
+  const [cycle, laterCycle] = random.pick([['CS1'], ['CS2'], ['CN1'], ['CS1', 'CS2'], ['CS2', 'CS1']] as const);
+  const fortnight = randomFortnight(random, { year: 2025, hasWaitingTime: false });
+  const cycleSwitch = laterCycle && { minute: randomMinute(random, fortnight), cycle: laterCycle };
+  const deferringDays = new Set(Array.from({ length: random.pick([0, 1, 5]) }, () => random.integer(0, 15)));
+  const maySplit = random.integer(1, 3) > 1;
+  const team = Array.from({ length: random.integer(0, 3) }, () => randomMinute(random, fortnight)).map((start) => ({
+    start,
+    end: start + random.integer(1, 5000),
+  }));
+  const firstDay = newCivilDateFromTime(fortnight.startMs, zone);
+  const successors = cycleSwitch
+    ? [{ ...sampleRulesets[cycleSwitch.cycle], CreatedAtMs: instantIn(fortnight, cycleSwitch.minute) }]
+    : [];
+  return {
+    fortnight,
+    driver: {
+      rulesets: [sampleRulesets[cycle], ...successors],
+      certifications: [...deferringDays].map((place) =>
+        sampleChart(firstDay.addDays(place).dayStartMs(zone), { DeferOffDutyEnabled: true }),
+      ),
+      codrivers: team.map(({ start, end }) => sampleCodriver(instantIn(fortnight, start), instantIn(fortnight, end))),
+      flags: { ...lawFlags, SplitSleeperRulesEngineEnabled: maySplit },
+    },
+    judgements: judgeCanadianDriver({
+      ...fortnight,
+      terminalZone: zone,
+      cycle,
+      cycleSwitch,
+      deferringDays,
+      maySplit,
+      team,
+    }),
+  };
+}
+
+/** After the rest with which the fortnight begins. */
+function randomMinute(random: SeededRandom, { statuses }: Fortnight): number {
+  return random.integer(statuses.findIndex(isOnDuty), statuses.length - 1);
+}
+
+function instantIn({ startMs }: Fortnight, minute: number): number {
+  return startMs + minute * MILLISECONDS_IN_MINUTE;
+}
+
+const laws = { usProperty: americanCase, canada: canadianCase } as const;
 
 export type RulesName = keyof typeof laws;
 
 /** Nothing when both find the same violations, else the log and what each of them finds. */
 export function compareFortnight(rules: RulesName, seed: number): string | undefined {
-  const random = seededRandom(seed);
-  const law = random.pick<Law>(laws[rules]);
-  const fortnight = randomFortnight(random, { hasWaitingTime: rules === 'usProperty' });
-  const engine = judgeByEngine(fortnight, law);
-  const differences = law.judge(fortnight).flatMap((judgement) => {
+  const { fortnight, driver, judgements } = laws[rules](seededRandom(seed));
+  const engine = judgeByEngine(fortnight, driver);
+  const differences = judgements.flatMap((judgement) => {
     const [anyReading = {}] = judgement.readings;
     const found = cut(engine, Object.keys(anyReading), judgement);
     if (judgement.readings.some((reading) => JSON.stringify(reading) === JSON.stringify(found))) return [];
@@ -76,21 +145,11 @@ export function compareFortnight(rules: RulesName, seed: number): string | undef
     ];
   });
   if (differences.length === 0) return undefined;
-  const deferring = [...fortnight.deferringDays].join(', ');
-  return [
-    `seed ${seed}, ${law.ruleset}, deferring on days ${deferring}`,
-    ...formatLogs(fortnight.logs),
-    ...differences,
-  ].join('\n');
+  return [`seed ${seed}: ${JSON.stringify(driver)}`, ...formatLogs(fortnight.logs), ...differences].join('\n');
 }
 
-function judgeByEngine({ logs, startMs, endMs, deferringDays }: Fortnight, { ruleset }: Law): Violations {
-  const firstDay = newCivilDateFromTime(startMs, zone);
-  const certifications = [...deferringDays].map((place) =>
-    sampleChart(firstDay.addDays(place).dayStartMs(zone), { DeferOffDutyEnabled: true }),
-  );
-  const driver = { zone, rulesets: [sampleRulesets[ruleset]], certifications, flags: canadianFlags };
-  const { Detail } = logsDetailedHistory(...sampleArguments(logs, endMs, driver));
+function judgeByEngine({ logs, startMs, endMs }: Fortnight, driver: SampleDriver): Violations {
+  const { Detail } = logsDetailedHistory(...sampleArguments(logs, endMs, { ...driver, zone }));
   const alerts = (Detail ?? []).flatMap((day) => day.Alerts);
   return Object.fromEntries(
     Object.values(AlertTypes).map((type) => {
@@ -113,9 +172,12 @@ function cut(violations: Violations, types: readonly string[], { start, end }: S
   );
 }
 
-function randomFortnight(random: SeededRandom, { hasWaitingTime }: { hasWaitingTime: boolean }): Fortnight {
+function randomFortnight(
+  random: SeededRandom,
+  { year, hasWaitingTime }: { year: number; hasWaitingTime: boolean },
+): Fortnight {
   // Any day of a year, so that some fortnights have a day of 23 or 25 hours.
-  const firstDayMs = addCalendarDays(instantOf('2025-01-01', zone), random.integer(0, 364), zone);
+  const firstDayMs = addCalendarDays(instantOf(`${year}-01-01`, zone), random.integer(0, 364), zone);
   const startMs = firstDayMs - 34 * MILLISECONDS_IN_HOUR;
   const lastRestMs = addCalendarDays(firstDayMs, 14, zone);
   const endMs = lastRestMs + 10 * MILLISECONDS_IN_HOUR;
@@ -133,8 +195,7 @@ function randomFortnight(random: SeededRandom, { hasWaitingTime }: { hasWaitingT
     const untilMs = logs[i + 1]?.LogMs ?? endMs;
     while (startMs + statuses.length * MILLISECONDS_IN_MINUTE < untilMs) statuses.push(State);
   }
-  const deferringDays = new Set(Array.from({ length: 5 }, () => random.integer(0, 15)));
-  return { logs, statuses, startMs, endMs, deferringDays };
+  return { logs, statuses, startMs, endMs };
 }
 
 /** Mostly within the limits, or a minute beyond them. */
@@ -159,7 +220,7 @@ const restStatuses = [DutyStatusId.OffDuty, DutyStatusId.SleeperBerth, DutyStatu
 const longRestStatuses = [DutyStatusId.OffDuty, DutyStatusId.SleeperBerth, DutyStatusId.SleeperBerth];
 const workLengths = [15, 60, 120, 180, 300, 480];
 const shortRests = [15, 30, 120, 180];
-const longRests = [120, 180, 420, 420, 480, 600, 600, 600, 2040, 2160];
+const longRests = [120, 180, 240, 300, 420, 420, 480, 600, 600, 600, 2040, 2160];
 
 /** `randomHosLogs` on whole minutes, in the statuses that 395.2 knows. */
 function randomHosLogsOfMinutes(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {

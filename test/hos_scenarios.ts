@@ -8,6 +8,8 @@
  *     violation 2: 2025-03-04 18:00 to 2025-03-04 19:00
  *
  * Times are local, a `log` line may name a range of dates, `also` names members of the summary or of the day's record.
+ * Further lines: `claim 0 at 2025-03-04 08:00` (an exemption's type), `switch CS2 at 2025-03-23 07:30` (the ruleset that
+ * succeeds the first), `team 2025-03-04 06:00 to 2025-03-05 12:00` (a co-driver).
  */
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';
@@ -15,6 +17,8 @@ import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type {
   EngineArguments,
   EngineCertification,
+  EngineCodriverRecord,
+  EngineExemptionClaim,
   EngineFlags,
   EngineLog,
   EngineMetadata,
@@ -40,6 +44,7 @@ export const sampleRulesets = {
   US60: sampleRuleset({ Cycle: 1 }),
   HAUL70: sampleRuleset({ Shift: 2, UsShortHaulRulesetType: 2 }),
   BUS70: sampleRuleset({ Shift: 200, Restbreak: 3 }),
+  AKBUS70: sampleRuleset({ Shift: 202, Cycle: 201, Restbreak: 3 }),
   TX70: sampleRuleset({ Shift: 4300, Cycle: 4300 }),
   CA80: sampleRuleset({ Shift: 502, Cycle: 500, Restbreak: 4 }),
   FL70: sampleRuleset({ Shift: 900, Cycle: 901, Restbreak: 3 }),
@@ -76,6 +81,7 @@ export interface SampleDriver {
   readonly certifications?: EngineArguments[2];
   readonly exemptionClaims?: EngineArguments[3];
   readonly operatingZoneChanges?: EngineArguments[4];
+  readonly codrivers?: EngineArguments[5];
   readonly metadata?: Partial<EngineMetadata>;
 }
 
@@ -91,9 +97,9 @@ export function sampleArguments(logs: readonly EngineLog[], nowMs: number, drive
     FeatureFlags: { ...noFlags, ...driver.flags },
     ...driver.metadata,
   };
-  const { certifications = [], exemptionClaims = [], operatingZoneChanges = [] } = driver;
+  const { certifications = [], exemptionClaims = [], operatingZoneChanges = [], codrivers = [] } = driver;
   const { rulesets = [sampleRulesets.US70] } = driver;
-  return [logs, rulesets, certifications, exemptionClaims, operatingZoneChanges, [], metadata];
+  return [logs, rulesets, certifications, exemptionClaims, operatingZoneChanges, codrivers, metadata];
 }
 
 export function sampleLog(LogMs: number, State: number, further: Partial<EngineLog> = {}): EngineLog {
@@ -134,6 +140,14 @@ export function sampleChart(StartMs: number, differences: Partial<EngineCertific
     DeferOffDutyMs: null,
     ...differences,
   };
+}
+
+export function sampleClaim(ExemptionTypeId: number, atMs: number): EngineExemptionClaim {
+  return { ExemptionTypeId, AppliesAtMs: atMs, ClientCreatedAtMs: atMs, DriverId: 1, OrgId: 1, Remark: '', Uuid: '' };
+}
+
+export function sampleCodriver(StartMs: number, EndMs: number): EngineCodriverRecord {
+  return { CodriverId: 2, StartMs, EndMs, Username: 'eli', Name: 'Eli' };
 }
 
 export function sampleRuleset(differences: Partial<EngineRuleset>): EngineRuleset {
@@ -186,7 +200,19 @@ export function runScenario(text: string): { stated: string; answered: string } 
     .map((line) => splitOnce(line.trim(), ' '));
   const all = (keyword: string) => lines.filter(([key]) => key === keyword).map(([, rest = '']) => rest.trim());
   const zone = all('zone')[0] ?? '';
-  const rulesets = (all('rules')[0] ?? '').replace('default ', '').split(', ').map(rulesetNamed);
+  const dated = (keyword: string) =>
+    all(keyword)
+      .map((line) => splitOnce(line, ' at '))
+      .map(([name = '', at = '']) => ({ name, atMs: instantOf(at, zone) }));
+  const rulesets = [
+    ...(all('rules')[0] ?? '').replace('default ', '').split(', ').map(rulesetNamed),
+    ...dated('switch').map(({ name, atMs }) => ({ ...rulesetNamed(name), CreatedAtMs: atMs })),
+  ];
+  const exemptionClaims = dated('claim').map(({ name, atMs }) => sampleClaim(Number(name), atMs));
+  const codrivers = all('team').map((line) => {
+    const [startMs = 0, endMs = 0] = line.split(' to ').map((at) => instantOf(at, zone));
+    return sampleCodriver(startMs, endMs);
+  });
   const flags = Object.fromEntries((all('flags')[0] ?? '').split(', ').map((flag) => [flag, true]));
   const logs = all('log').flatMap((log) => parseLog(log, zone));
   const stated: string[] = [];
@@ -202,7 +228,9 @@ export function runScenario(text: string): { stated: string; answered: string } 
     if (keyword === 'now') {
       close();
       const at = rest.trim().slice(0, 16);
-      result = logsDetailedHistory(...sampleArguments(logs, instantOf(at, zone), { zone, rulesets, flags }));
+      result = logsDetailedHistory(
+        ...sampleArguments(logs, instantOf(at, zone), { zone, rulesets, flags, exemptionClaims, codrivers }),
+      );
       answered.push(`now ${at}: ${clocksOf(result)}`);
     } else if (keyword === 'also' && result) {
       answered.push(`also ${membersOf(result, rest)}`);

@@ -8,8 +8,19 @@
 import type { AlertType } from '#hos_rules/alert_constants.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import type { CycleLimit, Rest, Stretch, Violations } from './slow_property_rules.ts';
-import { dayStarts, drivingBeyondCycle, isOnDuty, lengthOf, restsOf, sumOf } from './slow_property_rules.ts';
+import type { CycleLimit, Judgement, Rest, RestPair, Stretch, Violations } from './slow_property_rules.ts';
+import {
+  bestReadings,
+  contains,
+  dayStarts,
+  drivingAfter,
+  drivingBeyondCycle,
+  dutyPeriodsOf,
+  isOnDuty,
+  lengthOf,
+  restsOf,
+  sumOf,
+} from './slow_property_rules.ts';
 
 const hours = 60;
 const longAgo = -30 * 24 * hours;
@@ -18,6 +29,10 @@ interface Limits {
   readonly driving: number;
   readonly onDuty: number;
   readonly elapsed: number;
+  /** s. 41(1)(e): the window of a driver who splits his rest. */
+  readonly elapsedInSplit: number;
+  /** s. 18(1)(b), s. 41(1)(b): what his two periods in the berth must add up to. */
+  readonly splitTotal: number;
   readonly cycle: CycleLimit;
   /** s. 27(b): the work after which 24 hours off duty are due. */
   readonly workBeforeDayOff?: number;
@@ -26,8 +41,22 @@ interface Limits {
 }
 
 /** s. 13, and s. 26 to 28 for the cycles; north of latitude 60° N s. 39 and the cycles there. */
-const south = { driving: 13 * hours, onDuty: 14 * hours, elapsed: 16 * hours, hasDailyRules: true };
-const north = { driving: 15 * hours, onDuty: 18 * hours, elapsed: 20 * hours, hasDailyRules: false };
+const south = {
+  driving: 13 * hours,
+  onDuty: 14 * hours,
+  elapsed: 16 * hours,
+  elapsedInSplit: 16 * hours,
+  splitTotal: 10 * hours,
+  hasDailyRules: true,
+};
+const north = {
+  driving: 15 * hours,
+  onDuty: 18 * hours,
+  elapsed: 20 * hours,
+  elapsedInSplit: 18 * hours,
+  splitTotal: 8 * hours,
+  hasDailyRules: false,
+};
 const limitsByCycle = {
   CS1: { ...south, cycle: { days: 7, minutes: 70 * hours, restart: 36 * hours } },
   CS2: { ...south, cycle: { days: 14, minutes: 120 * hours, restart: 72 * hours }, workBeforeDayOff: 70 * hours },
@@ -36,53 +65,122 @@ const limitsByCycle = {
 
 export type CanadianCycle = keyof typeof limitsByCycle;
 
-/** `deferringDays` are the places of the days, the first of the log being 0, on which the driver claimed s. 16. */
-export function judgeCanadianDriver(
-  statuses: readonly number[],
-  startMs: number,
-  cycle: CanadianCycle,
-  terminalZone: string,
-  deferringDays: ReadonlySet<number>,
-): Violations {
-  const limits: Limits = limitsByCycle[cycle];
+export interface CanadianDriver {
+  readonly statuses: readonly number[];
+  readonly startMs: number;
+  readonly terminalZone: string;
+  readonly cycle: CanadianCycle;
+  /** s. 29: from this minute on he is in another cycle of the same zone. */
+  readonly cycleSwitch: { readonly minute: number; readonly cycle: CanadianCycle } | undefined;
+  /** The places of the days, the first of the log being 0, on which he claimed s. 16. */
+  readonly deferringDays: ReadonlySet<number>;
+  /** His carrier lets him split his rest in the berth. */
+  readonly maySplit: boolean;
+  /** When a co-driver was aboard. */
+  readonly team: readonly Stretch[];
+}
+
+export function judgeCanadianDriver(driver: CanadianDriver): readonly Judgement[] {
+  const { statuses, startMs, terminalZone, cycleSwitch } = driver;
+  const limits: Limits = limitsByCycle[driver.cycle];
+  const limitsAt = (minute: number): Limits =>
+    cycleSwitch && minute >= cycleSwitch.minute ? limitsByCycle[cycleSwitch.cycle] : limits;
   const rests = restsOf(statuses).map((rest) => (rest.start === 0 ? { ...rest, start: longAgo } : rest));
   const startsOfDays = dayStarts(startMs, statuses.length, terminalZone);
-  const endsOfRests = (length: number) =>
-    new Set(rests.filter((rest) => lengthOf(rest) >= length).map(({ end }) => end));
-  const shifts = endsOfRests(8 * hours);
-  const daysOff = endsOfRests(24 * hours);
-  const daily = limits.hasDailyRules ? judgeDays(statuses, rests, [...startsOfDays], deferringDays) : [];
-  return {
-    [AlertTypes.SHIFT_DRIVING_HOURS]: drivingAfter(limits.driving, isDriving, statuses, shifts),
-    [AlertTypes.SHIFT_ON_DUTY_HOURS]: drivingAfter(limits.onDuty, isOnDuty, statuses, shifts),
-    [AlertTypes.SHIFT_HOURS]: drivingAfter(limits.elapsed, isAnything, statuses, shifts),
-    [AlertTypes.CYCLE_HOURS_ON]: drivingBeyondCycle(statuses, rests, limits.cycle, startsOfDays),
-    [AlertTypes.CYCLE_OFF_HOURS_AFTER_ON_DUTY_HOURS]: limits.workBeforeDayOff
-      ? drivingAfter(limits.workBeforeDayOff, isOnDuty, statuses, daysOff)
-      : [],
-    // s. 25: 24 hours off duty within the last 14 days, so they have to begin after 13.
-    [AlertTypes.MANDATORY_24_HOURS_OFF_DUTY]: drivingAfter(13 * 24 * hours, isAnything, statuses, daysOff),
-    ...Object.fromEntries(
-      dailyTypes.map((type) => [type, daily.filter((found) => found.type === type).map(({ minute }) => minute)]),
+  const daysOff = new Set(rests.filter((rest) => lengthOf(rest) >= 24 * hours).map(({ end }) => end));
+  const days = limits.hasDailyRules ? daysOf([...startsOfDays], driver.deferringDays) : [];
+  const daily = judgeDays(statuses, rests, days);
+  const inEachCycle = (judge: (own: Limits) => readonly number[]) =>
+    [...new Set([limits, limitsAt(statuses.length)])].flatMap((own) =>
+      judge(own).filter((minute) => limitsAt(minute) === own),
+    );
+  const wholeLog = {
+    // s. 29(2): the rest that sets the hours back to zero is the one of the cycle that he was in.
+    [AlertTypes.CYCLE_HOURS_ON]: inEachCycle(({ cycle }) =>
+      drivingBeyondCycle(statuses, rests, cycle, startsOfDays, ({ start }) => limitsAt(start).cycle.restart),
     ),
+    [AlertTypes.CYCLE_OFF_HOURS_AFTER_ON_DUTY_HOURS]: inEachCycle(({ workBeforeDayOff }) =>
+      workBeforeDayOff ? drivingAfter(workBeforeDayOff, isOnDuty, statuses, daysOff) : [],
+    ),
+    // s. 25: 24 hours off duty within the last 14 days, so they have to begin after 13.
+    [AlertTypes.MANDATORY_24_HOURS_OFF_DUTY]: drivingAfter(13 * 24 * hours, () => true, statuses, daysOff),
+    ...Object.fromEntries(
+      dailyTypes.map((type) => [
+        type,
+        [...new Set(daily.filter((found) => found.type === type).map(({ minute }) => minute))].sort((a, b) => a - b),
+      ]),
+    ),
+  };
+  const isPair = (first: Rest, second: Rest) => driver.maySplit && isSplit([first, second], limits, driver.team, days);
+  return [
+    { start: 0, end: statuses.length, readings: [wholeLog] },
+    ...dutyPeriodsOf(statuses, rests, 8 * hours).map((period) => ({
+      ...period,
+      readings: bestReadings(period, rests, isPair, (last, next) => judgeShift(statuses, limits, period, last, next)),
+    })),
+  ];
+}
+
+/** s. 18(1) and 41(1); for a team s. 19(1), which the North has no use for. */
+function isSplit(
+  pair: readonly Rest[],
+  { splitTotal }: Limits,
+  team: readonly Stretch[],
+  days: readonly Day[],
+): boolean {
+  // (f): none of it is deferred.
+  if (pair.some((rest) => days.some((day) => (day.isDayOne || day.dayOne) && offDutyIn(day, [rest]) > 0))) return false;
+  const lengths = pair.map(({ berth }) => lengthOf(berth));
+  const isTeam = pair.every(({ berth }) => offDutyIn(berth, team) > 0);
+  return (
+    (Math.min(...lengths) >= 2 * hours && sumOf(lengths) >= splitTotal) || (isTeam && Math.min(...lengths) >= 4 * hours)
+  );
+}
+
+/** s. 13 and 39, from the completion of a pair to that of the next. s. 18(2): the periods in the berth are left out. */
+function judgeShift(
+  statuses: readonly number[],
+  limits: Limits,
+  period: Stretch,
+  last: RestPair | undefined,
+  next: RestPair | undefined,
+): Violations {
+  const [beyondWindow, beyondDriving, beyondOnDuty]: [number[], number[], number[]] = [[], [], []];
+  let [elapsed, driven, worked] = [0, 0, 0];
+  for (let minute = last?.first.berth.end ?? period.start; minute < (next?.second.start ?? period.end); minute += 1) {
+    const status = statuses[minute] as number;
+    if (isDriving(status) && minute >= (last?.second.end ?? period.start)) {
+      const isInSplit = last || (next && minute >= next.first.start);
+      if (elapsed >= (isInSplit ? limits.elapsedInSplit : limits.elapsed)) beyondWindow.push(minute);
+      if (driven >= limits.driving) beyondDriving.push(minute);
+      if (worked >= limits.onDuty) beyondOnDuty.push(minute);
+    }
+    if (isDriving(status)) driven += 1;
+    if (isOnDuty(status)) worked += 1;
+    if (!contains(last?.second.berth, minute) && !contains(next?.first.berth, minute)) elapsed += 1;
+  }
+  return {
+    [AlertTypes.SHIFT_HOURS]: beyondWindow,
+    [AlertTypes.SHIFT_DRIVING_HOURS]: beyondDriving,
+    [AlertTypes.SHIFT_ON_DUTY_HOURS]: beyondOnDuty,
   };
 }
 
-/** Driving once a limit is used up that counts anew from certain minutes. */
-function drivingAfter(
-  limit: number,
-  counts: (status: number) => boolean,
-  statuses: readonly number[],
-  anewFrom: ReadonlySet<number>,
-): readonly number[] {
-  const found: number[] = [];
-  let counted = 0;
-  statuses.forEach((status, minute) => {
-    if (anewFrom.has(minute)) counted = 0;
-    if (isDriving(status) && counted >= limit) found.push(minute);
-    if (counts(status)) counted += 1;
+interface Day extends Stretch {
+  readonly isDayOne: boolean;
+  /** Of the day two of a deferral. */
+  readonly dayOne: Day | undefined;
+}
+
+/** s. 16: a deferral takes two days. */
+function daysOf(startsOfDays: readonly number[], deferringDays: ReadonlySet<number>): readonly Day[] {
+  const days: Day[] = [];
+  startsOfDays.slice(0, -1).forEach((start, place) => {
+    const before = days.at(-1);
+    const dayOne = before?.isDayOne ? before : undefined;
+    days.push({ start, end: startsOfDays[place + 1] ?? start, isDayOne: !dayOne && deferringDays.has(place), dayOne });
   });
-  return found;
+  return days;
 }
 
 const dailyTypes = [
@@ -99,21 +197,27 @@ const dailyTypes = [
 function judgeDays(
   statuses: readonly number[],
   rests: readonly Rest[],
-  startsOfDays: readonly number[],
-  deferringDays: ReadonlySet<number>,
+  days: readonly Day[],
 ): readonly { type: AlertType; minute: number }[] {
   const found: { type: AlertType; minute: number }[] = [];
   // s. 14(2): time off duty counts in blocks of at least 30 minutes.
   const blocks = rests.filter((rest) => lengthOf(rest) >= 30);
-  let dayOne: Stretch | undefined;
-  startsOfDays.slice(0, -1).forEach((start, place) => {
-    const day = { start, end: startsOfDays[place + 1] ?? statuses.length };
+  // s. 14(3): 2 of the 10 hours don't belong to the 8 in a row of s. 13. Which 8 of a longer rest those are is the
+  // driver's choice: he lets them begin late enough for the day that is ending, as far as they fit.
+  const mandatory: Stretch[] = [];
+  for (const day of days) {
+    const { start, isDayOne, dayOne } = day;
     // s. 16: up to 2 hours of what s. 14 asks for may move from a day one to the next day; on day one s. 12 yields too.
-    const isDayOne = !dayOne && deferringDays.has(place);
     const moved = isDayOne ? 2 * hours : 0;
     const madeUp = dayOne ? Math.min(Math.max(0, 10 * hours - offDutyIn(dayOne, blocks)), 2 * hours) : 0;
+    const otherOffDutyUntil = (end: number) => offDutyIn({ start, end }, blocks) - offDutyIn({ start, end }, mandatory);
+    for (const rest of blocks.filter((block) => contains(day, block.start) && lengthOf(block) >= 8 * hours)) {
+      const lacking = Math.max(0, 2 * hours - moved - otherOffDutyUntil(rest.start));
+      const from = Math.min(rest.start + lacking, day.end, rest.end - 8 * hours);
+      mandatory.push({ start: from, end: from + 8 * hours });
+    }
+    const work: number[] = [];
     let driven = 0;
-    let worked = 0;
     let drivenInTwoDays = dayOne ? statuses.slice(Math.max(0, dayOne.start), start).filter(isDriving).length : 0;
     for (let minute = Math.max(0, start); minute < Math.min(day.end, statuses.length); minute += 1) {
       const status = statuses[minute] as number;
@@ -123,12 +227,9 @@ function judgeDays(
       /** What is missing off duty no longer fits into the day. */
       const isTooLateFor = (missing: number) => day.end - minute <= missing;
 
-      // s. 14(1), and 14(3): 2 of the 10 hours don't belong to the 8 in a row of s. 13.
+      // s. 14(1) and (3)
       findIf(isTooLateFor(10 * hours - moved + madeUp - offDutyIn(day, taken)), totalType(isDayOne, dayOne));
-      findIf(
-        isTooLateFor(2 * hours - moved - offDutyIn(day, taken.map(beyondEightHours))),
-        AlertTypes.DAILY_OFF_DUTY_NON_RESET_HOURS,
-      );
+      findIf(isTooLateFor(2 * hours - moved - otherOffDutyUntil(minute)), AlertTypes.DAILY_OFF_DUTY_NON_RESET_HOURS);
       if (dayOne) {
         // s. 16: the 8 hours in a row are longer by what is made up for, and both days hold 26 hours of driving.
         const hasRested = taken.some((rest) => rest.end > start && lengthOf(rest) >= 8 * hours + madeUp);
@@ -143,14 +244,20 @@ function judgeDays(
       }
       // s. 12
       findIf(isDriving(status) && driven >= 13 * hours + moved, AlertTypes.DAILY_DRIVING_HOURS);
-      findIf(isDriving(status) && worked >= 14 * hours + moved, AlertTypes.DAILY_ON_DUTY_HOURS);
-      worked += 1;
+      findIf(isDriving(status) && work.length >= 14 * hours + moved, AlertTypes.DAILY_ON_DUTY_HOURS);
+      work.push(minute);
       if (!isDriving(status)) continue;
       driven += 1;
       drivenInTwoDays += 1;
     }
-    dayOne = isDayOne ? day : undefined;
-  });
+    // A day that ends in the 8 hours looked as if it could still be kept, until the driver went back to work.
+    const endsInLongRest = blocks.some(
+      (rest) => contains(rest, day.end - 1) && lengthOf(rest) >= 8 * hours && rest.end < statuses.length,
+    );
+    const short = endsInLongRest ? 2 * hours - moved - otherOffDutyUntil(day.end) : 0;
+    for (const minute of short > 0 ? work.slice(-short) : [])
+      found.push({ type: AlertTypes.DAILY_OFF_DUTY_NON_RESET_HOURS, minute });
+  }
   return found;
 }
 
@@ -163,14 +270,6 @@ function offDutyIn(day: Stretch, blocks: readonly Stretch[]): number {
   return sumOf(blocks.map(({ start, end }) => Math.max(0, Math.min(end, day.end) - Math.max(start, day.start))));
 }
 
-function beyondEightHours(rest: Stretch): Stretch {
-  return lengthOf(rest) < 8 * hours ? rest : { start: rest.start + 8 * hours, end: rest.end };
-}
-
 function isDriving(status: number): boolean {
   return status === DutyStatusId.Driving;
-}
-
-function isAnything(): boolean {
-  return true;
 }

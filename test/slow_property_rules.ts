@@ -3,8 +3,7 @@
  * sleeper berth of 395.1(g), read clause by clause and minute by minute. It is slow, knows nothing of the calculation
  * engine, and exists to disagree with it.
  *
- * Logs change on whole minutes and begin with 10 hours off duty. Exceptions that a driver has to claim (395.1(b), (e),
- * (o)) are not known here.
+ * Logs change on whole minutes and begin with 10 hours off duty. Adverse conditions (395.1(b)) are not known here.
  */
 import { newCivilDateFromTime } from '#core/civil_date.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
@@ -47,31 +46,133 @@ export interface Judgement extends Stretch {
 
 export interface Rest extends Stretch {
   /** The longest time without leaving the sleeper berth. */
-  readonly inBerth: number;
+  readonly berth: Stretch;
 }
 
-interface RestPair {
+export interface RestPair {
   readonly first: Rest;
   readonly second: Rest;
 }
 
-/** `statuses` holds one for each minute; the terminal's zone says when its days start. */
-export function judgeDriving(
-  statuses: readonly number[],
-  startMs: number,
-  cycle: keyof typeof cycleLimits,
-  terminalZone: string,
-): readonly Judgement[] {
+export type JudgeBetweenPairs = (last: RestPair | undefined, next: RestPair | undefined) => Violations;
+
+export interface PropertyDriver {
+  /** One for each minute. */
+  readonly statuses: readonly number[];
+  readonly startMs: number;
+  readonly cycle: keyof typeof cycleLimits;
+  /** Says when the days start. */
+  readonly terminalZone: string;
+  /** The rules of 2020-09-29 are in force. */
+  readonly isRevised: boolean;
+  /** He goes by 395.1(e) wherever he may. */
+  readonly isShortHaul: boolean;
+  /** The minutes at which he claimed the 16-hour day of 395.1(o), ascending. */
+  readonly longDayClaims: readonly number[];
+}
+
+/** The claims that count, and for each other one the claim after which it came too early. */
+interface LongDays {
+  readonly counting: readonly number[];
+  readonly tooEarly: ReadonlyMap<number, number>;
+}
+
+export function judgeDriving(driver: PropertyDriver): readonly Judgement[] {
+  const { statuses, startMs, cycle, terminalZone, isRevised } = driver;
   const rests = restsOf(statuses);
   const startsOfDays = dayStarts(startMs, statuses.length, terminalZone);
+  const periods = dutyPeriodsOf(statuses, rests, 10 * hours);
+  const longDays = sortLongDays(driver.longDayClaims, rests, [...startsOfDays]);
+  const isShortHaulAt = shortHaulDays(driver, periods, [...startsOfDays]);
+  const onOtherDays = (minutes: readonly number[] = []) => minutes.filter((minute) => !isShortHaulAt(minute));
   const wholeLog = {
-    [AlertTypes.RESTBREAK_MISSED]: drivingWithoutBreak(statuses),
+    // 395.3(a)(3)(ii) leaves out short haul.
+    [AlertTypes.RESTBREAK_MISSED]: onOtherDays(
+      isRevised ? drivingWithoutBreak(statuses) : drivingLongAfterRest(statuses, rests),
+    ),
     [AlertTypes.CYCLE_HOURS_ON]: drivingBeyondCycle(statuses, rests, cycleLimits[cycle], startsOfDays),
   };
-  return [
-    { start: 0, end: statuses.length, readings: [wholeLog] },
-    ...dutyPeriodsOf(statuses, rests).map((period) => ({ ...period, readings: bestReadings(statuses, period, rests) })),
-  ];
+  const judgePeriod = (period: Stretch): Judgement => {
+    const judgeBetween: JudgeBetweenPairs = (last, next) =>
+      judgeBetweenPairs(driver, { period, rests, longDays }, last, next);
+    // 395.1(e)(1) leaves 395.3(a)(3)(i) in force, and knows no sleeper berth. Its window is kept, or it wouldn't apply.
+    const beyondShortHaul =
+      judgeBetween(undefined, undefined)[AlertTypes.SHIFT_DRIVING_HOURS]?.filter(isShortHaulAt) ?? [];
+    const readings = bestReadings(
+      period,
+      rests,
+      (first, second) => isQualifyingPair(first, second, isRevised),
+      judgeBetween,
+    );
+    return {
+      ...period,
+      readings: readings.map((reading) => ({
+        ...Object.fromEntries(Object.entries(reading).map(([type, minutes]) => [type, onOtherDays(minutes)])),
+        [AlertTypes.SHIFT_DRIVING_HOURS]: [
+          ...onOtherDays(reading[AlertTypes.SHIFT_DRIVING_HOURS]),
+          ...beyondShortHaul,
+        ].sort((a, b) => a - b),
+      })),
+    };
+  };
+  return [{ start: 0, end: statuses.length, readings: [wholeLog] }, ...periods.map(judgePeriod)];
+}
+
+/**
+ * 395.1(e)(1)(ii): he is released within 14 consecutive hours, 12 before the revision. A duty tour that took longer is
+ * outside the exception, and with it each day on which he worked in that tour.
+ */
+function shortHaulDays(
+  { statuses, isShortHaul, isRevised }: PropertyDriver,
+  periods: readonly Stretch[],
+  startsOfDays: readonly number[],
+): (minute: number) => boolean {
+  const workIn = (stretch: Stretch) => minutesOf(stretch).filter((minute) => isOnDuty(statuses[minute] as number));
+  const tooLong = periods.filter(
+    ({ start, end }) => workIn({ start: start + (isRevised ? 14 : 12) * hours, end }).length > 0,
+  );
+  const lostDays = new Set(isShortHaul ? tooLong.flatMap(workIn).map((minute) => dayOf(minute, startsOfDays)) : []);
+  return (minute) => isShortHaul && !lostDays.has(dayOf(minute, startsOfDays));
+}
+
+/** 395.1(o)(3): not within 6 days of the last one, unless 34 hours off duty have begun a new period since. */
+function sortLongDays(claims: readonly number[], rests: readonly Rest[], startsOfDays: readonly number[]): LongDays {
+  // Claimed while resting, it is for the work that he has just done.
+  const workedAt = (claim: number) => (rests.find((rest) => contains(rest, claim))?.start ?? claim + 1) - 1;
+  const counting: number[] = [];
+  const tooEarly = new Map<number, number>();
+  for (const claim of claims) {
+    const last = counting.at(-1);
+    const [from, to] = [workedAt(last ?? 0), workedAt(claim)];
+    const hasRestarted = rests.some((rest) => lengthOf(rest) >= 34 * hours && rest.start >= from && rest.end <= to);
+    if (last === undefined || hasRestarted || dayOf(to, startsOfDays) - dayOf(from, startsOfDays) > 6)
+      counting.push(claim);
+    else tooEarly.set(claim, last);
+  }
+  return { counting, tooEarly };
+}
+
+/** 395.3(a)(3)(ii) before the revision: no driving once 8 hours have passed since 30 minutes off duty or in the berth. */
+function drivingLongAfterRest(statuses: readonly number[], rests: readonly Rest[]): readonly number[] {
+  const breakEnds = new Set(rests.filter((rest) => lengthOf(rest) >= 30).map(({ end }) => end));
+  return drivingAfter(8 * hours, () => true, statuses, breakEnds);
+}
+
+/** Driving once a limit is used up that counts anew from certain minutes. */
+export function drivingAfter(
+  limit: number,
+  counts: (status: number) => boolean,
+  statuses: readonly number[],
+  anewFrom: ReadonlySet<number>,
+): readonly number[] {
+  const found: number[] = [];
+  let counted = 0;
+  statuses.forEach((status, minute) => {
+    if (anewFrom.has(minute)) counted = 0;
+    if (status === DutyStatusId.Driving && counted >= limit) found.push(minute);
+    if (counts(status)) counted += 1;
+  });
+  return found;
 }
 
 /**
@@ -104,8 +205,9 @@ export function drivingBeyondCycle(
   rests: readonly Rest[],
   limit: CycleLimit,
   startsOfDays: ReadonlySet<number>,
+  restartOf: (rest: Rest) => number = () => limit.restart,
 ): readonly number[] {
-  const restartEnds = new Set(rests.filter((rest) => lengthOf(rest) >= limit.restart).map(({ end }) => end));
+  const restartEnds = new Set(rests.filter((rest) => lengthOf(rest) >= restartOf(rest)).map(({ end }) => end));
   const found: number[] = [];
   let earlierDays: readonly number[] = [];
   let today = 0;
@@ -125,9 +227,13 @@ export function drivingBeyondCycle(
   return found;
 }
 
-/** 395.3(a)(1) and (2): from coming on duty after 10 consecutive hours off duty until the next such rest. */
-function dutyPeriodsOf(statuses: readonly number[], rests: readonly Rest[]): readonly Stretch[] {
-  const fullRests = rests.filter(isFullRest);
+/** 395.3(a)(1) and (2): from coming on duty after a full rest until the next one. */
+export function dutyPeriodsOf(
+  statuses: readonly number[],
+  rests: readonly Rest[],
+  fullRest: number,
+): readonly Stretch[] {
+  const fullRests = rests.filter((rest) => lengthOf(rest) >= fullRest);
   return fullRests
     .filter(({ end }) => end < statuses.length)
     .map(({ end }, i) => ({ start: end, end: fullRests[i + 1]?.start ?? statuses.length }));
@@ -137,12 +243,17 @@ function dutyPeriodsOf(statuses: readonly number[], rests: readonly Rest[]): rea
  * 395.1(g)(1)(ii): a driver may accumulate his 10 hours in two periods. Which ones is up to him, so the pairs that leave
  * the fewest violations are the ones he used. Driving beyond both limits violates two rules and counts twice.
  */
-function bestReadings(statuses: readonly number[], period: Stretch, rests: readonly Rest[]): readonly Violations[] {
+export function bestReadings(
+  period: Stretch,
+  rests: readonly Rest[],
+  isPair: (first: Rest, second: Rest) => boolean,
+  judgeBetween: JudgeBetweenPairs,
+): readonly Violations[] {
   // The full rest that ends the period can be the second of a pair: resting longer than he had to does no harm. The one
   // before the period opens no pair. That is the cautious reading: else 2 hours off duty would lengthen any window.
   const within = rests.filter(({ start }) => start >= period.start && start <= period.end);
   const pairs = within.flatMap((first, i) =>
-    within.slice(i + 1).flatMap((second) => (isQualifyingPair(first, second) ? [{ first, second }] : [])),
+    within.slice(i + 1).flatMap((second) => (isPair(first, second) ? [{ first, second }] : [])),
   );
   const known = new Map<RestPair | undefined, readonly Violations[]>();
   const readingsAfter = (last: RestPair | undefined): readonly Violations[] => {
@@ -152,7 +263,7 @@ function bestReadings(statuses: readonly number[], period: Stretch, rests: reado
     // the pair before.
     const following = pairs.filter(({ first }) => !last || first.start >= last.second.start);
     const readings = [undefined, ...following].flatMap((next) => {
-      const found = judgeBetweenPairs(statuses, period, last, next);
+      const found = judgeBetween(last, next);
       return next ? readingsAfter(next).map((later) => joined(found, later)) : [found];
     });
     const best = withFewestViolations(readings);
@@ -163,13 +274,13 @@ function bestReadings(statuses: readonly number[], period: Stretch, rests: reado
 }
 
 /**
- * 395.1(g)(1)(ii)(A) to (C): neither rest under 2 hours, one with 7 consecutive hours in the sleeper berth, 10 hours in
- * total.
+ * 395.1(g)(1)(ii)(A) to (C): neither rest under 2 hours, one with 7 consecutive hours in the sleeper berth (8 before
+ * the revision), 10 hours in total.
  */
-function isQualifyingPair(first: Rest, second: Rest): boolean {
+function isQualifyingPair(first: Rest, second: Rest, isRevised: boolean): boolean {
   return (
     Math.min(lengthOf(first), lengthOf(second)) >= 2 * hours &&
-    Math.max(first.inBerth, second.inBerth) >= 7 * hours &&
+    Math.max(lengthOf(first.berth), lengthOf(second.berth)) >= (isRevised ? 7 : 8) * hours &&
     lengthOf(first) + lengthOf(second) >= 10 * hours
   );
 }
@@ -180,27 +291,41 @@ function isQualifyingPair(first: Rest, second: Rest): boolean {
  * taken together. Driving beyond them there is a violation; it doesn't undo the pair.
  */
 function judgeBetweenPairs(
-  statuses: readonly number[],
-  period: Stretch,
+  { statuses, isRevised }: PropertyDriver,
+  { period, rests, longDays }: { period: Stretch; rests: readonly Rest[]; longDays: LongDays },
   last: RestPair | undefined,
   next: RestPair | undefined,
 ): Violations {
+  const judged = { start: last?.second.end ?? period.start, end: next?.second.start ?? period.end };
+  // The rest that ends these hours belongs to them, as far as a claim goes.
+  const claimable = { start: judged.start, end: rests.find(({ start }) => start === judged.end)?.end ?? judged.end };
+  const window = (longDays.counting.some((claim) => contains(claimable, claim)) ? 16 : 14) * hours;
+  // (iii)(B): the window doesn't include the paired rests. Before the revision it left out 8 hours in the berth alone.
+  const longBerths = rests.map(({ berth }) => berth).filter((berth) => lengthOf(berth) >= 8 * hours);
+  const leftOut = isRevised ? [last?.second, next?.first] : longBerths;
+  const base = last && (!isRevised && longBerths.includes(last.first.berth) ? last.first.berth : last.first);
+
   const beyondWindow: number[] = [];
   const beyondDriving: number[] = [];
   let elapsed = 0;
   let driven = 0;
-  for (let minute = last?.first.end ?? period.start; minute < (next?.second.start ?? period.end); minute += 1) {
+  for (let minute = base?.end ?? period.start; minute < judged.end; minute += 1) {
     if (statuses[minute] === DutyStatusId.Driving) {
-      const isJudged = !last || minute >= last.second.end;
-      if (isJudged && elapsed >= 14 * hours) beyondWindow.push(minute);
-      if (isJudged && driven >= 11 * hours) beyondDriving.push(minute);
+      if (minute >= judged.start && elapsed >= window) beyondWindow.push(minute);
+      if (minute >= judged.start && driven >= 11 * hours) beyondDriving.push(minute);
       driven += 1;
     }
-    // (iii)(B): the window doesn't include the paired rests. 395.1(d)(2): nor waiting at a well.
-    const isLeftOut = contains(last?.second, minute) || contains(next?.first, minute);
-    if (!isLeftOut && statuses[minute] !== DutyStatusId.WaitingTime) elapsed += 1;
+    // 395.1(d)(2): nor does waiting at a well count.
+    if (statuses[minute] !== DutyStatusId.WaitingTime && !leftOut.some((rest) => contains(rest, minute))) elapsed += 1;
   }
-  return { [AlertTypes.SHIFT_HOURS]: beyondWindow, [AlertTypes.SHIFT_DRIVING_HOURS]: beyondDriving };
+  const [secondLongDay] =
+    [...longDays.tooEarly].find(([claim, counting]) => contains(claimable, claim) && !contains(claimable, counting)) ??
+    [];
+  return {
+    [AlertTypes.SHIFT_HOURS]: beyondWindow,
+    [AlertTypes.SHIFT_DRIVING_HOURS]: beyondDriving,
+    [AlertTypes.BIG_DAY_EXEMPTION_ONCE_PER_CYCLE]: minutesOf({ ...judged, start: secondLongDay ?? judged.end }),
+  };
 }
 
 /** The unbroken stretches off duty, in the sleeper berth or both: 395.1(g)(1)(i)(C) joins them. */
@@ -208,13 +333,13 @@ export function restsOf(statuses: readonly number[]): readonly Rest[] {
   const rests: Rest[] = [];
   for (let start = 0; start < statuses.length; start += 1) {
     let end = start;
-    let berth = 0;
     let inBerth = 0;
+    let berth = { start, end };
     for (; end < statuses.length && !isOnDuty(statuses[end] as number); end += 1) {
-      berth = statuses[end] === DutyStatusId.SleeperBerth ? berth + 1 : 0;
-      inBerth = Math.max(inBerth, berth);
+      inBerth = statuses[end] === DutyStatusId.SleeperBerth ? inBerth + 1 : 0;
+      if (inBerth > lengthOf(berth)) berth = { start: end + 1 - inBerth, end: end + 1 };
     }
-    if (end > start) rests.push({ start, end, inBerth });
+    if (end > start) rests.push({ start, end, berth });
     start = end;
   }
   return rests;
@@ -232,7 +357,8 @@ export function dayStarts(startMs: number, minutes: number, zone: string): Reado
 }
 
 function withFewestViolations(readings: readonly Violations[]): readonly Violations[] {
-  const count = (reading: Violations) => sumOf(Object.values(reading).map((minutes) => minutes.length));
+  const limits = [AlertTypes.SHIFT_HOURS, AlertTypes.SHIFT_DRIVING_HOURS, AlertTypes.SHIFT_ON_DUTY_HOURS];
+  const count = (reading: Violations) => sumOf(limits.map((type) => reading[type]?.length ?? 0));
   const fewest = Math.min(...readings.map(count));
   const best = readings.filter((reading) => count(reading) === fewest);
   return [...new Map(best.map((reading) => [JSON.stringify(reading), reading])).values()];
@@ -240,7 +366,7 @@ function withFewestViolations(readings: readonly Violations[]): readonly Violati
 
 function joined(earlier: Violations, later: Violations): Violations {
   return Object.fromEntries(
-    [AlertTypes.SHIFT_HOURS, AlertTypes.SHIFT_DRIVING_HOURS].map((type) => [
+    (Object.keys(earlier).map(Number) as AlertType[]).map((type) => [
       type,
       [...(earlier[type] ?? []), ...(later[type] ?? [])],
     ]),
@@ -255,15 +381,18 @@ export function isOnDuty(status: number): boolean {
   return onDutyStatuses.includes(status);
 }
 
-/** 395.3(a)(1) */
-function isFullRest(rest: Rest): boolean {
-  return lengthOf(rest) >= 10 * hours;
+function minutesOf({ start, end }: Stretch): readonly number[] {
+  return Array.from({ length: Math.max(0, end - start) }, (_, i) => start + i);
+}
+
+function dayOf(minute: number, startsOfDays: readonly number[]): number {
+  return startsOfDays.findLastIndex((start) => start <= minute);
 }
 
 export function lengthOf({ start, end }: Stretch): number {
   return end - start;
 }
 
-function contains(stretch: Stretch | undefined, minute: number): boolean {
+export function contains(stretch: Stretch | undefined, minute: number): boolean {
   return stretch !== undefined && minute >= stretch.start && minute < stretch.end;
 }

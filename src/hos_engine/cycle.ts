@@ -4,9 +4,12 @@
  */
 import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { governingAt } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
+import type { EngineRuleset } from '#hos_engine/hos_engine_types.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
+import { cycleSetting, isCanadian, restartMsOf } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
@@ -25,15 +28,23 @@ export interface Cycle {
 export function judgeCycle(
   { cycle, restartMs }: Pick<Rules, 'cycle' | 'restartMs'>,
   line: TimeLine,
-  days: readonly HosDay[],
+  { days, history }: { days: readonly HosDay[]; history: readonly EngineRuleset[] },
 ): Cycle {
   const limitMs = cycle.MaxOnHours * MILLISECONDS_IN_HOUR;
-  const restarts = line.rests.filter((rest) => rest.endMs - rest.startMs >= restartMs);
+  /** Who switches between the Canadian cycles needs the rest of the one that he leaves (SOR/2005-313, s. 29 and 54). */
+  const restartMsFrom = (startMs: number) => {
+    const former = isCanadian(cycle) ? governingAt(history, startMs) : undefined;
+    const formerCycle = former && cycleSetting(former.Cycle);
+    return formerCycle && isCanadian(formerCycle) ? restartMsOf(formerCycle, former.Restart) : restartMs;
+  };
+  const restarts = line.rests
+    .map(({ startMs, endMs }) => ({ reachedMs: startMs + restartMsFrom(startMs), endMs }))
+    .filter(({ reachedMs, endMs }) => reachedMs <= endMs);
   const firstDayMs = (dayIndex: number) => days[dayIndex - cycle.MaxDays + 1]?.startMs ?? 0;
 
   /** A rest that still goes on restarts the cycle when it reaches the length, so until its end nothing has counted. */
   function countedFrom(dayIndex: number, ms: number): number {
-    const restart = restarts[countLeading(restarts, (rest) => rest.startMs + restartMs <= ms) - 1];
+    const restart = restarts[countLeading(restarts, (rest) => rest.reachedMs <= ms) - 1];
     return Math.max(firstDayMs(dayIndex), Math.min(restart?.endMs ?? 0, ms));
   }
 
@@ -57,7 +68,7 @@ export function judgeCycle(
     remainingAtStartOf(dayIndex) {
       const startMs = days[dayIndex]?.startMs ?? line.endMs;
       const restingSinceMs = line.runningRest?.startMs ?? line.endMs;
-      if (startMs - restingSinceMs >= restartMs) return limitMs;
+      if (startMs - restingSinceMs >= restartMsFrom(restingSinceMs)) return limitMs;
       const fromMs = Math.max(firstDayMs(dayIndex), countedFrom(dayIndex - 1, line.endMs));
       return Math.max(0, limitMs - totalBetween(line.work, fromMs, line.endMs));
     },

@@ -3,14 +3,15 @@
  * of it he must be off duty.
  */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
 import type { RequiredOffDuty } from '#hos_engine/daily_off_duty.ts';
 import { offDutyHours } from '#hos_engine/daily_off_duty.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
 import type { Deferral } from '#hos_engine/off_duty_deferral.ts';
-import { deferralByDay, judgeDayTwo } from '#hos_engine/off_duty_deferral.ts';
+import { judgeDayTwo } from '#hos_engine/off_duty_deferral.ts';
 import { isDailyOffDutyRequired } from '#hos_engine/regulation_constants.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
@@ -24,6 +25,8 @@ import { ExemptionTypeCanadaAdverseDriving, ExemptionTypeDeferOffDuty } from '#h
 export interface JudgedDay {
   readonly violations: readonly Violation[];
   readonly clocks: DailyClocks;
+  /** Who splits his rest may not defer any of it (SOR/2005-313, s. 16). */
+  readonly isDeferralBlocked: boolean;
 }
 
 /** -1: the rule doesn't apply, or nothing is missing. */
@@ -46,20 +49,31 @@ interface DayJudge {
   readonly line: TimeLine;
   readonly claims: readonly Claim[];
   readonly countsTimeBeyondReset: boolean;
+  /** By day. */
+  readonly deferrals: readonly (Deferral | undefined)[];
+  /** Periods in the berth that make a split rest with another. */
+  readonly splitRests: readonly TimeRange[];
 }
 
 /** One for each day. Those that only serve to look back on have no violations. */
 export function judgeDays(days: readonly HosDay[], judge: DayJudge): readonly JudgedDay[] {
   const { rules, line } = judge;
   const setting = rules.dailyOffDuty;
-  const hours = setting && offDutyHours(setting, line, judge);
   const isRequired = setting !== undefined && isDailyOffDutyRequired.has(setting.Type);
-  const deferrals = isRequired && hours ? deferralByDay(days, setting, hours) : [];
-  return days.map((day, index) => {
-    const deferral = deferrals[index];
+  const conditions = days.map((day, index) => {
+    const deferral = judge.deferrals[index];
     const isAdverse = judge.claims.some(
       ({ typeId, atMs }) => typeId === ExemptionTypeCanadaAdverseDriving && containsMs(day, atMs),
     );
+    return { day, deferral, isAdverse, required: isRequired ? requiredOffDuty(rules, { deferral, isAdverse }) : [] };
+  });
+  const nonResetOf = (index: number) => conditions[index]?.required.find(({ part }) => part === 'nonReset');
+  const hours =
+    setting &&
+    offDutyHours(setting, line, { ...judge, days, requiredNonResetMs: (index) => nonResetOf(index)?.requiredMs ?? 0 });
+  const splitRests = rules.shift.Exemptions?.[ExemptionTypeDeferOffDuty] ? judge.splitRests : [];
+  return conditions.map(({ day, deferral, isAdverse, required }, index) => {
+    const isDeferralBlocked = splitRests.some((half) => timeRangesOverlap(half, day));
     const limited = judgeLimits(day, judge, { isAdverse, isDayOne: deferral?.day === 'one' });
     const clocks: DailyClocks = {
       ...limited.clocks,
@@ -73,23 +87,26 @@ export function judgeDays(days: readonly HosDay[], judge: DayJudge): readonly Ju
       untilTwoDayDrivingMs: -1,
       untilDayTwoRestMs: -1,
     };
-    if (!isRequired || !hours) return { violations: index < DAYS_LOOKED_BACK ? [] : limited.violations, clocks };
+    const nonReset = nonResetOf(index);
+    if (!nonReset || !hours)
+      return { violations: index < DAYS_LOOKED_BACK ? [] : limited.violations, clocks, isDeferralBlocked };
 
     /** Until a rest that is still missing has to begin. */
     const untilMs = (missingMs: number) => (missingMs <= 0 ? -1 : Math.max(0, day.endMs - line.endMs - missingMs));
-    const required = requiredOffDuty(rules, { deferral, isAdverse });
     const missingMs = required.map((part) => hours.missingMs(day, part));
-    const dayTwo = deferral?.day === 'two' ? judgeDayTwo(day, deferral, setting, line) : undefined;
+    const dayTwo = deferral?.day === 'two' && setting ? judgeDayTwo(day, deferral, setting, line) : undefined;
     const violations = [
       ...limited.violations,
       ...required.flatMap((part) => hours.workTooLate(day, part)),
+      ...hours.workBeforeShortReset(day, nonReset),
       ...(dayTwo?.violations ?? []),
     ];
     return {
       violations: index < DAYS_LOOKED_BACK ? [] : violations,
+      isDeferralBlocked,
       clocks: {
         ...clocks,
-        canDeferMs: isAdverse || dayTwo ? 0 : deferrableMs(rules, clocks.offDutyTakenMs),
+        canDeferMs: isAdverse || dayTwo || isDeferralBlocked ? 0 : deferrableMs(rules, clocks.offDutyTakenMs),
         untilOffDutyMs: untilMs(Math.max(...missingMs)),
         untilTwoDayRestMs: dayTwo ? untilMs(missingMs[0] ?? 0) : -1,
         untilTwoDayDrivingMs: dayTwo?.drivingLeftMs ?? -1,

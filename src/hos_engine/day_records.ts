@@ -96,7 +96,7 @@ export function makeDayRecord(
     Recap: recapOf(dayIndex, { days, work: recorded.work, endMs }, verdict),
     CycleSetting: { Label: verdict.rules.cycle.Label },
     ShiftsWithExemptionViolationMetadata: shiftRecords(verdict, day, days),
-    IsOffDutyDeferralBlockedBySplitSleeper: false,
+    IsOffDutyDeferralBlockedBySplitSleeper: verdict.days[dayIndex]?.isDeferralBlocked ?? false,
     MaxTimeAvailableToDefer: Math.max(0, verdict.days[dayIndex]?.clocks.canDeferMs ?? 0),
     DriverId: 0,
     Logs: [],

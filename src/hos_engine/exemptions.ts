@@ -101,18 +101,18 @@ export function limitsWith(shift: ShiftSetting, claims: readonly Claim[]): Shift
 }
 
 /**
- * The 16-hour days claimed too early: less than seven days after one that counts, without a restart of the cycle in
- * between (49 CFR 395.1(o)(3)).
+ * The 16-hour days claimed too early, each with the one that counts: less than seven days after it, without a restart of
+ * the cycle in between (49 CFR 395.1(o)(3)).
  */
 export function repeatedBigDays(
   claims: readonly Claim[],
-  { isSameShift, isSameCycle }: Record<'isSameShift' | 'isSameCycle', (a: Claim, b: Claim) => boolean>,
-): ReadonlySet<Claim> {
-  const repeated = new Set<Claim>();
+  isSameCycle: (aMs: number, bMs: number) => boolean,
+): ReadonlyMap<Claim, Claim> {
+  const repeated = new Map<Claim, Claim>();
   let counting: Claim | undefined;
   for (const claim of claims) {
     if (claim.typeId !== ExemptionTypeBigDay) continue;
-    if (counting && !isSameShift(counting, claim) && isSameCycle(counting, claim)) repeated.add(claim);
+    if (counting && isSameCycle(counting.atMs, claim.atMs)) repeated.set(claim, counting);
     else counting = claim;
   }
   return repeated;

@@ -24,6 +24,8 @@ export interface GovernedStretch extends TimeRange {
   /** '' is the default ruleset. */
   readonly geoState: string;
   readonly codes: RuleCodes;
+  /** The ruleset with those that it succeeded and that succeed it, oldest first; empty where no history is kept. */
+  readonly history: readonly EngineRuleset[];
   /** What takes the default's place on short-haul days. */
   readonly shortHaul: ShortHaulRuleset | undefined;
 }
@@ -64,13 +66,16 @@ export function governedStretches({
   line: TimeLine;
   flags: EngineFlags;
 }): readonly GovernedStretch[] {
-  const choices = choicesOverTime(rulesets, flags);
+  const histories = flags.CanadaHOSHistoricRulesetsEnabled ? historiesOf(rulesets) : undefined;
+  const choices = choicesOverTime(rulesets, histories);
   const stretches: GovernedStretch[] = [];
   const add = (startMs: number, endMs: number, choice: Choice, own?: EngineRuleset) => {
     if (startMs >= endMs) return;
     const geoState = own?.BoundingUsState ?? '';
     const shortHaul = own ? undefined : choice.shortHaul;
-    stretches.push({ startMs, endMs, geoState, codes: own ?? choice.byDefault, shortHaul });
+    const codes = own ?? choice.byDefault;
+    const history = histories?.find((succession) => succession.some((ruleset) => ruleset === codes)) ?? [];
+    stretches.push({ startMs, endMs, geoState, codes, history, shortHaul });
   };
   for (const stay of staysByJurisdiction(logs, zoneChanges)) {
     for (const choice of choices) {
@@ -165,8 +170,19 @@ function jurisdictionOf({ GeoState, Lat }: EngineLog): string {
   return Lat > 60 ? CanadaNorth : CanadaSouth;
 }
 
-function choicesOverTime(rulesets: readonly EngineRuleset[], flags: EngineFlags): readonly Choice[] {
-  if (!flags.CanadaHOSHistoricRulesetsEnabled) {
+type Histories = readonly (readonly EngineRuleset[])[];
+
+function historiesOf(rulesets: readonly EngineRuleset[]): Histories {
+  const successions = new Map<string, EngineRuleset[]>();
+  for (const ruleset of rulesets) {
+    const key = `${ruleset.BoundingUsState} ${ruleset.DriverId} ${ruleset.UsShortHaulRulesetType ?? 0}`;
+    successions.set(key, [...(successions.get(key) ?? []), ruleset]);
+  }
+  return [...successions.values()].map((succession) => succession.sort((a, b) => a.CreatedAtMs - b.CreatedAtMs));
+}
+
+function choicesOverTime(rulesets: readonly EngineRuleset[], histories: Histories | undefined): readonly Choice[] {
+  if (!histories) {
     return [
       choose(
         rulesets.filter((ruleset) => !ruleset.Deleted),
@@ -174,16 +190,10 @@ function choicesOverTime(rulesets: readonly EngineRuleset[], flags: EngineFlags)
       ),
     ];
   }
-  const successions = new Map<string, EngineRuleset[]>();
-  for (const ruleset of rulesets) {
-    const key = `${ruleset.BoundingUsState} ${ruleset.DriverId} ${ruleset.UsShortHaulRulesetType ?? 0}`;
-    successions.set(key, [...(successions.get(key) ?? []), ruleset]);
-  }
-  for (const succession of successions.values()) succession.sort((a, b) => a.CreatedAtMs - b.CreatedAtMs);
   const changesMs = rulesets.map((ruleset) => ruleset.CreatedAtMs).filter((ms) => ms > 0);
   const startsMs = [...new Set([0, ...changesMs])].sort((a, b) => a - b);
   return startsMs.map((startMs, index) => {
-    const governing = new Set([...successions.values()].flatMap((succession) => governingAt(succession, startMs)));
+    const governing = new Set(histories.map((succession) => governingAt(succession, startMs)));
     return choose(
       // In the order of the list, in which the last of a class counts.
       rulesets.filter((ruleset) => governing.has(ruleset)),
@@ -193,13 +203,12 @@ function choicesOverTime(rulesets: readonly EngineRuleset[], flags: EngineFlags)
 }
 
 /** The one created last; the first also before its creation, a deleted one only until its successor's. */
-function governingAt(succession: readonly EngineRuleset[], ms: number): readonly EngineRuleset[] {
-  const governing = succession.filter((ruleset, index) => {
+export function governingAt(succession: readonly EngineRuleset[], ms: number): EngineRuleset | undefined {
+  return succession.findLast((ruleset, index) => {
     const isCreated = index === 0 || ruleset.CreatedAtMs <= ms;
     const successor = succession[index + 1];
     return isCreated && (!ruleset.Deleted || (successor !== undefined && ms < successor.CreatedAtMs));
   });
-  return governing.slice(-1);
 }
 
 function choose(rulesets: readonly EngineRuleset[], range: TimeRange): Choice {

@@ -87,7 +87,7 @@ export function shiftSettingForShiftTypeAndTimeMs(shiftType: number, timeMs: num
 
 /** What both calculations need: the driver's record, the days, and who governs when. */
 function prepare(args: EngineArguments, window: TimeRange) {
-  const [logs, rulesets, certifications, exemptionClaims, zoneChanges, , metadata] = args;
+  const [logs, rulesets, certifications, exemptionClaims, zoneChanges, codrivers, metadata] = args;
   if (!args.slice(0, -1).every(Array.isArray)) throw new Error('The hours engine was given something else than lists.');
   const flags = metadata.FeatureFlags;
   const nowMs = Math.min(metadata.TimeNow, metadata.EndMs);
@@ -112,7 +112,7 @@ function prepare(args: EngineArguments, window: TimeRange) {
   const todayIndex = days.findIndex((day) => containsMs(day, nowMs));
   const governed = governedStretches({ logs: ordered, rulesets, zoneChanges, calendar, line: federalLine, flags });
   const shortHaul = shortHaulByDay(days, governed, { line: federalLine, flags });
-  const situation = { days, calendar, exemptionClaims, flags };
+  const situation = { days, calendar, exemptionClaims, codrivers, flags };
   const stretches = judgedStretches(governed, shortHaul, { lineFor, situation });
   return { days, todayIndex, stretches, recorded: makeRecorded(ordered, segments, nowMs) };
 }

@@ -27,21 +27,22 @@ export interface JudgedStretch extends TimeRange {
 export function judgedStretches(
   governed: readonly GovernedStretch[],
   shortHaulByDay: readonly (ShortHaulRuleset | undefined)[],
-  { lineFor, situation }: { lineFor: (isWaitingRest: boolean) => TimeLine; situation: Situation },
+  { lineFor, situation }: { lineFor: (isWaitingRest: boolean) => TimeLine; situation: Omit<Situation, 'history'> },
 ): readonly JudgedStretch[] {
   const verdicts = new Map<string, Verdict>();
   const stretches: JudgedStretch[] = [];
 
-  function add(range: TimeRange, { geoState, codes, shortHaul }: GovernedStretch, shortHaulType: number) {
+  function add(range: TimeRange, { geoState, codes, history, shortHaul }: GovernedStretch, shortHaulType: number) {
     for (const { startMs, endMs } of splitAt(range, REVISED_RULES_FROM_MS)) {
       const { Shift, Cycle, Restart, Restbreak, DailyOffDuty } = codes;
       const isRevised = startMs >= REVISED_RULES_FROM_MS;
-      const key = [Shift, Cycle, Restart, Restbreak, DailyOffDuty, isRevised, shortHaulType > 0].join();
+      const historyKey = history.map((ruleset) => [ruleset.Cycle, ruleset.Restart, ruleset.CreatedAtMs]).join();
+      const key = [Shift, Cycle, Restart, Restbreak, DailyOffDuty, isRevised, shortHaulType > 0, historyKey].join();
       const verdict = () => {
         const known = verdicts.get(key);
         if (known) return known;
         const rules = rulesInForce(codes, startMs, situation.flags, shortHaulType > 0);
-        const made = judge(rules, lineFor(rules.counting.isWaitingRest), situation);
+        const made = judge(rules, lineFor(rules.counting.isWaitingRest), { ...situation, history });
         verdicts.set(key, made);
         return made;
       };

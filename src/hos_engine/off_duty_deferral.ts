@@ -1,9 +1,9 @@
 /** Day one has up to two hours less off duty than a day asks for, and day two makes up for it (SOR/2005-313, s. 16). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import type { OffDutyHours } from '#hos_engine/daily_off_duty.ts';
-import { restsIn } from '#hos_engine/daily_off_duty.ts';
+import { offDutyHours, restsIn } from '#hos_engine/daily_off_duty.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
+import { isDailyOffDutyRequired } from '#hos_engine/regulation_constants.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
@@ -18,12 +18,13 @@ export type Deferral =
 /** For each day its part in a deferral. The day after a day one can't be another. */
 export function deferralByDay(
   days: readonly HosDay[],
-  setting: DailyOffDutySetting,
-  hours: OffDutyHours,
+  setting: DailyOffDutySetting | undefined,
+  line: TimeLine,
 ): readonly (Deferral | undefined)[] {
-  const allowanceMs = (setting.DailyOffDutyDeferralSetting?.DeferralAllowanceHours ?? 0) * MILLISECONDS_IN_HOUR;
+  const allowanceMs = (setting?.DailyOffDutyDeferralSetting?.DeferralAllowanceHours ?? 0) * MILLISECONDS_IN_HOUR;
   const deferrals: (Deferral | undefined)[] = [];
-  if (allowanceMs === 0) return deferrals;
+  if (!setting || !isDailyOffDutyRequired.has(setting.Type) || allowanceMs === 0) return deferrals;
+  const hours = offDutyHours(setting, line, { days: [], requiredNonResetMs: () => 0, countsTimeBeyondReset: false });
   days.forEach(({ chart }, index) => {
     const before = deferrals[index - 1];
     const dayOne = days[index - 1];

@@ -14,15 +14,17 @@ import { isWork } from '#hos_engine/time_line.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
+import type { SeededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '../../local/seeded_random.ts';
 import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '../../test/hos_scenarios.ts';
 import { randomHosLogs } from '../../test/random_hos_logs.ts';
-import type { SeededRandom } from '../../test/seeded_random.ts';
-import { seededRandom } from '../../test/seeded_random.ts';
 
 const LOGS_PER_RULESET = 6;
 const fromMs = instantOf('2025-03-02 05:00');
 
-const rulesets = Object.values(ShiftCycleOptions).map(({ Label, Shift, Cycle }) => {
+const SPLITTING = 'with sleeper splits';
+
+const rulesets = Object.values(ShiftCycleOptions).flatMap(({ Label, Shift, Cycle }) => {
   const isCanadian = Shift.MaxOnDutyHours > 0;
   const DailyOffDuty = isCanadian ? (Shift.MaxDailyDrivingHours > 0 ? 1 : 2) : 0;
   const Restbreak = isCanadian ? 3 : Shift.Region === 'CA' ? 4 : 1;
@@ -33,7 +35,13 @@ const rulesets = Object.values(ShiftCycleOptions).map(({ Label, Shift, Cycle }) 
     Restbreak,
     DailyOffDuty,
   };
-  return { Label, ruleset: sampleRuleset(codes), hasSplit: Shift.SingleSplitSleeper !== null };
+  const plain = { Label, ruleset: sampleRuleset(codes), hasSplit: Shift.SingleSplitSleeper !== null };
+  const splitting = {
+    Label: `${Label} ${SPLITTING}`,
+    ruleset: sampleRuleset({ ...codes, Name: SPLITTING }),
+    hasSplit: true,
+  };
+  return isCanadian ? [plain, splitting] : [plain];
 });
 
 /** Runs a check on a number of random logs; `nowMs` lies within the last of each. */
@@ -54,6 +62,7 @@ function calculate(ruleset: EngineRuleset, logs: readonly EngineLog[], nowMs: nu
     CaliforniaMealbreakEnabled: true,
     CanadaCycle2RuleEnabled: true,
     Canada24HourBreakEnabled: true,
+    SplitSleeperRulesEngineEnabled: ruleset.Name === SPLITTING,
     AddNonCoreHoursToDailyNonResetHoursEnabled: ruleset.Cycle % 2 === 0,
   };
   const metadata = { StartMs: fromMs - MILLISECONDS_IN_DAY };
@@ -142,8 +151,9 @@ test.each(rulesets)('$Label: repeated and shuffled logs change nothing', ({ rule
 });
 
 test.each(rulesets)('$Label: later work leaves the violations of the past as they were', ({ ruleset, hasSplit }) => {
-  const leftOut: number[] = [AlertTypes.UNSUBMITTED_LOGS];
-  if (hasSplit) leftOut.push(AlertTypes.SHIFT_HOURS, AlertTypes.SHIFT_DRIVING_HOURS);
+  // A day that ends in a reset is judged once more when that is over.
+  const leftOut: number[] = [AlertTypes.UNSUBMITTED_LOGS, AlertTypes.DAILY_OFF_DUTY_NON_RESET_HOURS];
+  if (hasSplit) leftOut.push(AlertTypes.SHIFT_HOURS, AlertTypes.SHIFT_DRIVING_HOURS, AlertTypes.SHIFT_ON_DUTY_HOURS);
   forRandomLogs(ruleset, ({ logs, nowMs, random }) => {
     const earlierMs = fromMs + random.integer(1, nowMs - fromMs);
     const then = violationsUntil(calculate(ruleset, logs, earlierMs).days, earlierMs, leftOut);

@@ -34,14 +34,15 @@ export interface ShiftCounting {
 export const shiftCountings: Readonly<Record<number, ShiftCounting>> = {
   // Waiting: 49 CFR 395.1(d)(2).
   1: counting('49 CFR 395.3(a)', { isWaitingInWindow: false }),
-  2: counting('49 CFR 395.1(e)(1)'),
+  2: counting('49 CFR 395.1(e)(1) and, for driving, 395.3(a)(3)'),
   // The restart of 49 CFR 395.3(c) is for property only: 395.5 has none.
-  3: counting('49 CFR 395.1(e)(1)', { hasCycleRestart: false }),
+  3: counting('49 CFR 395.1(e)(1) and, for driving, 395.5(a)', { hasCycleRestart: false }),
   // The two longer days a week that the clause allows are left out.
   4: counting(`49 CFR 395.1(e)(2), ${cautious}`),
   200: counting('49 CFR 395.5(a)', { isWindowOfWork: true, hasCycleRestart: false }),
   201: counting('49 CFR 395.1(h)(1)', { isWindowOfWork: true }),
-  202: counting('49 CFR 395.1(h)(2)', { isWindowOfWork: true }),
+  // Nor does Alaska's clause for passengers have one.
+  202: counting('49 CFR 395.1(h)(2)', { isWindowOfWork: true, hasCycleRestart: false }),
   500: counting(california),
   501: counting(cautious),
   502: counting(california),
@@ -85,18 +86,40 @@ export const cycleSources: Readonly<Record<number, string>> = {
   4901: cautious,
   10000: 'SOR/2005-313, s. 26 and 28',
   10001: 'SOR/2005-313, s. 27 and 28',
-  10002: 'SOR/2005-313, the cycles north of latitude 60° N',
-  10003: 'SOR/2005-313, the cycles north of latitude 60° N',
+  10002: 'SOR/2005-313, s. 50 to 53',
+  10003: 'SOR/2005-313, s. 50 to 53',
 };
 
-/** Daily off-duty types whose hours the law asks for. North of latitude 60° N it asks for none (SOR/2005-313, s. 14). */
+/** Daily off-duty types whose hours the law asks for. North of latitude 60° N it asks for none (SOR/2005-313, s. 11 and 37). */
 export const isDailyOffDutyRequired: ReadonlySet<number> = new Set([
   DailyOffDutyTypes.CANADA_EXTRAPROVINCIAL_SOUTH_DAILY_OFFDUTY,
 ]);
 
+/** How two periods in the sleeper berth stand for the rest that ends a shift. */
+export interface BerthSplit {
+  /** Two periods that meet one of these are a pair. */
+  readonly pairs: readonly { readonly eachHours: number; readonly togetherHours: number; readonly isForTeams?: true }[];
+  /** The duty window of a driver who splits his rest. */
+  readonly windowHours: number;
+}
+
+/** By shift type. */
+export const berthSplits: Readonly<Record<number, BerthSplit>> = {
+  // SOR/2005-313, s. 18 and, for teams, s. 19.
+  10000: {
+    pairs: [
+      { eachHours: 2, togetherHours: 10 },
+      { eachHours: 4, togetherHours: 8, isForTeams: true },
+    ],
+    windowHours: 16,
+  },
+  // SOR/2005-313, s. 41. A team gains nothing by s. 42: its four and four hours meet this rule too.
+  10001: { pairs: [{ eachHours: 2, togetherHours: 8 }], windowHours: 18 },
+};
+
 /** Shift settings that changed with the revised rules, by shift type. */
 export const revisedShifts: Readonly<Record<number, (before: ShiftSetting) => ShiftSetting>> = {
-  // 49 CFR 395.1(g)(1)(ii): seven hours in the sleeper berth do, and neither half counts in the window.
+  // 49 CFR 395.1(g)(1)(ii): seven hours in the sleeper berth do; (iii): neither half counts in the window.
   1: (before) => ({
     ...withLongerWindowInAdverseConditions(before),
     SingleSplitSleeper: before.SingleSplitSleeper && {

@@ -1,8 +1,9 @@
 /** The limits that a ruleset's codes stand for at an instant, each code read on its own. */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { EngineFlags, EngineRuleset } from '#hos_engine/hos_engine_types.ts';
-import type { ShiftCounting } from '#hos_engine/regulation_constants.ts';
+import type { BerthSplit, ShiftCounting } from '#hos_engine/regulation_constants.ts';
 import {
+  berthSplits,
   REVISED_RULES_FROM_MS,
   revisedRestBreaks,
   revisedShifts,
@@ -29,6 +30,8 @@ export interface Rules {
   /** False where the rest break is not asked for, though the ruleset has one. */
   readonly isBreakDue: boolean;
   readonly dailyOffDuty: DailyOffDutySetting | undefined;
+  /** The Canadian way to split a rest; the American ones are settings of the shift. */
+  readonly berthSplit: BerthSplit | undefined;
 }
 
 /** Federal property rules with 60 hours in 7 days: what counts for a driver without a ruleset. */
@@ -45,9 +48,10 @@ export function rulesInForce(codes: RuleCodes, atMs: number, flags: EngineFlags,
     cycle,
     restartMs: counting.hasCycleRestart ? restartMsOf(cycle, codes.Restart) : Number.POSITIVE_INFINITY,
     restBreak: restBreakAt(codes.Restbreak, atMs, flags),
-    // 49 CFR 395.3(a)(3)(ii) leaves out short haul. A load of explosives is attended all the same (49 CFR 397.5).
+    // 49 CFR 395.3(a)(3)(ii) frees all short haul. With explosives the app keeps the break on, and the two must agree.
     isBreakDue: !isShortHaul || codes.Restbreak === RESTBREAK.HAZMAT,
     dailyOffDuty: flags.DailyOffDutyRuleEnabled && dailyOffDuty?.Enabled ? dailyOffDuty : undefined,
+    berthSplit: flags.SplitSleeperRulesEngineEnabled ? berthSplits[shift.ShiftType] : undefined,
   };
 }
 
@@ -64,15 +68,17 @@ export function cycleSetting(cycleType: number): CycleSetting {
 
 /**
  * The ruleset's restart option goes before the cycle's own hours, but never below what a Canadian cycle needs
- * (SOR/2005-313, s. 28). There the rest that the cycle asks for every 14 days tells that it is one.
+ * (SOR/2005-313, s. 28).
  */
 export function restartMsOf(cycle: CycleSetting, restart: number): number {
   const chosenHours = CycleRestartOptions[restart]?.MinOffHours ?? cycle.MinOffHours;
   if (chosenHours === 0) return Number.POSITIVE_INFINITY;
-  return (
-    MILLISECONDS_IN_HOUR *
-    (cycle.MinMandatoryConsecutiveRestHours > 0 ? Math.max(chosenHours, cycle.MinOffHours) : chosenHours)
-  );
+  return MILLISECONDS_IN_HOUR * (isCanadian(cycle) ? Math.max(chosenHours, cycle.MinOffHours) : chosenHours);
+}
+
+/** Only those ask for a day off in every 14. */
+export function isCanadian(cycle: CycleSetting): boolean {
+  return cycle.MinMandatoryConsecutiveRestHours > 0;
 }
 
 function restBreakAt(restBreakType: number, atMs: number, flags: EngineFlags): RestbreakSetting | undefined {

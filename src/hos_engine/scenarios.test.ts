@@ -232,6 +232,142 @@ const scenarios: Readonly<Record<string, string>> = {
     now    2025-03-09 03:59: drive 0:00, shift 0:00, break 8:00, cycle 59:00, tomorrow 59:00
     now    2025-03-09 04:00: drive 11:00, shift 14:00, break 8:00, cycle 59:00, tomorrow 59:00
   `,
+  // The rest began in cycle 1 and had its 36 h at 07:00, so the week's 65 h are gone.
+  'From Canadian cycle 1 to cycle 2': `
+    zone   America/Toronto
+    rules  default CS1
+    switch CS2 at 2025-03-23 07:30
+    flags  CanadaHOSHistoricRulesetsEnabled
+    log    2025-03-17..2025-03-21: 06:00 ON, 07:00 D, 19:00 OFF
+    log    2025-03-23: 08:00 ON, 08:30 D
+    now    2025-03-23 07:45: drive 13:00, shift 16:00, break -1, cycle 120:00, tomorrow 120:00
+    now    2025-03-23 12:00: drive 9:30, shift 12:00, break -1, cycle 116:00, tomorrow 116:00
+  `,
+  // Work after 08:00 ends the short-haul status of both days.
+  'Short-haul shift that runs past its window on the next day': `
+    zone   America/Chicago
+    rules  default US70, HAUL70
+    flags  USShortHaulEnabled, USShortHaulAutoRerunEnabled
+    log    2025-03-04: 18:00 D
+    log    2025-03-05: 04:00 ON, 09:00 OFF
+    now    2025-03-05 09:00: drive 1:00, shift 0:00, break 8:00, cycle 55:00, tomorrow 55:00
+    also   ActiveUsShortHaulRulesetType 0
+    violation 100: 2025-03-05 02:00 to 2025-03-05 04:00
+  `,
+  // Both rests have exactly 8 h, so the 4th has no non-reset time. Had the second lasted until 06:00, its core would
+  // begin at 22:00 and the day would be kept.
+  'Canada South: ten hours off, all of them mandatory': `
+    zone   America/Toronto
+    rules  default CS1
+    flags  DailyOffDutyRuleEnabled, AddNonCoreHoursToDailyNonResetHoursEnabled
+    log    2025-03-03: 12:00 ON, 13:00 D, 22:00 OFF
+    log    2025-03-04: 06:00 ON, 07:00 D, 19:00 ON, 20:00 OFF
+    log    2025-03-05: 04:00 ON, 05:00 D
+    now    2025-03-05 03:59: drive 1:00, shift 0:00, break -1, cycle 46:00, tomorrow 46:00
+    now    2025-03-05 06:00: drive 12:00, shift 14:00, break -1, cycle 44:00, tomorrow 44:00
+    violation 1004: 2025-03-04 18:00 to 2025-03-04 20:00
+  `,
+  // The 8 h in the berth are left out, the hour after them is not.
+  'Off duty next to the berth, before 2020': `
+    zone   America/Chicago
+    rules  default US70
+    log    2019-03-05: 00:00 ON, 04:30 OFF, 05:00 D, 10:00 SB, 18:00 OFF, 19:00 D
+    now    2019-03-05 23:00: drive 2:00, shift 0:00, break 4:00, cycle 56:30, tomorrow 56:30
+    violation 1: 2019-03-05 22:00 to 2019-03-05 23:00
+  `,
+  // The first claim belongs to Friday's work, so the 56 h off lie between the two.
+  'A 16-hour day claimed in the restart that follows it': `
+    zone   America/Chicago
+    rules  default US70
+    flags  ShiftBasedBigDayExemption, DriverCanOnlyClaimBigDayExemptionOncePerCycle
+    claim  0 at 2025-03-14 21:35
+    claim  0 at 2025-03-17 18:00
+    log    2025-03-14: 06:00 ON, 10:00 D, 14:00 OFF, 15:00 ON, 18:00 D, 21:30 OFF
+    log    2025-03-17: 05:30 ON, 09:00 D, 13:00 OFF, 14:00 ON, 18:00 D
+    now    2025-03-17 21:00: drive 4:00, shift 0:30, break 5:00, cycle 55:30, tomorrow 55:30
+  `,
+  // From 02:00 the base is the rest that ended at 19:00. Its window has 14 h: 4 h before the second rest and 10 h
+  // after it.
+  'A second 16-hour day after a split': `
+    zone   America/Chicago
+    rules  default US70
+    flags  ShiftBasedBigDayExemption, DriverCanOnlyClaimBigDayExemptionOncePerCycle
+    claim  0 at 2025-03-04 08:00
+    claim  0 at 2025-03-05 09:00
+    log    2025-03-04: 06:00 ON, 07:00 D, 12:00 SB, 19:00 D, 23:00 OFF
+    log    2025-03-05: 02:00 ON, 09:00 D
+    now    2025-03-05 13:00: drive 3:00, shift 0:00, break 4:00, cycle 49:00, tomorrow 49:00
+    violation 1: 2025-03-05 12:00 to 2025-03-05 13:00
+    violation 400: 2025-03-05 09:00 to 2025-03-05 13:00
+  `,
+  // The week's 65 h still count.
+  'Alaska bus after 35 hours off': `
+    zone   America/Anchorage
+    rules  default AKBUS70
+    log    2025-03-17..2025-03-21: 06:00 ON, 07:00 D, 19:00 OFF
+    log    2025-03-23: 06:00 ON, 07:00 D
+    now    2025-03-23 12:00: drive 10:00, shift 14:00, break -1, cycle 0:00, tomorrow 12:00
+    violation 200: 2025-03-23 11:00 to 2025-03-23 12:00
+  `,
+  // A single driver, 5 h and 5 h. At 22:30 the first half waits and is left out; from 04:00 the clocks run from 17:00.
+  'Canadian sleeper split of a single driver': `
+    zone   America/Toronto
+    rules  default CS1
+    flags  SplitSleeperRulesEngineEnabled, DailyOffDutyRuleEnabled, AddNonCoreHoursToDailyNonResetHoursEnabled
+    log    2025-03-04: 06:00 D, 12:00 SB, 17:00 D, 23:00 SB
+    log    2025-03-05: 04:00 D
+    now    2025-03-04 22:30: drive 1:30, shift 4:30, break -1, cycle 58:30, tomorrow 58:30
+    also   OnDutyRemainingMs 2:30, IsOffDutyDeferralBlockedBySplitSleeper false
+    now    2025-03-05 03:59: drive 1:00, shift 0:00, break -1, cycle 58:00, tomorrow 58:00
+    now    2025-03-05 04:00: drive 7:00, shift 10:00, break -1, cycle 58:00, tomorrow 58:00
+    now    2025-03-05 10:00: drive 1:00, shift 4:00, break -1, cycle 52:00, tomorrow 52:00
+    also   OnDutyRemainingMs 2:00, IsOffDutyDeferralBlockedBySplitSleeper true
+  `,
+  // A team, 4 h and 4 h. Without the co-driver they are no pair.
+  'Canadian sleeper split of a team': `
+    zone   America/Toronto
+    rules  default CS1
+    flags  SplitSleeperRulesEngineEnabled
+    team   2025-03-04 06:00 to 2025-03-05 12:00
+    log    2025-03-04: 06:00 D, 12:00 SB, 16:00 D, 22:00 SB
+    log    2025-03-05: 02:00 D
+    now    2025-03-05 08:00: drive 1:00, shift 4:00, break -1, cycle 52:00, tomorrow 52:00
+  `,
+  // The North, 3 h and 5 h. From 15:00 on the 4th, and without the 5 h, the 18th hour ends at 14:00.
+  'Canadian sleeper split in the North': `
+    zone   America/Whitehorse
+    rules  default CN1
+    flags  SplitSleeperRulesEngineEnabled
+    log    2025-03-04: 06:00 D, 12:00 SB, 15:00 D, 21:00 SB
+    log    2025-03-05: 02:00 D, 05:00 OFF, 12:00 D
+    now    2025-03-05 15:00: drive 3:00, shift 0:00, break -1, cycle 62:00, tomorrow 62:00
+    also   OnDutyRemainingMs 6:00
+    violation 1: 2025-03-05 14:00 to 2025-03-05 15:00
+  `,
+  'a split rest costs short haul its status, and so is legal': `
+    zone   America/Chicago
+    rules  default US70, HAUL70
+    flags  USShortHaulEnabled, USShortHaulAutoRerunEnabled
+    log    2025-03-04: 06:00 ON, 07:00 D, 12:00 SB, 19:00 D, 23:00 OFF
+    log    2025-03-05: 02:00 D
+    now    2025-03-05 05:00: drive 4:00, shift 7:00, break 5:00, cycle 57:00, tomorrow 57:00
+  `,
+  // The North's shorter window holds as soon as a half is left out.
+  'the first half of a northern split': `
+    zone   America/Whitehorse
+    rules  default CN1
+    flags  SplitSleeperRulesEngineEnabled
+    log    2025-03-04: 06:00 D, 12:00 SB
+    now    2025-03-04 13:59: drive 9:00, shift 12:01, break -1, cycle 74:00, tomorrow 74:00
+    now    2025-03-04 17:00: drive 9:00, shift 12:00, break -1, cycle 74:00, tomorrow 74:00
+  `,
+  // From 14:00, with the hour off duty and the second rest: both count.
+  'before 2020 the window of a split runs from the end of the time in the berth': `
+    zone   America/Chicago
+    rules  default US70
+    log    2019-03-05: 01:00 D, 06:00 SB, 14:00 OFF, 15:00 D, 20:00 OFF, 22:00 D
+    now    2019-03-05 23:00: drive 5:00, shift 5:00, break 7:00, cycle 59:00, tomorrow 59:00
+  `,
 };
 
 test.each(Object.entries(scenarios))('%s', (_, scenario) => {

@@ -7,8 +7,9 @@ import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import { claimsIn, limitsWith } from '#hos_engine/exemptions.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
-import type { Half, Shift } from '#hos_engine/split_sleeper.ts';
-import { halfOf, pairRests } from '#hos_engine/split_sleeper.ts';
+import type { SplitRule } from '#hos_engine/split_rules.ts';
+import type { Shift } from '#hos_engine/split_sleeper.ts';
+import { pairRests } from '#hos_engine/split_sleeper.ts';
 import type { Rest, Tally, TimeLine } from '#hos_engine/time_line.ts';
 import { makeTally, reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
@@ -30,28 +31,35 @@ export interface JudgedShifts {
   readonly clocks: ShiftClocks;
 }
 
-export function judgeShifts(
-  rules: Rules,
-  line: TimeLine,
-  { periods, claims }: { periods: readonly DutyPeriod[]; claims: readonly Claim[] },
-): JudgedShifts {
-  const { shifts, window } = shiftsOf(rules, line, periods, claims);
+interface Course {
+  readonly periods: readonly DutyPeriod[];
+  readonly claims: readonly Claim[];
+  readonly splitRule: SplitRule | undefined;
+}
+
+export function judgeShifts(rules: Rules, line: TimeLine, course: Course): JudgedShifts {
+  const { shifts, window } = shiftsOf(rules, line, course);
   const violations: Violation[] = [];
   let clocks: ShiftClocks = { driveRemainingMs: 0, shiftRemainingMs: 0, onDutyRemainingMs: 0 };
   for (const shift of shifts) {
-    const { baseMs, endMs } = shift;
+    const { baseMs, startMs, endMs } = shift;
     const limits = limitsWith(rules.shift, shift.claims);
+    const splitMs = Math.min(shift.splitFromMs, endMs);
+    const splitWindowMs = limits.windowMs - (course.splitRule?.windowCutMs ?? 0);
     const limited = [
-      { type: AlertTypes.SHIFT_DRIVING_HOURS, counted: line.driving, limitMs: limits.driveMs },
-      { type: AlertTypes.SHIFT_HOURS, counted: window, limitMs: limits.windowMs },
-      { type: AlertTypes.SHIFT_ON_DUTY_HOURS, counted: line.work, limitMs: limits.onDutyMs },
+      { type: AlertTypes.SHIFT_DRIVING_HOURS, counted: line.driving, limitMs: limits.driveMs, range: shift },
+      { type: AlertTypes.SHIFT_HOURS, counted: window, limitMs: limits.windowMs, range: { startMs, endMs: splitMs } },
+      { type: AlertTypes.SHIFT_HOURS, counted: window, limitMs: splitWindowMs, range: { startMs: splitMs, endMs } },
+      { type: AlertTypes.SHIFT_ON_DUTY_HOURS, counted: line.work, limitMs: limits.onDutyMs, range: shift },
     ];
-    for (const { type, counted, limitMs } of limited) {
-      violations.push(...violationsAfter(type, reachedAt(counted, baseMs, limitMs), shift, line.driving));
+    for (const { type, counted, limitMs, range } of limited) {
+      if (range.startMs >= range.endMs) continue;
+      violations.push(...violationsAfter(type, reachedAt(counted, baseMs, limitMs), range, line.driving));
     }
+    const windowMs = shift.splitFromMs <= endMs ? splitWindowMs : limits.windowMs;
     clocks = {
       driveRemainingMs: Math.max(0, limits.driveMs - totalBetween(line.driving, baseMs, endMs)),
-      shiftRemainingMs: Math.max(0, limits.windowMs - totalBetween(window, baseMs, endMs)),
+      shiftRemainingMs: Math.max(0, windowMs - totalBetween(window, baseMs, endMs)),
       onDutyRemainingMs: Math.max(0, limits.onDutyMs - totalBetween(line.work, baseMs, endMs)),
     };
   }
@@ -62,44 +70,37 @@ export function judgeShifts(
 function shiftsOf(
   rules: Rules,
   line: TimeLine,
-  periods: readonly DutyPeriod[],
-  claims: readonly Claim[],
+  { periods, claims, splitRule: rule }: Course,
 ): { shifts: readonly Shift[]; window: Tally } {
-  const split = rules.shift.SingleSplitSleeper;
-  if (!split) {
-    const shifts = periods.map((period) => ({ ...period, baseMs: period.startMs, claims: claimsIn(period, claims) }));
+  if (!rule) {
+    const shifts = periods.map((period) => ({
+      ...period,
+      baseMs: period.startMs,
+      claims: claimsIn(period, claims),
+      splitFromMs: Number.POSITIVE_INFINITY,
+    }));
     return { shifts, window: windowTally(rules, line, []) };
   }
-  const halves = new Map<Rest, Half>();
-  for (const period of periods) {
-    for (const rest of period.rests) {
-      const half = halfOf(rest, split);
-      if (half) halves.set(rest, half);
-    }
-  }
-  // Where the paired rests aren't left out, the long ones in the berth may be, with or without a second half: 49 CFR
-  // 395.1(g)(1)(ii)(C) before 2020-09-29.
-  const isBerthLeftOut =
-    split.ExcludeMinConsecutiveSleeperBerthFromCharge && !split.ExcludeQualifyingRestBreaksFromCharge;
-  const inBerth = isBerthLeftOut ? [...halves.values()].filter((half) => half.isLongInBerth) : [];
-  const window = windowTally(rules, line, inBerth);
-  const shifts: Shift[] = [];
-  const leftOut = new Set(inBerth);
-  for (const period of periods) {
-    const found = pairRests(
+  const alwaysLeftOut = periods.flatMap(({ rests }) => rests.flatMap(rule.alwaysLeftOut));
+  const window = windowTally(rules, line, alwaysLeftOut);
+  const { driving, work } = line;
+  const found = periods.map((period) =>
+    pairRests(
       period,
-      period.rests.flatMap((rest) => halves.get(rest) ?? []),
-      { shift: rules.shift, split, claims: claimsIn(period, claims), driving: line.driving, window },
-    );
-    shifts.push(...found.shifts);
-    if (split.ExcludeQualifyingRestBreaksFromCharge) for (const half of found.paired) leftOut.add(half);
-  }
-  return { shifts, window: leftOut.size > inBerth.length ? windowTally(rules, line, [...leftOut]) : window };
+      period.rests.flatMap((rest) => rule.halfOf(rest) ?? []),
+      { shift: rules.shift, rule, claims: claimsIn(period, claims), driving, work, window },
+    ),
+  );
+  const leftOut = found.flatMap(({ paired }) => paired.flatMap((half) => half.leftOut ?? []));
+  return {
+    shifts: found.flatMap(({ shifts }) => shifts),
+    window: leftOut.length > 0 ? windowTally(rules, line, [...alwaysLeftOut, ...leftOut]) : window,
+  };
 }
 
-function windowTally({ counting }: Rules, line: TimeLine, leftOut: readonly Half[]): Tally {
+function windowTally({ counting }: Rules, line: TimeLine, leftOut: readonly Rest[]): Tally {
   if (counting.isWindowOfWork) return line.work;
-  const segmentsLeftOut = new Set(leftOut.flatMap((half) => half.rest.segments));
+  const segmentsLeftOut = new Set(leftOut.flatMap(({ segments }) => segments));
   return makeTally(
     line.segments,
     (segment) =>

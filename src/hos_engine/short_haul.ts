@@ -1,6 +1,5 @@
 /** Days under the short-haul exception: no rest break, and a record of hours only (49 CFR 395.1(e)). */
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { containsMs } from '#core/time_ranges.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import { dutyPeriods } from '#hos_engine/duty_periods.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
@@ -31,19 +30,15 @@ export function shortHaulByDay(
     const shortHaul = stretches.find((stretch) => firstWorkMs < stretch.endMs)?.shortHaul;
     if (!shortHaul || !flags.USShortHaulAutoRerunEnabled) return shortHaul;
     const shift = shiftSettingAt(shortHaul.codes.Shift, startMs);
-    return isWindowOverrun(day, shift, periodsOf(shift), line) ? undefined : shortHaul;
+    return isWindowOverrun(day, shift.ShiftType, periodsOf(shift), line) ? undefined : shortHaul;
   });
 }
 
-/** A shift that began on the day went on after its duty window: the exception doesn't cover it, nor the day. */
-function isWindowOverrun(
-  day: HosDay,
-  { MaxShiftHours }: ShiftSetting,
-  periods: readonly DutyPeriod[],
-  line: TimeLine,
-): boolean {
+/** A shift that went on after its duty window is outside the exception, on every day that holds work of it. */
+function isWindowOverrun(day: HosDay, shiftType: number, periods: readonly DutyPeriod[], line: TimeLine): boolean {
   return periods.some(({ startMs, endMs }) => {
-    const windowEndsMs = startMs + MaxShiftHours * MILLISECONDS_IN_HOUR;
-    return containsMs(day, startMs) && totalBetween(line.work, windowEndsMs, endMs) > 0;
+    if (totalBetween(line.work, Math.max(startMs, day.startMs), Math.min(endMs, day.endMs)) === 0) return false;
+    const windowMs = shiftSettingAt(shiftType, startMs).MaxShiftHours * MILLISECONDS_IN_HOUR;
+    return totalBetween(line.work, startMs + windowMs, endMs) > 0;
   });
 }

@@ -1,41 +1,30 @@
-/**
- * The split sleeper provision (49 CFR 395.1(g)(1)(ii); 395.1(g)(3) for passengers): two shorter rests, one of them in
- * the sleeper berth, stand for the rest that ends a shift. Once the second is taken, the clocks run from the end of the
- * first, and neither counts in the duty window.
- */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import { limitsWith } from '#hos_engine/exemptions.ts';
-import type { Rest, Segment, Tally } from '#hos_engine/time_line.ts';
-import { runsOf, totalReachedAt, totalUntil } from '#hos_engine/time_line.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import type { ShiftSetting, SplitSleeperSetting } from '#hos_rules/shift_constants.ts';
+import type { Half, SplitRule } from '#hos_engine/split_rules.ts';
+import type { Tally } from '#hos_engine/time_line.ts';
+import { totalBetween, totalReachedAt, totalUntil } from '#hos_engine/time_line.ts';
+import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 /** The moments whose clocks run from the end of one rest, the base. */
 export interface Shift extends TimeRange {
   readonly baseMs: number;
   readonly claims: readonly Claim[];
-}
-
-/** A rest that can be one of two. */
-export interface Half {
-  readonly rest: Rest;
-  /** Its longest stretch in the statuses that count. */
-  readonly restedMs: number;
-  readonly isLongInBerth: boolean;
+  /** From here on a half is its base or is left out of its window; Infinity: never. */
+  readonly splitFromMs: number;
 }
 
 /**
- * A way to pair the rests of a period, as far as it has been followed. Its clocks are running totals: how much driving
- * and duty window there may have been since the beginning of the time line.
+ * A way to pair the rests of a period, as far as it has been followed. Its clocks are running totals: how much driving,
+ * work and duty window there may have been since the beginning of the time line.
  */
 interface Path {
   readonly leg: Leg;
-  /** Driving after a limit: after both limits it counts twice. */
+  /** Driving after a limit: after two limits it counts twice. */
   readonly violationMs: number;
   readonly driveUpToMs: number;
+  readonly workUpToMs: number;
   readonly windowUpToMs: number;
   /** Waits for its second half. */
   readonly first: Half | undefined;
@@ -56,25 +45,18 @@ interface Leg {
 interface Mark {
   readonly ms: number;
   readonly drivenMs: number;
+  readonly workedMs: number;
   readonly windowMs: number;
 }
 
 interface Search {
   readonly shift: ShiftSetting;
-  readonly split: SplitSleeperSetting;
+  readonly rule: SplitRule;
   readonly claims: readonly Claim[];
   readonly driving: Tally;
+  readonly work: Tally;
   /** What counts in the duty window, whichever rests are paired. */
   readonly window: Tally;
-}
-
-export function halfOf(rest: Rest, split: SplitSleeperSetting): Half | undefined {
-  const longest = (passes: (segment: Segment) => boolean) =>
-    Math.max(0, ...runsOf(rest.segments, passes).map((run) => run.endMs - run.startMs));
-  const restedMs = longest(({ status }) => split.QualifyingStates.includes(status));
-  if (restedMs < split.MinQualifyingRestBreakHours * MILLISECONDS_IN_HOUR) return undefined;
-  const berthMs = longest(({ status }) => status === DutyStatusId.SleeperBerth);
-  return { rest, restedMs, isLongInBerth: berthMs >= split.MinConsecutiveSleeperBerthHours * MILLISECONDS_IN_HOUR };
 }
 
 /**
@@ -95,10 +77,15 @@ export function pairRests(
   const shifts: Shift[] = [];
   const paired = best.first ? [best.first] : [];
   let { endMs } = period;
+  /** The first half of the pair that ends the leg, or that still waits. */
+  let next = best.first;
   for (let leg: Leg | undefined = best.leg; leg; leg = leg.former) {
-    if (leg.startMs <= endMs) shifts.push({ baseMs: leg.baseMs, startMs: leg.startMs, endMs, claims: leg.claims });
-    paired.push(...leg.pair);
-    endMs = Math.min(endMs, leg.startMs);
+    const { baseMs, startMs, claims, former, pair } = leg;
+    const splitFromMs = former ? startMs : (next?.rest.startMs ?? Number.POSITIVE_INFINITY);
+    if (startMs <= endMs) shifts.push({ baseMs, startMs, endMs, claims, splitFromMs });
+    paired.push(...pair);
+    [next] = pair;
+    endMs = Math.min(endMs, startMs);
   }
   return { shifts: shifts.reverse(), paired };
 }
@@ -115,7 +102,7 @@ function bestPath(period: DutyPeriod, halves: readonly Half[], search: Search): 
     const start = markAt(half.rest.startMs, search);
     const end = markAt(half.rest.endMs, search);
     const claimsMade = claims.filter(({ atMs }) => atMs < end.ms).length;
-    const rest = { half, start, end, claimsMade, isEnd: half.rest === period.endingRest };
+    const rest = { half, end, claimsMade, isEnd: half.rest === period.endingRest };
     const followed = paths
       .filter(({ leg }) => leg.claimsTaken >= claimsMade)
       .flatMap((path) => continuations(advance(path, from, start, search), rest, search));
@@ -124,65 +111,54 @@ function bestPath(period: DutyPeriod, halves: readonly Half[], search: Search): 
   }
   const end = markAt(period.endMs, search);
   return paths
-    .filter(({ first, leg }) => (!first || mayStillPair(first, period)) && leg.claimsTaken === claims.length)
+    .filter(({ first, leg }) => (!first || (first.mayWait && !period.endingRest)) && leg.claimsTaken === claims.length)
     .map((path) => advance(path, from, end, search))
     .reduce((best, path) => (isBetter(path, best, end) ? path : best));
-}
-
-/** After a long rest in the berth the driver can only go on legally by taking the other half, so it counts before that. */
-function mayStillPair(first: Half, period: DutyPeriod): boolean {
-  return first.isLongInBerth && !period.endingRest;
 }
 
 function isBetter(path: Path, best: Path, now: Mark): boolean {
   if (path.violationMs !== best.violationMs) return path.violationMs < best.violationMs;
   const [a, b] = [timeLeft(path, now), timeLeft(best, now)];
-  const shorter = Math.min(a.driveMs, a.windowMs) - Math.min(b.driveMs, b.windowMs);
-  return shorter === 0 ? a.driveMs + a.windowMs > b.driveMs + b.windowMs : shorter > 0;
+  return a.shortestMs === b.shortestMs ? a.totalMs > b.totalMs : a.shortestMs > b.shortestMs;
 }
 
 /** What a rest can be: an ordinary one, the second of a pair, the first of the next one, or both. */
 function continuations(
   path: Path,
-  rest: { half: Half; start: Mark; end: Mark; claimsMade: number; isEnd: boolean },
+  rest: { half: Half; end: Mark; claimsMade: number; isEnd: boolean },
   search: Search,
 ): readonly Path[] {
-  const { half, start, end, claimsMade, isEnd } = rest;
-  const leftOutMs = search.split.ExcludeQualifyingRestBreaksFromCharge ? end.windowMs - start.windowMs : 0;
+  const { half, end, claimsMade, isEnd } = rest;
+  const leftOutMs = half.leftOut ? totalBetween(search.window, half.leftOut.startMs, half.leftOut.endMs) : 0;
+  const { windowCutMs, isPair } = search.rule;
   const { first, leg } = path;
   if (!first) {
-    return isEnd ? [path] : [path, { ...path, first: half, windowUpToMs: path.windowUpToMs + leftOutMs }];
+    const windowUpToMs = path.windowUpToMs + leftOutMs - (leg.former ? 0 : windowCutMs);
+    return isEnd ? [path] : [path, { ...path, first: half, windowUpToMs }];
   }
-  if (!isPair(first, half, search) || leg.claimsTaken !== claimsMade) return [path];
-  const base = markAt(first.rest.endMs, search);
+  if (!isPair(first, half) || leg.claimsTaken !== claimsMade) return [path];
+  const base = markAt(first.baseMs, search);
   const paired = claimChoices(claimsMade, search.claims).map((claimsTaken) => {
     const next = firstPath(base, claimsTaken, search, leg);
     return {
       ...next,
       leg: { ...next.leg, startMs: end.ms, pair: [first, half] },
       violationMs: path.violationMs,
-      windowUpToMs: next.windowUpToMs + leftOutMs,
+      windowUpToMs: next.windowUpToMs + leftOutMs - windowCutMs,
     };
   });
   return isEnd ? [path, ...paired] : [path, ...paired, ...paired.map((next) => ({ ...next, first: half }))];
 }
 
-function isPair(first: Half, second: Half, { shift, split }: Search): boolean {
-  const togetherHours = split.MinTotalRestHoursOverride || shift.MinOffHours;
-  return (
-    (first.isLongInBerth || second.isLongInBerth) &&
-    first.restedMs + second.restedMs >= togetherHours * MILLISECONDS_IN_HOUR
-  );
-}
-
 /** A path whose clocks run from a base. */
 function firstPath(base: Mark, claimsTaken: number, { shift, claims: all }: Search, former?: Leg): Path {
   const claims = all.slice(former?.claimsTaken ?? 0, claimsTaken);
-  const { driveMs, windowMs } = limitsWith(shift, claims);
+  const { driveMs, onDutyMs, windowMs } = limitsWith(shift, claims);
   return {
     leg: { baseMs: base.ms, startMs: base.ms, claims, claimsTaken, pair: [], former },
     violationMs: 0,
     driveUpToMs: base.drivenMs + driveMs,
+    workUpToMs: base.workedMs + onDutyMs,
     windowUpToMs: base.windowMs + windowMs,
     first: undefined,
   };
@@ -197,23 +173,27 @@ function claimChoices(taken: number, claims: readonly Claim[]): readonly number[
 }
 
 /** Adds the violations of the work between two rests. */
-function advance(path: Path, from: Mark, to: Mark, { driving, window }: Search): Path {
-  const { driveUpToMs, windowUpToMs } = path;
-  let violationMs = Math.max(0, to.drivenMs - Math.max(from.drivenMs, driveUpToMs));
-  if (windowUpToMs <= from.windowMs) {
-    violationMs += to.drivenMs - from.drivenMs;
-  } else if (windowUpToMs < to.windowMs) {
-    violationMs += to.drivenMs - totalUntil(driving, totalReachedAt(window, windowUpToMs));
-  }
+function advance(path: Path, from: Mark, to: Mark, { driving, work, window }: Search): Path {
+  const drivenBeyond = (tally: Tally, upToMs: number, clock: 'drivenMs' | 'workedMs' | 'windowMs') => {
+    if (upToMs >= to[clock]) return 0;
+    return to.drivenMs - (upToMs <= from[clock] ? from.drivenMs : totalUntil(driving, totalReachedAt(tally, upToMs)));
+  };
+  const violationMs =
+    drivenBeyond(driving, path.driveUpToMs, 'drivenMs') +
+    drivenBeyond(work, path.workUpToMs, 'workedMs') +
+    drivenBeyond(window, path.windowUpToMs, 'windowMs');
   return violationMs === 0 ? path : { ...path, violationMs: path.violationMs + violationMs };
 }
 
-function markAt(ms: number, { driving, window }: Search): Mark {
-  return { ms, drivenMs: totalUntil(driving, ms), windowMs: totalUntil(window, ms) };
+function markAt(ms: number, { driving, work, window }: Search): Mark {
+  return { ms, drivenMs: totalUntil(driving, ms), workedMs: totalUntil(work, ms), windowMs: totalUntil(window, ms) };
 }
 
-function timeLeft({ driveUpToMs, windowUpToMs }: Path, { drivenMs, windowMs }: Mark) {
-  return { driveMs: Math.max(0, driveUpToMs - drivenMs), windowMs: Math.max(0, windowUpToMs - windowMs) };
+function timeLeft({ driveUpToMs, workUpToMs, windowUpToMs }: Path, { drivenMs, workedMs, windowMs }: Mark) {
+  const clocksMs = [driveUpToMs - drivenMs, workUpToMs - workedMs, windowUpToMs - windowMs]
+    .filter(Number.isFinite)
+    .map((ms) => Math.max(0, ms));
+  return { shortestMs: Math.min(...clocksMs), totalMs: clocksMs.reduce((sumMs, ms) => sumMs + ms) };
 }
 
 /** Without the paths for which another one is at least as good in everything that still matters. */
@@ -227,12 +207,15 @@ function withoutHopeless(paths: readonly Path[], now: Mark): readonly Path[] {
   return kept;
 }
 
-function isAsGood(a: Path, b: Path, { drivenMs, windowMs }: Mark): boolean {
+function isAsGood(a: Path, b: Path, { drivenMs, workedMs, windowMs }: Mark): boolean {
   return (
     a.violationMs <= b.violationMs &&
     // Of clocks that are both used up, neither is worse.
     Math.max(a.driveUpToMs, drivenMs) >= b.driveUpToMs &&
+    Math.max(a.workUpToMs, workedMs) >= b.workUpToMs &&
     Math.max(a.windowUpToMs, windowMs) >= b.windowUpToMs &&
+    // The window of a first leg has its cut still before it.
+    !a.leg.former === !b.leg.former &&
     a.leg.claimsTaken === b.leg.claimsTaken &&
     isFirstAsGood(a.first, b.first)
   );
@@ -241,5 +224,5 @@ function isAsGood(a: Path, b: Path, { drivenMs, windowMs }: Mark): boolean {
 function isFirstAsGood(a: Half | undefined, b: Half | undefined): boolean {
   if (!a || !b) return a === b;
   // The clocks would run from its end: the later, the better.
-  return a.rest.endMs >= b.rest.endMs && a.restedMs >= b.restedMs && (a.isLongInBerth || !b.isLongInBerth);
+  return a.baseMs >= b.baseMs && a.restedMs >= b.restedMs && (a.isStrong || !b.isStrong);
 }

@@ -1,4 +1,6 @@
 /** Everything that one ruleset has to say about a time line, as if it had always governed. */
+
+import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import type { Cycle } from '#hos_engine/cycle.ts';
 import { judgeCycle } from '#hos_engine/cycle.ts';
@@ -10,26 +12,36 @@ import { claimsOf, repeatedBigDays } from '#hos_engine/exemptions.ts';
 import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
-import type { EngineExemptionClaim, EngineFlags } from '#hos_engine/hos_engine_types.ts';
+import type {
+  EngineCodriverRecord,
+  EngineExemptionClaim,
+  EngineFlags,
+  EngineRuleset,
+} from '#hos_engine/hos_engine_types.ts';
 import type { JudgedRests } from '#hos_engine/mandatory_rests.ts';
 import { judgeMandatoryRests } from '#hos_engine/mandatory_rests.ts';
+import { deferralByDay } from '#hos_engine/off_duty_deferral.ts';
 import type { JudgedBreaks } from '#hos_engine/rest_breaks.ts';
 import { judgeRestBreaks } from '#hos_engine/rest_breaks.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
 import type { ShiftClocks } from '#hos_engine/shift_clocks.ts';
 import { judgeShifts } from '#hos_engine/shift_clocks.ts';
+import { pairableHalves, splitRuleOf } from '#hos_engine/split_rules.ts';
 import type { Shift } from '#hos_engine/split_sleeper.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { partsBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 
-/** What a calculation is about, whichever ruleset looks at it. */
+/** What a calculation is about. */
 export interface Situation {
   readonly days: readonly HosDay[];
   readonly calendar: HosCalendar;
   readonly exemptionClaims: readonly EngineExemptionClaim[];
+  readonly codrivers: readonly EngineCodriverRecord[];
   readonly flags: EngineFlags;
+  /** Of the ruleset that looks at it. */
+  readonly history: readonly EngineRuleset[];
 }
 
 export interface Verdict {
@@ -61,31 +73,41 @@ export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdi
     ({ typeId }) => rules.shift.Exemptions?.[typeId],
   );
 
+  /** A claim made during a rest belongs to the work before it. */
+  function workedAt(ms: number): number {
+    const rest = line.rests[countLeading(line.rests, ({ endMs }) => endMs <= ms)];
+    return rest && rest.startMs <= ms ? rest.startMs - 1 : ms;
+  }
   function isSameBigDayCycle(aMs: number, bMs: number): boolean {
-    const [fromMs, toMs] = aMs < bMs ? [aMs, bMs] : [bMs, aMs];
+    const [fromMs, toMs] = [workedAt(Math.min(aMs, bMs)), workedAt(Math.max(aMs, bMs))];
     return (
       calendar.dayAt(toMs) - calendar.dayAt(fromMs) <= BIG_DAY_PAUSE_DAYS &&
       !line.rests.some(({ startMs, endMs }) => startMs >= fromMs && endMs <= toMs && endMs - startMs >= rules.restartMs)
     );
   }
-  const periodAt = (ms: number) => periods.findLast((period) => period.startMs <= ms);
-  const repeated = flags.DriverCanOnlyClaimBigDayExemptionOncePerCycle
-    ? repeatedBigDays(claims, {
-        isSameShift: (a, b) => periodAt(a.atMs) === periodAt(b.atMs),
-        isSameCycle: (a, b) => isSameBigDayCycle(a.atMs, b.atMs),
-      })
-    : new Set<Claim>();
+  const repeated = repeatedBigDays(
+    flags.DriverCanOnlyClaimBigDayExemptionOncePerCycle ? claims : [],
+    isSameBigDayCycle,
+  );
 
+  const judgedPeriods = periods.filter(({ endingRest }) => !endingRest || endingRest.endMs >= judgedFromMs);
+  const deferrals = deferralByDay(days, rules.dailyOffDuty, line);
+  const splitRule = splitRuleOf(rules, { ...situation, deferralDays: days.filter((_, index) => deferrals[index]) });
   const { shifts, violations, clocks } = judgeShifts(rules, line, {
-    periods: periods.filter(({ endingRest }) => !endingRest || endingRest.endMs >= judgedFromMs),
+    periods: judgedPeriods,
     claims: claims.filter((claim) => !repeated.has(claim)),
+    splitRule,
   });
+  const pairable =
+    splitRule && rules.berthSplit ? judgedPeriods.flatMap((period) => pairableHalves(period, splitRule)) : [];
   const breaks = rules.restBreak && judgeRestBreaks(rules.restBreak, line, judgedFromMs, rules.isBreakDue);
-  const cycle = judgeCycle(rules, line, days);
+  const cycle = judgeCycle(rules, line, situation);
   const judgedDays = judgeDays(days, {
     rules,
     line,
     claims,
+    deferrals,
+    splitRests: pairable.flatMap(({ leftOut }) => leftOut ?? []),
     countsTimeBeyondReset: flags.AddNonCoreHoursToDailyNonResetHoursEnabled,
   });
   const rests = judgeMandatoryRests(rules.cycle, line, flags);
@@ -100,7 +122,7 @@ export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdi
       ...cycle.violations,
       ...judgedDays.flatMap((day) => day.violations),
       ...rests.violations,
-      ...[...repeated].flatMap((claim) => repeatedClaimViolation(claim, shifts, line)),
+      ...[...repeated].flatMap(([claim, counting]) => repeatedClaimViolation(claim, counting, shifts, line)),
     ],
     clocks,
     cycle,
@@ -111,9 +133,15 @@ export function judge(rules: Rules, line: TimeLine, situation: Situation): Verdi
   };
 }
 
-/** From the claim to the end of the shift. */
-function repeatedClaimViolation(claim: Claim, shifts: readonly Shift[], line: TimeLine): readonly Violation[] {
+/** From the claim to the end of the shift. In the shift of the claim that counts, it is the same 16-hour day. */
+function repeatedClaimViolation(
+  claim: Claim,
+  counting: Claim,
+  shifts: readonly Shift[],
+  line: TimeLine,
+): readonly Violation[] {
   const shift = shifts.findLast(({ startMs }) => startMs <= claim.atMs);
+  if (shift?.claims.includes(counting)) return [];
   const endMs = shift && partsBetween(line.work, shift.startMs, shift.endMs).at(-1)?.endMs;
   if (endMs === undefined || endMs <= claim.atMs) return [];
   return [{ type: AlertTypes.BIG_DAY_EXEMPTION_ONCE_PER_CYCLE, startMs: claim.atMs, endMs }];

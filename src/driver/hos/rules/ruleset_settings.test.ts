@@ -1,12 +1,14 @@
 import { describe, expect, test } from 'vitest';
 import {
   getCycleSettings,
+  getDailyOffDutySettings,
   getRestbreakSettings,
   getShiftCycle,
   getShiftSettings,
 } from '#driver/hos/rules/ruleset_settings.ts';
 import { getRulesetsByJurisdiction } from '#driver/hos/rules/rulesets_by_jurisdiction.ts';
 import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 
 test.each([
   ["the ruleset's restart goes before the cycle's", { cycle: 2, restart: 5 }, 72],
@@ -70,4 +72,19 @@ describe('which ruleset counts where', () => {
 
   test('and those of a state there', () =>
     expect(getRulesetsByJurisdiction([group, texas])).toMatchObject({ TX: texas }));
+});
+
+test.each([
+  ['the shift', () => getShiftSettings({ shift: 1 })],
+  ['the daily off-duty time', () => getDailyOffDutySettings({ dailyOffDuty: 1 })],
+  ['the rest break', () => getRestbreakSettings({ restbreak: 1 })],
+  [
+    'a modified rest break',
+    () => getRestbreakSettings({ restbreak: 2, restbreakModifiers: [RESTBREAK_MODIFIERS.HAZMAT] }),
+  ],
+])('the settings of %s share nothing with the tables', (_, read) => {
+  const objectsOf = (value: unknown): unknown[] =>
+    typeof value === 'object' && value !== null ? [value, ...Object.values(value).flatMap(objectsOf)] : [];
+  const first = objectsOf(read());
+  expect(objectsOf(read()).filter((object) => first.includes(object))).toEqual([]);
 });

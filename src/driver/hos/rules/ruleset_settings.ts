@@ -35,7 +35,7 @@ export function getRestbreakSettings({
 }: Ruleset): Partial<AppRestbreakSetting> & Pick<AppRestbreakSetting, 'label'> {
   const settings = rowOf(RESTBREAK_SETTINGS, restbreak) ?? { label: '' };
   if (restbreakModifiers.includes(RESTBREAK_MODIFIERS.HAZMAT)) {
-    return { ...settings, breakStates: RESTBREAK_MODIFIER_SETTINGS[RESTBREAK_MODIFIERS.HAZMAT].breakStates };
+    return { ...settings, breakStates: [...RESTBREAK_MODIFIER_SETTINGS[RESTBREAK_MODIFIERS.HAZMAT].breakStates] };
   }
   if (restbreakModifiers.includes(RESTBREAK_MODIFIERS.NONE)) {
     return { ...settings, enabled: false, breakStates: [] };
@@ -87,6 +87,7 @@ export function usShortHaulActiveRulesetDescription(shift: number): string | und
   return US_SHORT_HAUL_SHIFTS.get(shift);
 }
 
+/** A deep copy: the tables are shared. */
 function rowOf<Row>(table: Readonly<Record<number, Row>>, key: number | null | undefined): Row | undefined {
-  return key == null ? undefined : table[key];
+  return key == null ? undefined : structuredClone(table[key]);
 }
