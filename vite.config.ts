@@ -1,13 +1,14 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { frameChunk } from './tools/frame_chunk.ts';
 import { packedPages } from './tools/packed_page.ts';
 
 // A package's browser version (Name.web.js) goes before its phone version (Name.js).
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
-  plugins: [react(), packedPages()],
+  plugins: [react(), packedPages(), frameChunk()],
   // react-native-web says `global` where it stops an animation; a browser has no such name.
   define: { global: 'globalThis' },
   resolve: {
@@ -25,6 +26,6 @@ export default defineConfig({
     target: 'es2022',
     // Another folder lets two runs of the browser tests work in one checkout.
     outDir: process.env.BUILD_DIR ?? 'dist',
-    rolldownOptions: { input: ['index.html', 'phone.html', 'app.html', 'faults.html'] },
+    rolldownOptions: { input: ['index.html', 'phone.html', 'app.html', 'faults.html', 'office.html'] },
   },
 });

@@ -9,13 +9,16 @@ import { updateMomentLocale } from '#core/date_time.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { AppRecord } from '#frame/app_record_types.ts';
+import { loadFirstLanguages } from '#localization/first_languages.ts';
+import { loadEveryLanguage } from '#localization/translations/tables.ts';
 import {
   CODEPUSH_MAXIUMUM_RETRY_COUNT,
   CODEPUSH_MINIMUM_RETRY_INTERVAL_HOURS,
 } from '#platform/script_updates/script_update_constants.ts';
 
 /** Makes the store and starts the program; gives the root component. */
-export function startApp(app: AppRecord) {
+export async function startApp(app: AppRecord) {
+  await loadFirstLanguages();
   const store = createStore(app);
   init(store);
   updateMomentLocale('en-us');
@@ -34,7 +37,7 @@ export function startApp(app: AppRecord) {
       const timer = deviceClock.current.setTimeout(() => logRambundleInfo('AppRoot mounted for a second'), 1000);
       return () => deviceClock.current.clearTimeout(timer);
     }, []);
-    useEffect(() => fetchOfflineNeeds(app.offlineNeeds ?? []), []);
+    useEffect(() => fetchOfflineNeeds([loadEveryLanguage, ...(app.offlineNeeds ?? [])]), []);
     return (
       <AppProviders store={store}>
         <GlobalComponent app={app} />

@@ -12,15 +12,55 @@ import { initialSubscriptionsState } from '#connection/live_queries/subscription
 import { initialGlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
 import { initialPendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { initialConnectionState } from '#connection/session/connection_state.ts';
+import { initialDriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
+import { initialDriverAssignmentsReviewState } from '#driver/assignments/driver_assignments_review_state.ts';
+import { initialDriverCarrierAssignmentsState } from '#driver/assignments/driver_carrier_assignments_state.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { initialDriverCookiesState } from '#driver/auth/driver_cookies_state.ts';
 import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { initialDriverDispatchRoutesNotificationsState } from '#driver/dispatch/arrivals/arrival_notifications_state.ts';
+import { initialDriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
+import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import { initialDriverDrivingRestModePopupState } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
+import { initialDvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
+import { initialDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
+import {
+  initialDriverEuHosStatusState,
+  initialDriverHosEuStatusChangeComponentState,
+} from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { initialDriverHosEldCalculationState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
+import { initialDriverHosCarrierEditsState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_state.ts';
+import { initialDriverHosDailyLogState } from '#driver/hos/daily_log/driver_hos_daily_log_state.ts';
+import { driverInitialHosLogDateNavBarState } from '#driver/hos/days/log_date_nav_bar_state.ts';
+import { initialDriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
+import { initialDriverHosExemptionsState } from '#driver/hos/exemptions/exemptions_state.ts';
+import { initialDriverHosGraphEditState } from '#driver/hos/graph_edit/driver_hos_graph_edit_state.ts';
+import { initialDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
+import { initialDriverHosOfflineAutoDutyState } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_state.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { initialDriverHosTeamDriverSwapState } from '#driver/hos/team_driving/team_driver_swap_state.ts';
+import { initialDriverHosTransferLogsState } from '#driver/hos/transfer/driver_hos_transfer_logs_state.ts';
+import { initialDriverUnassignedSegmentsListenerState } from '#driver/hos/unassigned_driving/unassigned_segments_listener_state.ts';
+import { initialDriverMediaUploadState } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import { initialDriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import { initialDriverOdometerEditPageState } from '#driver/odometer/driver_odometer_edit_page_state.ts';
+import { initialDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
+import { initialDriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
+import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
+import { initialDriverHosRoadsideInspectionLockScreenState } from '#driver/roadside_inspection/lock/lock_screen_state.ts';
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
+import { initialDriverSharedCredentialsState } from '#driver/shared_credentials/shared_credentials_state.ts';
+import { initialDriverAuthSignoutRatingFlowState } from '#driver/sign_out/rating/signout_rating_state.ts';
+import { initialDriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
+import { initialDriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
+import { initialDriverUpdateNotificationsState } from '#driver/update_notifications/update_notifications_state.ts';
+import { initialDriverCurrentVehicleLocationState } from '#driver/vehicle_locations/driver_current_vehicle_location_state.ts';
+import { initialDriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
+import { initialDriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
+import { initialVehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
 import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { initialAnimationState } from '#frame/animation/animation_state.ts';
 import { initialDriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
@@ -35,6 +75,7 @@ import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_s
 import { initialIndustrialVisionDeviceBluetoothConnectionState } from '#industrial/vision/device_connection_state.ts';
 import { initialVisionListState } from '#industrial/vision/vision_list_state.ts';
 import { initialInternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
+import { initialInternalMutationLogState } from '#internal/mutation_log/mutation_log_state.ts';
 import { initialInternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
 import { initialInternalTemplateState } from '#internal/template/template_state.ts';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
@@ -42,8 +83,19 @@ import { initialAppLayoutListenerState } from '#platform/app_listeners/app_layou
 import { initialAppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
 import { initialAppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
 import { initialKeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
+import { initialGlobalAudioState } from '#platform/audio/audio_state.ts';
 import { initialDeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import { initialGlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
+import {
+  initialGlobalInteractionLatencyHistoryState,
+  initialGlobalInteractionLatencyMetricsState,
+  initialGlobalInteractionLatencyReportingState,
+  initialGlobalInteractionLatencyStateMachineState,
+} from '#platform/interaction_latency/interaction_latency_state.ts';
 import { initialOrganizationsState } from '#platform/organizations/organizations_state.ts';
+import { initialGlobalRemotePerfState } from '#platform/performance_measurement/remote_perf_state.ts';
+import { initialPushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
+import { initialGlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
 import { initialGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 
 /** Every slice before anything has happened. Those of the apps that aren't installed stay so. */
@@ -54,33 +106,80 @@ export const defaultReduxState: RootState = {
   appearanceListener: initialAppearanceListenerState,
   connection: initialConnectionState,
   deviceInfo: initialDeviceInfoState,
+  driverAppPinnedVehicle: initialDriverAppPinnedVehicleState,
+  driverAssignmentsPage: initialDriverAssignmentsPageState,
+  driverAssignmentsReview: initialDriverAssignmentsReviewState,
   driverAuth: initialDriverAuthState,
+  driverAuthSignoutRatingFlow: initialDriverAuthSignoutRatingFlowState,
   driverBackendTime: initialDriverBackendTimeState,
   driverBorderCheck: initialDriverBorderCheckState,
+  driverCarrierAssignments: initialDriverCarrierAssignmentsState,
+  driverCookies: initialDriverCookiesState,
   driverCurrentDrivers: initialDriverCurrentDriversState,
+  driverCurrentVehicleLocation: initialDriverCurrentVehicleLocationState,
+  driverDispatchRoutes: initialDriverDispatchRoutesState,
+  driverDispatchRoutesNotifications: initialDriverDispatchRoutesNotificationsState,
+  driverDocuments: initialDriverDocumentsState,
   driverDrivingRestModePopup: initialDriverDrivingRestModePopupState,
+  driverDvirForm: initialDvirFormState,
+  driverDvirs: initialDriverDvirsState,
+  driverEuHosStatus: initialDriverEuHosStatusState,
+  driverEuHosStatusChangeComponent: initialDriverHosEuStatusChangeComponentState,
   driverFeatures: initialDriverFeaturesState,
+  driverHosCanadaHosReport: initialDriverHosCanadaHosReportState,
+  driverHosCarrierEdits: initialDriverHosCarrierEditsState,
+  driverHosDailyLog: initialDriverHosDailyLogState,
+  driverHosDutyStatusChangeComponent: initialDriverHosDutyStatusChangeComponentState,
   driverHosEld: initialDriverHosEldState,
   driverHosEldCalculations: initialDriverHosEldCalculationState,
+  driverHosExemptions: initialDriverHosExemptionsState,
+  driverHosGraphEdit: initialDriverHosGraphEditState,
+  driverHosLogDateNavBar: driverInitialHosLogDateNavBarState,
+  driverHosNotifications: initialDriverHosNotificationsState,
+  driverHosOfflineAutoDuty: initialDriverHosOfflineAutoDutyState,
+  driverHosRoadsideInspectionLockScreen: initialDriverHosRoadsideInspectionLockScreenState,
+  driverHosTeamDriverSwap: initialDriverHosTeamDriverSwapState,
+  driverHosTransferLogs: initialDriverHosTransferLogsState,
+  driverMediaUpload: initialDriverMediaUploadState,
+  driverMessages: initialDriverMessagesState,
+  driverOdometerEditPage: initialDriverOdometerEditPageState,
+  driverOrganization: initialDriverOrganizationState,
   driverSettings: initialDriverSettingsState,
+  driverSharedCredentials: initialDriverSharedCredentialsState,
   driverSyncedClockLogger: initialDriverSyncedClockLoggerState,
   driverSystemMessages: initialDriverSystemMessagesState,
+  driverTrailerSelection: initialDriverTrailerSelectionState,
+  driverTrailers: initialDriverTrailersState,
+  driverUnassignedSegmentsListener: initialDriverUnassignedSegmentsListenerState,
+  driverUpdateNotifications: initialDriverUpdateNotificationsState,
+  driverVehicles: initialDriverVehiclesState,
+  driverVehiclesLocations: initialDriverVehiclesLocationsState,
   driverVgDirectConnection: initialDriverVgDirectConnectionState,
   driverWizards: initialDriverWizardsState,
+  eventDispatching: null,
   feedback: initialFeedbackState,
   forms: initialFormsState,
   futureActions: initialFutureActionsState,
   globalActiveInputForm: initialGlobalActiveInputFormState,
+  globalAudio: initialGlobalAudioState,
   globalBlockingAlertManager: initialGlobalBlockingAlertManagerState,
   globalCodepush: initialGlobalCodepushState,
   globalCookie: initialGlobalCookieState,
+  globalEventLogger: initialGlobalEventLoggerState,
+  globalInteractionLatencyHistory: initialGlobalInteractionLatencyHistoryState,
+  globalInteractionLatencyMetrics: initialGlobalInteractionLatencyMetricsState,
+  globalInteractionLatencyReporting: initialGlobalInteractionLatencyReportingState,
+  globalInteractionLatencyStateMachine: initialGlobalInteractionLatencyStateMachineState,
+  globalMobileAppCommands: initialGlobalMobileAppCommandsState,
   globalModalDateTimePicker: initialGlobalModalDateTimePickerState,
   globalNetInfo: initialGlobalNetInfoState,
+  globalRemotePerf: initialGlobalRemotePerfState,
   globalSystemMessages: initialGlobalSystemMessagesState,
   globalToastMessageManager: globalInitialToastMessageManagerState,
   heartbeat: initialHeartbeatState,
   industrialVisionDeviceBluetoothConnection: initialIndustrialVisionDeviceBluetoothConnectionState,
   internalFlowsTestState: initialInternalFlowsTestStateState,
+  internalMutationLog: initialInternalMutationLogState,
   internalSyncStoreDemo: initialInternalSyncStoreDemoState,
   internalTemplate: initialInternalTemplateState,
   keyboardListener: initialKeyboardListenerState,
@@ -89,8 +188,12 @@ export const defaultReduxState: RootState = {
   navigator: initialNavigatorState,
   organizations: initialOrganizationsState,
   pendingActions: initialPendingActionsState,
+  perf: null,
   persistence: initialPersistenceState,
+  pushNotifications: initialPushNotificationsState,
+  sentryMetadata: null,
   subscriptions: initialSubscriptionsState,
   toggles: initialTogglesState,
+  vehicleSelection: initialVehicleSelectionState,
   visionList: initialVisionListState,
 };

@@ -2,6 +2,7 @@ import { loadAppRecord } from '#app/app_records.ts';
 import { bundleId } from '#core/app_identity.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
+import { followNetworkTime } from '#device/time/network_time.ts';
 import { init as startCrashReporting } from '#platform/crash_reporting/start_crash_reporting.ts';
 
 /** App name record: the phone starts the root component by this name. */
@@ -11,6 +12,7 @@ const app = { name: 'Brix', displayName: 'Brix' };
 const driverBundleIds = ['com.korvane.w6', 'com.korvane.Driver', 'com.korvane.driver'];
 
 async function start(): Promise<void> {
+  followNetworkTime();
   if (driverBundleIds.includes(bundleId())) {
     const { dangerouslyPatchCoreJsNetworkingApis } = await import('#connection/hosts/driver_app_proxy.ts');
     dangerouslyPatchCoreJsNetworkingApis();

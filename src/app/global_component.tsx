@@ -10,6 +10,10 @@ import { GlobalThemedStatusBarComponent } from '#design_system/themes/global_the
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { AppRecord } from '#frame/app_record_types.ts';
 import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
+import { GlobalInteractionLatencyHistoryComponent } from '#platform/interaction_latency/global_interaction_latency_history_component.tsx';
+import { InternalPerfToggleComponent } from '#platform/perf_recording/internal_perf_toggle_component.tsx';
+import { GlobalLagSamplerComponent } from '#platform/performance_measurement/global_lag_sampler_component.tsx';
+import { GlobalCodepushListenerComponent } from '#platform/script_updates/global_codepush_listener_component.tsx';
 
 interface GlobalProps {
   readonly app: AppRecord;
@@ -24,13 +28,17 @@ function Global({ app, initialSafeAreaInsets }: GlobalProps) {
     <SafeAreaProvider {...(initialSafeAreaInsets && { initialMetrics: initialSafeAreaInsets })}>
       <GlobalAppLayoutListenerComponent>
         <GlobalThemedStatusBarComponent />
+        <InternalPerfToggleComponent />
         <GlobalAppNavigatorComponent paths={app.rootPages} />
+        <GlobalLagSamplerComponent hosCalculations={app.hosCalculations} />
+        <GlobalInteractionLatencyHistoryComponent />
         {!isTestEnv() && (
           <ListenerBoundary>
             <GlobalActiveSubscriptionsComponent />
           </ListenerBoundary>
         )}
         <GlobalListenerManagerComponent app={app} />
+        <GlobalCodepushListenerComponent />
       </GlobalAppLayoutListenerComponent>
     </SafeAreaProvider>
   );

@@ -27,19 +27,35 @@ import { persistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import { selectGlobalPersistableToggles } from '#frame/toggles/toggles_selectors.ts';
 import { internalFlowsTestStateReducer } from '#internal/flows_test_state/flows_test_state_reducer.ts';
+import { internalMutationLogReducer } from '#internal/mutation_log/mutation_log_reducer.ts';
 import { internalSyncStoreDemoReducer } from '#internal/sync_store_demo/sync_store_demo_reducer.ts';
 import { selectInternalPersistableSyncStoreDemo } from '#internal/sync_store_demo/sync_store_demo_selectors.ts';
 import { internalTemplateReducer } from '#internal/template/template_reducer.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
 import { selectGlobalPersistableNavigation } from '#navigation/navigator_selectors.ts';
+import { eventDispatchingReducer } from '#platform/analytics/event_dispatching_reducer.ts';
 import { appLayoutListenerReducer } from '#platform/app_listeners/app_layout_listener_reducer.ts';
 import { appStateListenerReducer } from '#platform/app_listeners/app_state_listener_reducer.ts';
 import { appearanceListenerReducer } from '#platform/app_listeners/appearance_listener_reducer.ts';
 import { keyboardListenerReducer } from '#platform/app_listeners/keyboard_listener_reducer.ts';
+import { globalAudioReducer } from '#platform/audio/audio_reducer.ts';
+import { sentryMetadataReducer } from '#platform/crash_reporting/sentry_metadata_reducer.ts';
 import { deviceInfoReducer } from '#platform/device_info/device_info_reducer.ts';
 import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
+import { globalEventLoggerReducer } from '#platform/event_logger/event_logger_reducer.ts';
+import { selectGlobalEventLogs } from '#platform/event_logger/event_logger_selectors.ts';
+import { selectGlobalPersistableInteractionLatencyReporting } from '#platform/interaction_latency/interaction_latency_selectors.ts';
+import { globalInteractionLatencyHistoryReducer } from '#platform/interaction_latency/latency_history_reducer.ts';
+import { globalInteractionLatencyMetricsReducer } from '#platform/interaction_latency/latency_metrics_reducer.ts';
+import { globalInteractionLatencyReportingReducer } from '#platform/interaction_latency/latency_reporting_reducer.ts';
+import { globalInteractionLatencyStateMachineReducer } from '#platform/interaction_latency/latency_state_machine_reducer.ts';
 import { organizationsReducer } from '#platform/organizations/organizations_reducer.ts';
 import { selectGlobalPersistableOrganization } from '#platform/organizations/organizations_selectors.ts';
+import { perfReducer } from '#platform/perf_recording/perf_reducer.ts';
+import { globalRemotePerfReducer } from '#platform/performance_measurement/remote_perf_reducer.ts';
+import { pushNotificationsReducer } from '#platform/push_notifications/push_notifications_reducer.ts';
+import { selectGlobalPersistablePushNotifications } from '#platform/push_notifications/push_notifications_selectors.ts';
+import { globalCodepushReducer } from '#platform/script_updates/codepush_reducer.ts';
 import { selectGlobalPersistableCodepush } from '#platform/script_updates/codepush_selectors.ts';
 
 /** The slices that run in every app. */
@@ -53,18 +69,28 @@ export const sharedLogic: AppLogic = {
     deviceInfo: deviceInfoReducer,
     driverBackendTime: driverBackendTimeReducer,
     driverSyncedClockLogger: driverSyncedClockLoggerReducer,
+    eventDispatching: eventDispatchingReducer,
     feedback: feedbackReducer,
     forms: formsReducer,
     futureActions: futureActionsReducer,
     globalActiveInputForm: globalActiveInputFormReducer,
+    globalAudio: globalAudioReducer,
     globalBlockingAlertManager: globalBlockingAlertManagerReducer,
+    globalCodepush: globalCodepushReducer,
     globalCookie: globalCookieReducer,
+    globalEventLogger: globalEventLoggerReducer,
+    globalInteractionLatencyHistory: globalInteractionLatencyHistoryReducer,
+    globalInteractionLatencyMetrics: globalInteractionLatencyMetricsReducer,
+    globalInteractionLatencyReporting: globalInteractionLatencyReportingReducer,
+    globalInteractionLatencyStateMachine: globalInteractionLatencyStateMachineReducer,
     globalModalDateTimePicker: globalModalDateTimePickerReducer,
     globalNetInfo: globalNetInfoReducer,
+    globalRemotePerf: globalRemotePerfReducer,
     globalSystemMessages: globalSystemMessagesReducer,
     globalToastMessageManager: globalToastMessageManagerReducer,
     heartbeat: heartbeatReducer,
     internalFlowsTestState: internalFlowsTestStateReducer,
+    internalMutationLog: internalMutationLogReducer,
     internalSyncStoreDemo: internalSyncStoreDemoReducer,
     internalTemplate: internalTemplateReducer,
     keyboardListener: keyboardListenerReducer,
@@ -72,7 +98,10 @@ export const sharedLogic: AppLogic = {
     navigator: navigatorReducer,
     organizations: organizationsReducer,
     pendingActions: pendingActionsReducer,
+    perf: perfReducer,
     persistence: persistenceReducer,
+    pushNotifications: pushNotificationsReducer,
+    sentryMetadata: sentryMetadataReducer,
     subscriptions: subscriptionsReducer,
     toggles: togglesReducer,
   },
@@ -81,6 +110,9 @@ export const sharedLogic: AppLogic = {
     deviceInfo: selectGlobalPersistableDeviceInfo,
     globalCodepush: selectGlobalPersistableCodepush,
     globalCookie: selectGlobalPersistableCookie,
+    globalEventLogs: selectGlobalEventLogs,
+    globalInteractionLatencyReporting: selectGlobalPersistableInteractionLatencyReporting,
+    globalPushNotifications: selectGlobalPersistablePushNotifications,
     internalSyncStoreDemo: selectInternalPersistableSyncStoreDemo,
     mutationDocuments: selectGlobalPersistableMutationDocuments,
     navigator: selectGlobalPersistableNavigation,

@@ -18,9 +18,18 @@ export type Variables = Readonly<Record<string, unknown>>;
 export const wirePaths = {
   csrf: '/r/auth/csrf',
   websocketToken: '/r/auth/websocket',
+  driverSignIn: '/r/auth/signin_driver',
+  driverImpersonation: '/r/auth/signin_driver_impersonate',
+  driverSignOut: '/r/auth/signout',
+  checkOrgType: '/r/auth/signin_check_org_type',
+  /** Where the identity provider hands a driver back, and the page at which his single sign-on ends. */
+  ssoCallback: '/r/auth0_callback',
+  ssoLanding: '/mobile_signin_landing',
   graphql: '/r/graphql',
   socket: '/graphql',
 } as const;
+
+export const SESSION_COOKIE_NAME = 'korvane-session';
 
 export interface CsrfAnswer {
   readonly csrf_token: string;

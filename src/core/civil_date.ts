@@ -31,7 +31,9 @@ export class CivilDate {
   }
 
   addDays(days: number): CivilDate {
-    return newCivilDateFromTime(this.utcDateStartMs, 'UTC', days);
+    // Without the date library: the hours page walks through six months of days.
+    const moved = new Date(dateStartMsInUtc(this.year, this.month, this.day + days));
+    return new CivilDate(moved.getUTCFullYear(), moved.getUTCMonth() + 1, moved.getUTCDate());
   }
 
   dayStartMs(timezone: string | null | undefined, hour = 0): number {
@@ -51,9 +53,7 @@ export function dateStartMsInUtc(year: number, month: number, day: number): numb
 /** The date that a calendar in the zone shows at the instant, moved by whole days. */
 export function newCivilDateFromTime(ms: number, timezone: string | null | undefined, addDays = 0): CivilDate {
   const { year, month, day } = wallClockAt(ms, timezone);
-  if (addDays === 0) return new CivilDate(year, month, day);
-  const moved = new Date(dateStartMsInUtc(year, month, day + addDays));
-  return new CivilDate(moved.getUTCFullYear(), moved.getUTCMonth() + 1, moved.getUTCDate());
+  return new CivilDate(year, month, day).addDays(addDays);
 }
 
 /** Visits every date from `first` to `last`, both included; "DESC" starts with `last`. */

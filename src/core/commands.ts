@@ -18,7 +18,7 @@ export type Effect =
       readonly kind: 'run';
       readonly run: Command;
       readonly onSuccess?: ((result: never) => Action) | undefined;
-      readonly onFailure: (error: unknown) => Action;
+      readonly onFailure: (error: unknown) => Dispatchable;
     }
   | { readonly kind: 'actions'; readonly actions: readonly Dispatchable[] }
   | { readonly kind: 'call'; readonly call: () => void };
@@ -86,7 +86,7 @@ export function withSideEffect<S, R>(
   command: Command<R>,
   makers: {
     readonly successActionCreator?: ((result: R) => Action) | undefined;
-    readonly failActionCreator?: ((error: unknown) => Action) | undefined;
+    readonly failActionCreator?: ((error: unknown) => Dispatchable) | undefined;
   } = {},
 ): WithEffects<S> {
   const label = () => `withSideEffect.${command.__brixPerfInstrumentation_name ?? 'unknownFn2'}`;

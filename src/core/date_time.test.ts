@@ -3,9 +3,12 @@ import {
   addCalendarDays,
   formatDateTime,
   formatRelativeTime,
+  isKnownTimezone,
+  readDateTime,
   startOfDayMs,
   updateMomentLocale,
   utcOffsetMinutes,
+  wallClockAt,
   wallClockHourMs,
 } from '#core/date_time.ts';
 
@@ -65,4 +68,25 @@ test('a distance to now is told in words', () => {
   expect(formatRelativeTime(march5 - 5 * 60_000, march5)).toBe('5 minutes ago');
   updateMomentLocale('de-de');
   expect(formatRelativeTime(march5 - 5 * 60_000, march5)).toBe('vor 5 Minuten');
+});
+
+test.each([
+  ['de-de', 'December 24, 2026', new Date(2026, 11, 24)],
+  ['de-de', 'Dezember 24, 2026', new Date(2026, 11, 24)],
+  ['fr-fr', 'December 4, 2026', new Date(2026, 11, 4)],
+  ['fr-fr', 'août 4, 2026', new Date(2026, 7, 4)],
+  ['es-es', 'diciembre 24, 2026', new Date(2026, 11, 24)],
+  ['en-us', 'Dezember 24, 2026', undefined],
+  ['de-de', 'diciembre 24, 2026', undefined],
+  ['en-us', 'February 30, 2026', undefined],
+  ['en-us', 'since 2026', undefined],
+])('in %s, "%s" is read as %o', (language, text, date) => {
+  updateMomentLocale(language);
+  expect(readDateTime(text, 'MMMM D, YYYY')).toBe(date?.getTime());
+});
+
+test('every zone that a device can be in is known, also one that shares its rules with another', () => {
+  const names = [...Intl.supportedValuesOf('timeZone'), 'America/Montreal', 'Canada/Eastern'];
+  expect(names.filter((name) => !isKnownTimezone(name))).toEqual([]);
+  expect(wallClockAt(Date.UTC(2024, 5, 3, 3, 30), 'America/Toronto')).toMatchObject({ day: 2, hour: 23, minute: 30 });
 });

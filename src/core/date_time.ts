@@ -5,7 +5,7 @@
  * A time zone is a name of the time-zone database. Without one, and with a name that the database lacks, the device's
  * zone counts.
  */
-import moment from 'moment-timezone';
+import moment from 'moment-timezone/moment-timezone.js';
 import 'moment/locale/de';
 import 'moment/locale/en-ca';
 import 'moment/locale/en-gb';
@@ -16,6 +16,8 @@ import 'moment/locale/fr-ca';
 import 'moment/locale/it';
 import 'moment/locale/nl';
 import { americanDateLocale, dateLocales } from '#core/date_locale_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { timeZones } from '#core/time_zones.generated.ts';
 
 export interface WallClock {
   readonly year: number;
@@ -30,6 +32,7 @@ export interface WallClock {
   readonly weekday: number;
 }
 
+moment.tz.load(timeZones);
 // Each import of a locale has switched to it.
 updateMomentLocale('en-us');
 
@@ -45,10 +48,15 @@ export function formatDateTime(ms: number, pattern: string, timezone?: string | 
   return inZone(ms, timezone).format(pattern);
 }
 
-/** The instant that a text means which `formatDateTime` has written with the pattern; nothing for any other text. */
+/**
+ * The instant that a text means which `formatDateTime` has written with the pattern, in the current date language or
+ * in English; nothing for any other text. Strictly: left to guess, the library reads a foreign month as January.
+ */
 export function readDateTime(text: string, pattern: string): number | undefined {
-  const date = moment(text, pattern);
-  return date.isValid() ? date.valueOf() : undefined;
+  return [moment.locale(), 'en']
+    .map((locale) => moment(text, pattern, locale, true))
+    .find((date) => date.isValid())
+    ?.valueOf();
 }
 
 /** "5 minutes ago", in the program's current date language. */
@@ -58,15 +66,16 @@ export function formatRelativeTime(ms: number, nowMs: number): string {
 
 /** What a clock in the zone shows at the instant. */
 export function wallClockAt(ms: number, timezone?: string | null): WallClock {
-  const date = inZone(ms, timezone);
+  // From the offset alone: the library's objects are dear, and the hours page dates six months of charts as it opens.
+  const date = new Date(ms + Math.round(utcOffsetMinutes(ms, timezone) * MILLISECONDS_IN_MINUTE));
   return {
-    year: date.year(),
-    month: date.month() + 1,
-    day: date.date(),
-    hour: date.hour(),
-    minute: date.minute(),
-    second: date.second(),
-    weekday: date.day(),
+    year: date.getUTCFullYear(),
+    month: date.getUTCMonth() + 1,
+    day: date.getUTCDate(),
+    hour: date.getUTCHours(),
+    minute: date.getUTCMinutes(),
+    second: date.getUTCSeconds(),
+    weekday: date.getUTCDay(),
   };
 }
 
@@ -95,7 +104,10 @@ export function addCalendarDays(ms: number, days: number, timezone?: string | nu
 
 /** Minutes east of UTC at the instant. */
 export function utcOffsetMinutes(ms: number, timezone?: string | null): number {
-  return inZone(ms, timezone).utcOffset();
+  const zone = typeof timezone === 'string' ? moment.tz.zone(timezone) : null;
+  const minutesWest = zone ? zone.utcOffset(ms) : new Date(ms).getTimezoneOffset();
+  // Not a plain minus, which would make UTC "-0".
+  return 0 - minutesWest;
 }
 
 export function isKnownTimezone(timezone: string | null | undefined): timezone is string {

@@ -1,33 +1,59 @@
 /**
- * Actions and state without sign-ins and the passwords of sensors' networks, for whatever shows them to people: a
- * debugger's history is saved, and sent on to others.
+ * Actions and state without sign-ins, PINs and the passwords of sensors' networks, for whatever shows them to people: a
+ * debugger's history, the remote log, a snapshot for the support.
  */
-const secretNames = /cookie|csrf|password|secret|token|networkConfig|configProtoBytes/i;
-const HIDDEN = '[hidden]';
+import { parseJsonOrNothing } from '#core/json_texts.ts';
 
-/** What is stored never changes in place, so an unchanged slice costs one look-up. */
-const masked = new WeakMap<object, unknown>();
+const secretNames =
+  /cookie|csrf|presigned|password|secret|token|networkConfig|configProtoBytes|^changeViewingDriver$|(^|_)pin$/i;
+const secretParameters = /((?:token|signature|session)=)[^&#]+/gi;
 
 /** `name` is what the value is known by, such as an action's type. */
-export function withoutSecrets(value: unknown, name = ''): unknown {
-  return mask(value, secretNames.test(name));
+type Masker = (value: unknown, name?: string) => unknown;
+
+export const withoutSecrets = makeMasker('[hidden]');
+/** The same with empty texts in their place. */
+export const withBlankedSecrets = makeMasker('');
+
+/** A value as the device's storage holds it. A damaged text can't be taken apart, and goes whole if it names a secret. */
+export function blankSecretsInStoredText(text: string, key: string): string {
+  const stored = parseJsonOrNothing(text);
+  if (stored !== undefined) return JSON.stringify(withBlankedSecrets(stored, key));
+  return secretNames.test(text) ? '' : String(withBlankedSecrets(text, key));
 }
 
-function mask(value: unknown, isSecret: boolean): unknown {
-  if (typeof value === 'string') return isSecret && value ? HIDDEN : value.replace(/(token=)[^&#]+/, `$1${HIDDEN}`);
-  if (typeof value !== 'object' || value === null) return value;
-  // An instance that doesn't say what it is written as is no data: the connection, with all its latest answers, is one.
-  if (!isPlain(value)) return 'toJSON' in value ? value : HIDDEN;
-  if (isSecret) return maskEntries(value, true);
-  const result = masked.get(value) ?? maskEntries(value, false);
-  masked.set(value, result);
-  return result;
-}
+function makeMasker(placeholder: string): Masker {
+  /** What is stored never changes in place, so an unchanged slice costs one look-up. */
+  const masked = new WeakMap<object, unknown>();
 
-function maskEntries(value: object, isSecret: boolean): object {
-  if (Array.isArray(value)) return value.map((entry) => mask(entry, isSecret));
-  const entries = Object.entries(value).map(([key, inner]) => [key, mask(inner, isSecret || secretNames.test(key))]);
-  return Object.fromEntries(entries);
+  function mask(value: unknown, isSecret: boolean, parents: readonly object[]): unknown {
+    if (typeof value === 'string') return isSecret && value ? placeholder : maskText(value);
+    if (typeof value !== 'object' || value === null) return value;
+    // An instance that doesn't say what it is written as is no data: the connection, with all its latest answers, is one.
+    if (!isPlain(value)) return 'toJSON' in value && !isSecret ? value : placeholder;
+    if (parents.includes(value)) return undefined;
+    if (isSecret) return maskEntries(value, true, parents);
+    const result = masked.get(value) ?? maskEntries(value, false, parents);
+    masked.set(value, result);
+    return result;
+  }
+
+  /** A text may be the JSON of a record, with secrets of its own. */
+  function maskText(text: string): string {
+    const mayHoldSecrets = /^\s*[[{]/.test(text) && (secretNames.test(text) || text.search(secretParameters) >= 0);
+    const inner = mayHoldSecrets ? parseJsonOrNothing(text) : undefined;
+    return inner ? JSON.stringify(mask(inner, false, [])) : text.replace(secretParameters, `$1${placeholder}`);
+  }
+
+  function maskEntries(value: object, isSecret: boolean, parents: readonly object[]): object {
+    const path = [...parents, value];
+    if (Array.isArray(value)) return value.map((entry) => mask(entry, isSecret, path));
+    return Object.fromEntries(
+      Object.entries(value).map(([key, inner]) => [key, mask(inner, isSecret || secretNames.test(key), path)]),
+    );
+  }
+
+  return (value, name = '') => mask(value, secretNames.test(name), []);
 }
 
 function isPlain(value: object): boolean {

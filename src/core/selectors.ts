@@ -1,4 +1,8 @@
 import type { RootState } from '#app/root_state.ts';
+import {
+  countCausedRecomputation,
+  getIsMeasuringSelectorCausedRecomputations,
+} from '#device/diagnostics/performance_timers.ts';
 
 /**
  * Every value derived from the store is read through a named selector. It keeps the last inputs and the last answer:
@@ -62,6 +66,7 @@ export function createSelector(name: string, ...rest: unknown[]): Selector<unkno
       if (!changed && !Object.is(value, lastValues?.[i])) changed = true;
     }
     if (changed) {
+      if (lastValues && getIsMeasuringSelectorCausedRecomputations()) countCauses(inputs, lastValues, values);
       const output = resultFunc(...values);
       if (!lastValues || !outputsAreEqual?.(output, lastOutput)) lastOutput = output;
       lastValues = values;
@@ -70,4 +75,11 @@ export function createSelector(name: string, ...rest: unknown[]): Selector<unkno
     return lastOutput;
   };
   return Object.assign(select, { selectorName: name, __isInstrumentedSelector: true as const, resultFunc });
+}
+
+function countCauses(inputs: readonly AnySelector[], before: readonly unknown[], after: readonly unknown[]): void {
+  for (const [i, input] of inputs.entries()) {
+    if (!Object.is(before[i], after[i]))
+      countCausedRecomputation('selectorName' in input ? String(input.selectorName) : input.name);
+  }
 }

@@ -189,3 +189,26 @@ test('a command scheduled by a former store does nothing', () => {
   store.dispatch(submit());
   expect(trace).toEqual(['reduce TEST_SUBMIT']);
 });
+
+test('watchers hear each update in order, once the outermost dispatch has started its commands', () => {
+  const store = storeOf((state, action) => {
+    if (!submit.guard(action)) return state;
+    const first = makeCommand('first', async (_getState, dispatch) => dispatch(note('1')));
+    return withSilentSideEffect('submitted', first);
+  });
+  store.watch((state) => {
+    const { b } = state as unknown as Slices;
+    trace.push(`hears "${b}"`);
+    if (b === '') store.dispatch(note('2'));
+  });
+  store.dispatch(submit());
+  expect(trace).toEqual([
+    'reduce TEST_SUBMIT',
+    'reduce TEST_NOTE',
+    'second starts',
+    'hears ""',
+    'reduce TEST_NOTE',
+    'hears "1"',
+    'hears "12"',
+  ]);
+});

@@ -110,7 +110,7 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
   }
 
   async function run({ run: command, onSuccess, onFailure }: Extract<Effect, { kind: 'run' }>): Promise<void> {
-    let next: Action | undefined;
+    let next: Dispatchable | undefined;
     try {
       const result = await command(getState, dispatch);
       next = onSuccess?.(result as never);

@@ -63,7 +63,8 @@ function readSource(
   if (!shouldUseSyncedClock(localMs, syncedAtLocalMs)) return undefined;
   return {
     source,
-    syncedNowMs: localMs + offsetMs,
+    // An offset is measured from the middle between two instants; logs are stamped in whole milliseconds.
+    syncedNowMs: Math.round(localMs + offsetMs),
     localNowMs: localMs,
     ageOfSyncedClockMs: localMs - syncedAtLocalMs,
     sourceNowMs: sourceMs,

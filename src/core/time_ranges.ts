@@ -95,6 +95,6 @@ export function joinTimeRanges(sorted: readonly TimeRange[]): TimeRange[] {
   return joined;
 }
 
-function byStart(a: TimeRange, b: TimeRange): number {
+export function byStart(a: TimeRange, b: TimeRange): number {
   return a.startMs - b.startMs;
 }

@@ -25,12 +25,19 @@ export interface AppLogic {
 
 export type ComponentWithoutProps = ComponentType<Record<never, never>>;
 
+/** What a measurement of lag is read beside, in an app that calculates hours. */
+export interface HosCalculationSelectors {
+  readonly selectWebviewIsActive: (state: RootState) => boolean;
+  readonly selectTimeSinceLastCalculationMs: (state: RootState) => number;
+}
+
 export interface AppRecord extends AppLogic {
   /** From the app's root path to its root component. */
   readonly rootPages: Readonly<Record<string, ComponentWithoutProps>>;
   /** Components that draw nothing and answer to the phone or to changes of the store; they mount in this order. */
   readonly listeners?: readonly ComponentWithoutProps[];
   readonly alertViews?: AlertViews;
+  readonly hosCalculations?: HosCalculationSelectors;
   /** What the first screen does without, and a user without a network can't: fetched right after that screen. */
   readonly offlineNeeds?: readonly (() => Promise<unknown>)[];
 }

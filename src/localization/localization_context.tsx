@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
-import { createContext, useMemo } from 'react';
+import { createContext, useEffect, useMemo, useState } from 'react';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { useStoreValue } from '#design_system/store_binding.tsx';
+import { leaveStartHint } from '#device/storage/start_hints.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
 import type { Locale } from '#localization/locale_constants.ts';
 import { defaultLocale } from '#localization/locale_constants.ts';
@@ -8,6 +11,7 @@ import type { Localizers } from '#localization/localizers.ts';
 import { getLocalizers } from '#localization/localizers.ts';
 import type { TranslatableText, TranslationVariables } from '#localization/translate.ts';
 import { translate, translatedProp } from '#localization/translate.ts';
+import { isLanguageLoaded, loadLanguage } from '#localization/translations/tables.ts';
 
 export interface TranslateProps {
   readonly language: string;
@@ -47,7 +51,34 @@ export const LocalizationContext = createContext<Localization>(makeLocalization(
  * subscription in every text would run the selector hundreds of times for each dispatch.
  */
 export function LocalizationProvider(props: { readonly children?: ReactNode }) {
-  const locale = useStoreValue(selectGlobalCurrentLocale);
+  const locale = useLocaleWithTexts(useStoreValue(selectGlobalCurrentLocale));
   const localization = useMemo(() => makeLocalization(locale), [locale]);
   return <LocalizationContext value={localization}>{props.children}</LocalizationContext>;
+}
+
+const RETRY_PAUSE_MS = 5 * MILLISECONDS_IN_SECOND;
+
+/** The wanted locale; in the former language for as long as its own texts are on their way. */
+function useLocaleWithTexts(wanted: Locale): Locale {
+  const [lastLoaded, setLastLoaded] = useState(defaultLocale.language);
+  useEffect(() => {
+    leaveStartHint('language', wanted.language);
+    let isWanted = true;
+    let timer: number | undefined;
+    const fetchTexts = () =>
+      loadLanguage(wanted.language).then(
+        () => isWanted && setLastLoaded(wanted.language),
+        () => {
+          if (isWanted) timer = deviceClock.current.setTimeout(fetchTexts, RETRY_PAUSE_MS);
+        },
+      );
+    if (isLanguageLoaded(wanted.language)) setLastLoaded(wanted.language);
+    else void fetchTexts();
+    return () => {
+      isWanted = false;
+      deviceClock.current.clearTimeout(timer);
+    };
+  }, [wanted.language]);
+  const language = isLanguageLoaded(wanted.language) ? wanted.language : lastLoaded;
+  return useMemo(() => (language === wanted.language ? wanted : { ...wanted, language }), [wanted, language]);
 }

@@ -1,8 +1,7 @@
 import { globalWarning } from '#core/global_actions.ts';
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
-import type { LanguageKey } from '#localization/language_constants.ts';
 import type { TranslationTable } from '#localization/translations/tables.ts';
-import { englishTable, tableMakers } from '#localization/translations/tables.ts';
+import { englishTable, isLanguageKey, makeLanguageTable } from '#localization/translations/tables.ts';
 
 /** An absent value leaves the placeholder's place empty. */
 export type TranslationVariables = Readonly<Record<string, string | number | null | undefined>>;
@@ -35,12 +34,13 @@ export function getCopy(language: string, key: string): string | undefined {
   return getLanguage(language).get(key);
 }
 
-/** The texts of a language; those of English for a language that has none. */
+/** The texts of a language; those of English for a language that has none, or whose own are still being fetched. */
 export function getLanguage(language: string): TranslationTable {
   let table = tables.get(language);
   if (!table) {
     if (!isLanguageKey(language)) warnOfMissingLanguage(language);
-    table = isLanguageKey(language) ? tableMakers[language]() : englishTable;
+    table = isLanguageKey(language) ? makeLanguageTable(language) : englishTable;
+    if (!table) return englishTable;
     tables.set(language, table);
   }
   return table;
@@ -65,8 +65,4 @@ function warnOfMissingLanguage(language: string): void {
       message: `Translations not found for language with key: ${language}`,
     }),
   );
-}
-
-function isLanguageKey(language: string): language is LanguageKey {
-  return Object.hasOwn(tableMakers, language);
 }

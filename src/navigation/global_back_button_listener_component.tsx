@@ -1,12 +1,20 @@
 import { useEffect } from 'react';
+import { ownEntry } from '#core/own_keys.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore } from '#design_system/store_binding.tsx';
 import { backButton } from '#device/input/back_button.ts';
-import { driverHosRoadsideInspectionNavigateAway } from '#driver/roadside_inspection/roadside_inspection_lock_screen_actions.ts';
-import { selectDriverHosDotInspectionIsOnPage } from '#driver/roadside_inspection/roadside_inspection_page_selectors.ts';
+import { dvirLeaveActions } from '#driver/dvirs/form/dvir_leave_actions.ts';
+import {
+  driverHosRoadsideInspectionNavigateAway,
+  driverHosRoadsideInspectionReturnToReport,
+} from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
+import {
+  selectDriverHosDotInspectionIsOnPage,
+  selectDriverHosDotInspectionIsOnPinPage,
+} from '#driver/roadside_inspection/roadside_inspection_page_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalIsAtTopOfNavigatorStack } from '#navigation/navigator_selectors.ts';
+import { selectGlobalCurrentPath, selectGlobalIsAtTopOfNavigatorStack } from '#navigation/navigator_selectors.ts';
 
 /** Steps back through the pages. It is mounted first, so whatever lies over the page is asked before it. */
 function GlobalBackButtonListener() {
@@ -16,12 +24,17 @@ function GlobalBackButtonListener() {
       backButton.current.onPress(() => {
         // Read at the press: a render may lag behind the store.
         const state = getState();
+        // Left to the system, a press would close the app, and the next start knows no PIN.
+        if (selectDriverHosDotInspectionIsOnPinPage(state)) {
+          dispatch(driverHosRoadsideInspectionReturnToReport());
+          return true;
+        }
         if (selectGlobalIsAtTopOfNavigatorStack(state)) return false;
         if (selectDriverCurrentWizardIsActive(state)) return true;
         // The phone may be in the hands of an inspector, who mustn't leave a locked report.
         const goBack = selectDriverHosDotInspectionIsOnPage(state)
           ? driverHosRoadsideInspectionNavigateAway
-          : popNavigationCallback;
+          : (ownEntry(dvirLeaveActions, selectGlobalCurrentPath(state)) ?? popNavigationCallback);
         dispatch(goBack());
         return true;
       }),

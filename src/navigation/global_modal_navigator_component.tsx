@@ -1,3 +1,4 @@
+import { ownEntry } from '#core/own_keys.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
@@ -11,7 +12,7 @@ interface ModalNavigatorProps {
 
 /** A page opens one of its modals by navigating to its own pattern with the modal's name. */
 function GlobalModalNavigator({ paths, currentPage }: ModalNavigatorProps) {
-  const Modal = currentPage ? paths[currentPage] : undefined;
+  const Modal = ownEntry(paths, currentPage);
   return <GlobalModalTransitionComponent>{Modal && <Modal />}</GlobalModalTransitionComponent>;
 }
 

@@ -44,6 +44,12 @@ export const globalReplaceNavigation = makeSimpleActionCreator<string>('GLOBAL_R
   signin: '/signin',
 });
 
+/** Shows the destination in the place of all that stands above the base, so that going back leads there. */
+export const globalReplaceNavigationAbove = makeSimpleActionCreator<{
+  readonly base: string;
+  readonly destination: string;
+}>('GLOBAL_REPLACE_NAVIGATION_ABOVE');
+
 export const globalClearNavigationHistory = makePayloadlessActionCreator('GLOBAL_CLEAR_NAVIGATION_HISTORY');
 
 /** What a screen binds to its back and close controls: whatever the control hands over is ignored. */

@@ -9,6 +9,7 @@ import {
   globalPopNavigation,
   globalPopNavigationTo,
   globalReplaceNavigation,
+  globalReplaceNavigationAbove,
 } from '#navigation/navigation_actions.ts';
 import type { NavigationEntry, NavigationHistory } from '#navigation/navigation_history.ts';
 import { NavigationDirection, popPage, reversedNavigationDirection } from '#navigation/navigation_history.ts';
@@ -27,6 +28,10 @@ export function navigatorReducer(state: NavigatorState, action: Action): Navigat
   if (globalPopNavigationTo.guard(action)) return { ...state, history: popTo(state.history, action.payload) };
   if (globalReplaceNavigation.guard(action)) {
     return { ...state, history: popPage(state.history).push(action.payload, topDirection(state.history)) };
+  }
+  if (globalReplaceNavigationAbove.guard(action)) {
+    const { base, destination } = action.payload;
+    return { history: popTo(state.history, base).push(destination, 'in'), direction: 'in' };
   }
   return state;
 }

@@ -15,6 +15,15 @@ export const outsideHosts = {
   crashReports: 'crashes.korvane-services.example',
 } as const;
 
+/** Through it the drivers of some organizations sign in. The client id is public: it only names the app there. */
+export const identityProvider = {
+  origin: 'https://login.korvane-services.example',
+  driverAppClientId: 'korvane-driver-app_local-example',
+} as const;
+
+/** Web sites with help for drivers: the maker's, and that of the US regulator for electronic logs. */
+export const helpHosts = { knowledgeBase: `kb.${BASE_DOMAIN}`, regulator: 'eld.fmcsa.dot.gov' } as const;
+
 /** The web maps that the phone's own system opens. */
 export const mapsHosts = {
   apple: 'maps.apple.com',

@@ -5,6 +5,8 @@ import type { GraphqlOperation, QueryName, VariablesOf } from '#documents/operat
 export interface Subscription {
   readonly query: GraphqlOperation<QueryName>;
   readonly variables?: Variables | undefined;
+  /** Not sent. Another one makes another record of this, and so subscribes afresh. */
+  readonly queryKey?: string | null;
 }
 
 /** By label; an entry without a value is not active now. Each query stands in it once. */

@@ -1,7 +1,7 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import { makeCommand } from '#core/commands.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { networkReports } from '#device/network/network_reports.ts';
 
 export const INTERNET_REACHABILITY_TEST_URL = `https://${outsideHosts.connectivityCheck}/generate_204`;
@@ -17,5 +17,5 @@ export const globalSubscribeToNetInfoCommand = makeCommand(
 
 /** Any answer proves the way out; only a request without one fails. */
 export const globalCheckInternetReachabilityCommand = makeCommand('globalCheckInternetReachabilityCommand', () =>
-  deviceHttp.current.fetch(INTERNET_REACHABILITY_TEST_URL),
+  fetchInTime(INTERNET_REACHABILITY_TEST_URL),
 );

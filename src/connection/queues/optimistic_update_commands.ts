@@ -4,7 +4,7 @@ import {
   selectGlobalRecentlySucceededActionsMap,
 } from '#connection/queues/pending_actions_selectors.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import type { Dispatch, Dispatchable, GetState } from '#core/actions.ts';
 import type { Command, Reducer, ReducerResult, WithEffects } from '#core/commands.ts';
 import { getReducedState, makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { deepEquals } from '#core/deep_equality.ts';
@@ -18,7 +18,7 @@ interface OptimisticUpdate<K extends keyof RootState> {
   /** The slice's own reducer. */
   readonly reducer: Reducer<RootState[K]>;
   /** Makes the action upon which the slice becomes its payload. */
-  readonly replacerAction: (state: RootState[K]) => Action;
+  readonly replacerAction: (state: RootState[K], root: RootState) => Dispatchable;
   readonly stateKey: K;
 }
 
@@ -44,7 +44,7 @@ export function withOptimisticUpdate<S, K extends keyof RootState>(
       (current, { triggeringSourceAction }) => getReducedState(reducer(current, triggeringSourceAction)),
       downloadedState,
     );
-    if (!deepEquals(replayed, root[stateKey])) dispatch(replacerAction(replayed));
+    if (!deepEquals(replayed, root[stateKey])) dispatch(replacerAction(replayed, root));
   };
   return withSilentSideEffect(state, makeCommand('withOptimisticUpdate', replay));
 }

@@ -2,6 +2,7 @@ import type { MutationVariables } from '#connection/mutations/mutation_types.ts'
 import type { CookieMetadata } from '#connection/mutations/principals.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/actions.ts';
+import type { MutationName } from '#documents/operations.ts';
 
 /** A change that waits to be sent. It goes through the disk as JSON, so everything in it is plain data. */
 export interface PendingAction<Name extends string = string, Taken = MutationVariables<Name>> {
@@ -26,4 +27,13 @@ export type AnyPendingAction = PendingAction<string, Variables>;
 export interface SucceededPendingAction extends AnyPendingAction {
   /** Synced time. */
   readonly succeededAtMs: number;
+}
+
+/** Finds the queued changes of one kind. */
+export function guardPendingAction<Name extends MutationName>(
+  name: Name,
+  value: unknown,
+): value is PendingAction<Name> {
+  const mutation = (value as Partial<AnyPendingAction> | null | undefined)?.mutation;
+  return mutation?.mutation === name;
 }

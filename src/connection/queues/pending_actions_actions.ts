@@ -1,8 +1,9 @@
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { selectInternalCookieMetadata } from '#connection/mutations/principal_selectors.ts';
 import type { AnyPendingAction, PendingAction } from '#connection/queues/pending_action_types.ts';
+import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action, StateWrappedAction } from '#core/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
@@ -13,11 +14,15 @@ import type { MutationName } from '#documents/operations.ts';
 const ENQUEUE = 'GLOBAL_ENQUEUE_PENDING_ACTION';
 const DEQUEUE = 'GLOBAL_DEQUEUE_PENDING_ACTION';
 
-/** Puts a change at the end of its queue, for the driver whose data the app shows. */
+type EnqueueRequest = Omit<AnyPendingAction, 'cookieMetadata' | 'mutationDocumentHash'> &
+  Partial<Pick<AnyPendingAction, 'cookieMetadata'>>;
+
+/** Puts a change at the end of its queue, for the driver whose data the app shows, unless it names another. */
 export const globalEnqueuePendingAction = makeStateWrappedActionCreator({
   type: ENQUEUE,
-  actionCreator: (pendingAction: Omit<AnyPendingAction, 'cookieMetadata' | 'mutationDocumentHash'>) => (state) => {
-    const payload: AnyPendingAction = { ...pendingAction, cookieMetadata: selectInternalCookieMetadata(state) };
+  actionCreator: (pendingAction: EnqueueRequest) => (state) => {
+    const { cookieMetadata = selectInternalCookieMetadata(state) } = pendingAction;
+    const payload: AnyPendingAction = { ...pendingAction, cookieMetadata };
     return { type: ENQUEUE, payload };
   },
 });
@@ -75,14 +80,9 @@ export function withQueueingMutation<S, Name extends MutationName>(
   triggeringSourceAction: Action,
   mutation: MutationRequest<Name>,
   queueId: QueueId,
+  uuid?: string,
 ): WithEffects<S> {
-  const uuid = deviceRandom.current.uuid();
-  const enqueue = globalEnqueuePendingAction({
-    uuid,
-    queueId,
-    triggeringSourceAction,
-    mutation: { ...mutation, uuid },
-  });
+  const enqueue = queueMutation(triggeringSourceAction, mutation, queueId, uuid);
   // A command and no list of actions: the change is queued before anything else can happen. A sign-out that follows at
   // once would else give it to nobody, and a download would take it from the screen.
   return withSilentSideEffect(
@@ -91,18 +91,19 @@ export function withQueueingMutation<S, Name extends MutationName>(
   );
 }
 
+/** For commands: the action that queues such a change. */
+export function queueMutation<Name extends MutationName>(
+  triggeringSourceAction: Action,
+  mutation: MutationRequest<Name>,
+  queueId: QueueId,
+  uuid = deviceRandom.current.uuid(),
+): StateWrappedAction {
+  return globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction, mutation: { ...mutation, uuid } });
+}
+
 export function guardEnqueuePendingAction<Name extends MutationName>(
   name: Name,
   action: Action,
 ): action is Action<PendingAction<Name>> {
   return globalEnqueuePendingAction.guard(action) && guardPendingAction(name, action.payload);
-}
-
-/** Finds the queued changes of one kind. */
-export function guardPendingAction<Name extends MutationName>(
-  name: Name,
-  value: unknown,
-): value is PendingAction<Name> {
-  const mutation = (value as Partial<AnyPendingAction> | null | undefined)?.mutation;
-  return mutation?.mutation === name;
 }

@@ -13,7 +13,7 @@ import { StickyRoutingConnection } from '#connection/transports/routing_connecti
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { makeCommand } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { removeObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
@@ -37,7 +37,7 @@ export const fleetGetGraphqlTokenCommand = makeCommand('fleetGetGraphqlTokenComm
   if (!baseUrl) throw new Error('no base URL for gql token request :(');
   const csrfToken = selectGlobalCsrfToken(getState());
   if (!csrfToken) throw new Error('no csrf token for gql token request :(');
-  const answer = await deviceHttp.current.fetch(`${baseUrl}${wirePaths.websocketToken}`, {
+  const answer = await fetchInTime(`${baseUrl}${wirePaths.websocketToken}`, {
     headers: { ...baseHeaders, [wireHeaders.csrf]: csrfToken },
   });
   // Refused with the CSRF token of an earlier session, it says nothing about the one that has begun meanwhile.

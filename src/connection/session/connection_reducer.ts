@@ -37,7 +37,7 @@ import { initialConnectionState } from '#connection/session/connection_state.ts'
 import type { Dispatchable } from '#core/actions.ts';
 import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalReset } from '#core/global_actions.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
 import { truthyMerge } from '#core/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import {
@@ -95,7 +95,11 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
     return withActions(restore(state, action.payload.connection), globalResetWebsocketConnection());
   }
   if (globalSignedOut.guard(action)) return withSilentSideEffect(initialConnectionState, globalSignedOutCommand);
-  if (driverFinishSignoutFlow.guard(action)) {
+  // The reset also comes alone, after a driver's sign-in or sign-out that was cut off.
+  if (
+    driverFinishSignoutFlow.guard(action) ||
+    (globalResetStateOnSignout.guard(action) && selectGlobalIsKorvaneDriver())
+  ) {
     const { csrfToken, useLocalhost } = state;
     return { ...initialConnectionState, csrfToken, useLocalhost };
   }

@@ -1,10 +1,10 @@
 import { wirePaths } from '#connection/wire_types.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
 /** The token of the session that the phone's cookies carry. */
 export async function readCsrfToken(origin: string): Promise<string> {
-  const answer = await deviceHttp.current.fetch(`${origin}${wirePaths.csrf}`);
+  const answer = await fetchInTime(`${origin}${wirePaths.csrf}`);
   const body: unknown = await answer.json();
   const token = isRecord(body) ? body.csrf_token : undefined;
   if (typeof token !== 'string' || !token) throw new Error('no token in csrf response');

@@ -238,3 +238,46 @@ test('a call may name another way than the connection’s own', async () => {
   await outcome;
   expect(backend.operations).toEqual([]);
 });
+
+describe('a request that is never answered', () => {
+  /** The first one to the path waits for the returned function; all others are answered. */
+  function holdFirst(path: string): () => void {
+    const { answer } = phone.http;
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    phone.http.answer = async (request) => {
+      if (request.url.includes(path)) {
+        phone.http.answer = answer;
+        await held;
+      }
+      return answer(request);
+    };
+    return release;
+  }
+
+  test('for the token holds back no later change', async () => {
+    holdFirst('/r/auth/csrf');
+    void connection.mutate({ query: mutation, variables: {}, mobileQueueingUploaderMutation: queued });
+    await phone.clock.advance(31_000);
+    expect(backend.operations).toHaveLength(1);
+  });
+
+  test('for a live query is made again', async () => {
+    holdFirst('/r/graphql');
+    const live = connection.subscribe({ query, variables: {}, source: '', observer: () => undefined });
+    await phone.clock.advance(61_000);
+    expect(live.data().state).toBe('subscribed');
+  });
+
+  test('until the connection is closed sends nothing afterwards', async () => {
+    const release = holdFirst('/r/auth/csrf');
+    const sending = connection.mutate({ query: mutation, variables: {}, mobileQueueingUploaderMutation: queued });
+    await phone.clock.settle();
+    connection.close();
+    release();
+    await expect(sending).rejects.toThrow();
+    expect(backend.operations).toEqual([]);
+  });
+});

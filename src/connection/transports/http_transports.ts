@@ -1,7 +1,9 @@
 import type { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
+import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { GraphqlAnswer, GraphqlRequestBody } from '#connection/wire_types.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 
 /** Where and how a request goes out. */
 export interface TransportOptions {
@@ -11,10 +13,14 @@ export interface TransportOptions {
   /** "csrf" among them stands for the token of another session. */
   readonly headers?: Readonly<Record<string, string>> | undefined;
   readonly credentials?: 'include' | 'omit' | undefined;
-  /** The connection has ended: the phone's cookies may be another driver's by now, so nothing is repeated. */
+  /** The connection has ended: the phone's cookies may be another driver's by now, so nothing more leaves with them. */
   readonly isOver?: (() => boolean) | undefined;
 }
 
+/** Six months of logs take a while on a weak network. */
+const OPERATION_ANSWER_LIMIT_MS = MILLISECONDS_IN_MINUTE;
+/** A queue makes its own next attempt after two minutes, and still takes the answer to the former one. */
+const QUEUED_ANSWER_LIMIT_MS = 5 * MILLISECONDS_IN_MINUTE;
 const HTTP_OK = 200;
 const HTTP_UNAUTHORIZED = 401;
 
@@ -43,8 +49,8 @@ export class CsrfError extends Error {
   }
 }
 
-export async function mustFetch(url: string, request: RequestInit): Promise<Response> {
-  const answer = await deviceHttp.current.fetch(url, { credentials: 'include', ...request });
+export async function mustFetch(url: string, request: RequestInit, limitMs?: number): Promise<Response> {
+  const answer = await fetchInTime(url, { credentials: 'include', ...request }, limitMs);
   if (answer.status === HTTP_OK) return answer;
   throw new HTTPStatusError(answer.status, answer.statusText, await answer.text());
 }
@@ -58,12 +64,16 @@ export class HttpBaseTransport {
 
   async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
     const { origin, params, headers, credentials = 'include' } = options;
-    const answer = await mustFetch(`${origin}${this.endpoint}${encodeParams(params)}`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...headers },
-      body: JSON.stringify(wireRequest),
-      credentials,
-    });
+    const answer = await mustFetch(
+      `${origin}${this.endpoint}${encodeParams(params)}`,
+      {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...headers },
+        body: JSON.stringify(wireRequest),
+        credentials,
+      },
+      wireRequest.extensions.mobileQueueingUploaderMutation ? QUEUED_ANSWER_LIMIT_MS : OPERATION_ANSWER_LIMIT_MS,
+    );
     const body: unknown = await answer.json();
     if (typeof body !== 'object' || body === null) throw new Error('The answer is no record');
     return body;
@@ -81,6 +91,7 @@ export class HttpCsrfTransport extends HttpBaseTransport {
 
   override async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
     const token = options.headers?.[wireHeaders.csrfOverride] ?? (await this.getToken(options.origin));
+    if (options.credentials !== 'omit' && options.isOver?.()) throw new Error(ErrorClosed);
     try {
       return await super.unary(wireRequest, { ...options, headers: { ...options.headers, [wireHeaders.csrf]: token } });
     } catch (error) {

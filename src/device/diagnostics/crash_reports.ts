@@ -70,6 +70,7 @@ function makeBrowserCrashReports(): CrashReports {
     try {
       await deviceHttp.current.fetch(address.href, {
         method: 'POST',
+        credentials: 'omit',
         headers: { 'Content-Type': 'application/json', 'X-Report-Key': key },
         body: toJson({ ...build, ...event, happenedAtMs: deviceClock.current.nowMs(), tags, contexts, breadcrumbs }),
       });

@@ -16,7 +16,10 @@ export interface Timing {
 let isMeasuring = false;
 let isDebugging = false;
 let isSendingServerLogs = false;
+let isCountingRecomputations = false;
 let timings: Timing[] = [];
+let recomputations = new Map<string, number>();
+let timingLog: ((timing: Timing) => void) | undefined;
 
 /** A measurement that nobody collects must not fill the phone's memory. */
 const MOST_TIMINGS_KEPT = 50_000;
@@ -47,6 +50,31 @@ export function setIsSendingPerfServerLogs(value: boolean): void {
   isSendingServerLogs = value;
 }
 
+/** Who hears of each timing at once, while logs are sent. */
+export function setTimingLog(log: typeof timingLog): void {
+  timingLog = log;
+}
+
+export function getIsMeasuringSelectorCausedRecomputations(): boolean {
+  return isCountingRecomputations && isMeasuring;
+}
+
+export function setIsMeasuringSelectorCausedRecomputations(value: boolean): void {
+  isCountingRecomputations = value;
+}
+
+/** A new value of this selector has made another compute again. */
+export function countCausedRecomputation(selectorName: string): void {
+  recomputations.set(selectorName, (recomputations.get(selectorName) ?? 0) + 1);
+}
+
+/** The timings and the counts since the last call. */
+export function flushAllPerfsToJson() {
+  const selectorCausedRecomputations = Object.fromEntries(recomputations);
+  recomputations = new Map();
+  return { timings: flushTimings(), selectorCausedRecomputations };
+}
+
 /** Hands over what was measured since the last call. */
 export function flushTimings(): readonly Timing[] {
   const flushed = timings;
@@ -62,8 +90,9 @@ function makeTimer(area: string): PerformanceTimer {
       if (!isMeasuring) return ignored;
       const startedAtMs = deviceClock.current.monotonicMs();
       return () => {
-        if (timings.length >= MOST_TIMINGS_KEPT) return;
-        timings.push({ area, name, startedAtMs, durationMs: deviceClock.current.monotonicMs() - startedAtMs });
+        const timing = { area, name, startedAtMs, durationMs: deviceClock.current.monotonicMs() - startedAtMs };
+        if (timings.length < MOST_TIMINGS_KEPT) timings.push(timing);
+        if (isSendingServerLogs) timingLog?.(timing);
       };
     },
   };

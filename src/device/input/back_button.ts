@@ -22,22 +22,29 @@ interface HistoryState {
   readonly isBackGuard?: boolean;
 }
 
+const hasGuard = () => (window.history.state as HistoryState | null)?.isBackGuard === true;
+
+/** Done at the first touch. A frame keeps its touches to itself, so whoever fills the screen with one does it before. */
+export function guardBrowserBack(): void {
+  if (!hasGuard()) window.history.pushState({ isBackGuard: true } satisfies HistoryState, '');
+}
+
+/** For the Escape key of a frame, which this page doesn't hear. */
+export function relayEscapeKey(): void {
+  window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
+}
+
 /**
  * Escape, the key drawn beside the phone, and the browser's own back. The last one leaves the page, so one step lies
  * on top of the page for it to take away.
  */
 function makeBrowserBackButton(): BackButton {
   const handlers = { app: new Set<() => boolean>(), phone: new Set<() => boolean>() };
-  const hasGuard = () => (window.history.state as HistoryState | null)?.isBackGuard === true;
 
   function press(): void {
     if (pressBack(handlers.phone) || pressBack(handlers.app)) return;
     if (window.parent !== window) window.parent.postMessage(leaveAppMessage, window.location.origin);
     else window.history.go(hasGuard() ? -2 : -1);
-  }
-
-  function addGuard(): void {
-    if (!hasGuard()) window.history.pushState({ isBackGuard: true } satisfies HistoryState, '');
   }
 
   window.addEventListener('keydown', (event) => {
@@ -54,15 +61,15 @@ function makeBrowserBackButton(): BackButton {
   window.addEventListener('popstate', () => {
     if (hasGuard()) return;
     press();
-    addGuard();
+    guardBrowserBack();
   });
   // Browsers skip steps that a page added before anybody touched it.
-  window.addEventListener('pointerdown', addGuard, { capture: true });
+  window.addEventListener('pointerdown', guardBrowserBack, { capture: true });
   window.addEventListener(
     'keydown',
     ({ key }) => {
       // Escape doesn't count as a touch, and a step on top of a frame's own would bar the frame's way back.
-      if (key !== 'Escape') addGuard();
+      if (key !== 'Escape') guardBrowserBack();
     },
     { capture: true },
   );

@@ -24,8 +24,8 @@ interface Props {
   /** As the phone is set when absent. */
   readonly is24Hour?: boolean | undefined;
   readonly isDarkModeEnabled: boolean;
-  /** iOS shows a header and lines above the wheels; Android has no place for them. */
-  readonly headerTextIos?: string | undefined;
+  readonly title: string;
+  /** iOS shows lines above the wheels; Android has no place for them. */
   readonly titleLinesIos: readonly string[];
   readonly confirmText: string;
   readonly cancelText: string;
@@ -37,7 +37,7 @@ interface Props {
 
 /** The phone's own picker, which lies over everything that the app draws. */
 export function ModalDateTimePicker(props: Props) {
-  const { mode, isDarkModeEnabled, headerTextIos, testID, onConfirm, onCancel } = props;
+  const { mode, isDarkModeEnabled, title, testID, onConfirm, onCancel } = props;
   const dialog = useRef<HTMLDialogElement>(null);
   const cancel = useEffectEvent(onCancel);
   useEffect(() => {
@@ -58,7 +58,7 @@ export function ModalDateTimePicker(props: Props) {
       // The browser would close it by itself; Escape comes as the back button.
       onCancel={(event) => event.preventDefault()}
     >
-      {isIos && headerTextIos && <h1>{headerTextIos}</h1>}
+      <h1>{title}</h1>
       {isIos && props.titleLinesIos.map((line) => <p key={line}>{line}</p>)}
       {mode !== 'time' && <DateField {...props} />}
       {mode !== 'date' && <TimeFields {...props} />}

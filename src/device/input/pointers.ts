@@ -44,6 +44,8 @@ export function watchPointers(view: View, onChange: (change: PointerChange) => v
   on(window, 'pointercancel', ({ pointerId }) => {
     if (points.delete(pointerId)) report(true);
   });
+  // After a quick drag Chromium runs an unseen fling, and takes the next tap for the one that stops it.
+  on(element, 'touchmove', (event) => event.cancelable && event.preventDefault());
   // A mouse would drag the picture itself away.
   on(element, 'dragstart', (event) => event.preventDefault());
   return () => listening.abort();

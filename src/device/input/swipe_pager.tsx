@@ -10,7 +10,7 @@ interface SwipePagerProps {
   /** A swipe has brought another page. */
   readonly onSwipe: (index: number) => void;
   /** Where between the pages the frame stands: 1.5 is half of the second and half of the third. */
-  readonly onMove: (position: number) => void;
+  readonly onMove?: (position: number) => void;
   /** One child a page. */
   readonly children?: ReactNode;
 }
@@ -23,7 +23,7 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
   const frame = useRef<View>(null);
   const [swipes, setSwipes] = useState(0);
 
-  const reportMove = useEffectEvent((element: HTMLElement) => onMove(positionOf(element) ?? index));
+  const reportMove = useEffectEvent((element: HTMLElement) => onMove?.(positionOf(element) ?? index));
   const reportRest = useEffectEvent((element: HTMLElement) => {
     const page = Math.round(positionOf(element) ?? index);
     if (page === index) return;
@@ -43,6 +43,10 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
       element.removeEventListener('scrollend', rest);
     };
   }, []);
+
+  // It begins at its page. A glide there would be added to the jump that the first layout makes, and end pages too far.
+  const showAtOnce = useEffectEvent(() => show(frame.current, index, 'instant'));
+  useEffect(() => showAtOnce(), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a swipe that the caller didn't follow, `index` is the same
   useEffect(() => show(frame.current, index, 'smooth'), [index, swipes]);

@@ -25,6 +25,8 @@ async function loadDetector(): Promise<Detector> {
   ]);
   // Else it would load its program from a server of others.
   setZXingModuleOverrides({ locateFile: () => wasmUrl });
+  // It is compiled at the first look, from the browser's cache: there may be no network by then.
+  await (await fetch(wasmUrl)).blob();
   return new BarcodeDetector();
 }
 

@@ -1,3 +1,4 @@
+import { saveJpeg, toJpeg } from '#device/media/jpeg_files.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { makeService } from '#device/service.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
@@ -22,14 +23,16 @@ export interface CameraOptions {
   /** The toolkit's view that the picture fills. */
   readonly container: unknown;
   readonly permissionRequest: CameraPermissionRequest;
-  /** Again and again while a code is in sight. */
-  readonly onBarcodeRead: (barcode: ScannedBarcode) => void;
+  /** Again and again while a code is in sight. Without it the camera is for stills, and looks for none. */
+  readonly onBarcodeRead?: ((barcode: ScannedBarcode) => void) | undefined;
   readonly onTextRecognized?: ((text: RecognizedText) => void) | undefined;
 }
 
 export interface RunningCamera {
   /** Does nothing where there is no light beside the camera. */
   setTorch(isOn: boolean): void;
+  /** Its whole picture, upright, as a JPEG file of the app's own; the quality goes from 0 to 1. */
+  takePicture(options: { readonly quality: number }): Promise<{ readonly uri: string }>;
   close(): void;
 }
 
@@ -39,14 +42,17 @@ export interface DeviceCamera {
 }
 
 const readPeriodMs = 200;
+const scanSize = { width: 1280, height: 720 };
+/** Small print must stay legible. */
+const stillSize = { width: 1920, height: 1440 };
 
 function makeBrowserCamera(): DeviceCamera {
   return {
     async open(options) {
-      const stream = await requestStream(options.permissionRequest);
+      const stream = await requestStream(options.permissionRequest, options.onBarcodeRead ? scanSize : stillSize);
       if (!stream) return undefined;
       const video = showStream(stream, options.container);
-      const stopReading = startReading(video, options);
+      const stopReading = options.onBarcodeRead && startReading(video, options);
       return {
         setTorch(isOn) {
           const torch: MediaTrackConstraintSet & { torch: boolean } = { torch: isOn };
@@ -56,8 +62,12 @@ function makeBrowserCamera(): DeviceCamera {
             // There is no light.
             .catch(() => {});
         },
+        async takePicture({ quality }) {
+          if (video.readyState < video.HAVE_CURRENT_DATA) throw new Error('The camera has no picture yet');
+          return saveJpeg(await toJpeg(video, { width: video.videoWidth, height: video.videoHeight, quality }));
+        },
         close() {
-          stopReading();
+          stopReading?.();
           for (const track of stream.getTracks()) track.stop();
           video.remove();
         },
@@ -66,7 +76,10 @@ function makeBrowserCamera(): DeviceCamera {
   };
 }
 
-async function requestStream(request: CameraPermissionRequest): Promise<MediaStream | undefined> {
+async function requestStream(
+  request: CameraPermissionRequest,
+  size: typeof scanSize,
+): Promise<MediaStream | undefined> {
   // Browsers hide the camera from pages that came over an open network.
   if (!navigator.mediaDevices) return undefined;
   const devices = await navigator.mediaDevices.enumerateDevices();
@@ -75,7 +88,7 @@ async function requestStream(request: CameraPermissionRequest): Promise<MediaStr
   try {
     return await navigator.mediaDevices.getUserMedia({
       audio: false,
-      video: { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } },
+      video: { facingMode: 'environment', width: { ideal: size.width }, height: { ideal: size.height } },
     });
   } catch {
     // Refused, or in use by another program: it can't be had either way.
@@ -131,7 +144,7 @@ function startReading(video: HTMLVideoElement, { onBarcodeRead, onTextRecognized
         const barcodes = await read(video);
         const texts = await textDetector?.detect(video);
         if (!isReading) return;
-        for (const barcode of barcodes) onBarcodeRead(barcode);
+        for (const barcode of barcodes) onBarcodeRead?.(barcode);
         if (texts?.length) onTextRecognized?.({ textBlocks: texts.map(({ rawValue }) => ({ value: rawValue })) });
       }
     } catch {

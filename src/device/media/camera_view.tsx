@@ -12,10 +12,10 @@ interface CameraViewProps {
   readonly style?: StyleProp<ViewStyle>;
   readonly isTorchOn: boolean;
   readonly permissionRequest: CameraPermissionRequest;
-  readonly onBarcodeRead: (barcode: ScannedBarcode) => void;
+  readonly onBarcodeRead?: ((barcode: ScannedBarcode) => void) | undefined;
   readonly onTextRecognized?: ((text: RecognizedText) => void) | undefined;
   /** What lies over the picture. */
-  readonly children: (status: CameraStatus) => ReactNode;
+  readonly children: (status: CameraStatus, camera: RunningCamera | undefined) => ReactNode;
 }
 
 /** The live picture of the camera on the phone's back. It is read once whether texts are wanted. */
@@ -29,11 +29,11 @@ export function CameraView(props: CameraViewProps) {
     deviceCamera.current.open({
       container: preview.current,
       permissionRequest: props.permissionRequest,
-      onBarcodeRead,
+      onBarcodeRead: props.onBarcodeRead && onBarcodeRead,
       onTextRecognized: props.onTextRecognized && onTextRecognized,
     }),
   );
-  const onBarcodeRead = useEffectEvent((barcode: ScannedBarcode) => props.onBarcodeRead(barcode));
+  const onBarcodeRead = useEffectEvent((barcode: ScannedBarcode) => props.onBarcodeRead?.(barcode));
   const onTextRecognized = useEffectEvent((text: RecognizedText) => props.onTextRecognized?.(text));
 
   useEffect(() => {
@@ -56,7 +56,7 @@ export function CameraView(props: CameraViewProps) {
   return (
     <View style={style}>
       <View ref={preview} style={fill} />
-      {children(status)}
+      {children(status, camera)}
     </View>
   );
 }

@@ -1,7 +1,6 @@
+import { saveJpeg, toJpeg } from '#device/media/jpeg_files.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { makeService } from '#device/service.ts';
-import { deviceFiles } from '#device/storage/files.ts';
-import { deviceRandom } from '#device/system/random.ts';
 
 export interface PhotoPickerOptions {
   readonly title: string;
@@ -11,6 +10,8 @@ export interface PhotoPickerOptions {
   /** Larger photos are scaled down to fit. */
   readonly maxWidth: number;
   readonly maxHeight: number;
+  /** Of the JPEG, from 0 to 1. */
+  readonly quality?: number;
 }
 
 /** A photo as a JPEG file of the app's own. */
@@ -26,18 +27,15 @@ export interface PhotoPicker {
   pick(options: PhotoPickerOptions): Promise<PhotoPickerAnswer | undefined>;
 }
 
-const jpegQuality = 0.9;
+const defaultQuality = 0.9;
 
 function makeBrowserPhotoPicker(): PhotoPicker {
   return {
     async pick(options) {
       const file = await askForFile(options);
       if (!file) return undefined;
-      const photo = await toJpeg(file, options);
-      const { documentDirectoryPath, write } = deviceFiles.current;
-      const path = `${documentDirectoryPath}/images/${deviceRandom.current.uuid()}.jpg`;
-      await write(path, photo);
-      return { path, uri: `file://${path}`, data: await toBase64(photo) };
+      const photo = await scaleDown(file, options);
+      return { ...(await saveJpeg(photo)), data: await toBase64(photo) };
     },
   };
 }
@@ -65,23 +63,15 @@ function askForFile(options: PhotoPickerOptions): Promise<File | undefined> {
   });
 }
 
-async function toJpeg(file: Blob, { maxWidth, maxHeight }: PhotoPickerOptions): Promise<Blob> {
+async function scaleDown(
+  file: Blob,
+  { maxWidth, maxHeight, quality = defaultQuality }: PhotoPickerOptions,
+): Promise<Blob> {
   const picture = await createImageBitmap(file);
   const scale = Math.min(1, maxWidth / picture.width, maxHeight / picture.height);
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.round(picture.width * scale);
-  canvas.height = Math.round(picture.height * scale);
-  const context = canvas.getContext('2d');
-  if (!context) throw new Error('The photo is too large');
-  // A JPEG has no transparent places: they would be black.
-  context.fillStyle = 'white';
-  context.fillRect(0, 0, canvas.width, canvas.height);
-  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  picture.close();
-  return new Promise((resolve, reject) => {
-    const finish = (photo: Blob | null) => (photo ? resolve(photo) : reject(new Error('The photo is too large')));
-    canvas.toBlob(finish, 'image/jpeg', jpegQuality);
-  });
+  return toJpeg(picture, { width: picture.width * scale, height: picture.height * scale, quality }).finally(() =>
+    picture.close(),
+  );
 }
 
 function toBase64(content: Blob): Promise<string> {

@@ -11,7 +11,11 @@ const RECONNECT_MS = 2_000;
  * Hears what phone_host says on a socket, and opens a new one whenever it is lost, as while phone_host restarts. The
  * returned function ends it.
  */
-export function followHost<T>(path: string, onMessage: (message: T) => void, onLost?: () => void): () => void {
+export function followHost<T>(
+  path: string,
+  onMessage: (message: T, reply: (answer: unknown) => void) => void,
+  onLost?: () => void,
+): () => void {
   let socket: WebSocket;
   let reconnecting: number | undefined;
   let isOver = false;
@@ -23,7 +27,7 @@ export function followHost<T>(path: string, onMessage: (message: T) => void, onL
       if (isOver) socket.close();
     };
     socket.onmessage = ({ data }: MessageEvent<string>) => {
-      if (!isOver) onMessage(JSON.parse(data));
+      if (!isOver) onMessage(JSON.parse(data), (answer) => socket.send(JSON.stringify(answer)));
     };
     socket.onclose = () => {
       if (isOver) return;

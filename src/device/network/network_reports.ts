@@ -38,15 +38,16 @@ function makeBrowserNetworkReports(): NetworkReports {
   const listeners = makeListeners<NetworkReport>();
   const connection = (navigator as Navigator & { connection?: NavigatorConnection }).connection;
   /** The phone's network can be switched off while the page itself still loads: phone_host says so. */
-  let hasPhoneNetwork: boolean | undefined;
+  let phoneNetwork: PhoneEvent | undefined;
   let lastReport: NetworkReport | undefined;
   let firstEvent: Promise<void> | undefined;
 
   function makeReport(): NetworkReport {
-    if (!navigator.onLine || hasPhoneNetwork === false) return { connectionType: 'none', isInternetReachable: false };
+    if (!navigator.onLine || phoneNetwork?.isConnected === false)
+      return { connectionType: 'none', isInternetReachable: false };
     return {
       connectionType: connectionTypes[connection?.type ?? ''] ?? 'wifi',
-      isInternetReachable: hasPhoneNetwork ?? null,
+      isInternetReachable: phoneNetwork?.hasInternet ?? null,
     };
   }
 
@@ -63,7 +64,7 @@ function makeBrowserNetworkReports(): NetworkReports {
   function followPhone(onFirstEvent: () => void): void {
     const read = (event: PhoneEvent) => {
       if (event.type !== 'network') return;
-      hasPhoneNetwork = event.isConnected;
+      phoneNetwork = event;
       report();
       onFirstEvent();
     };

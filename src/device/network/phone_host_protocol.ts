@@ -8,6 +8,8 @@
 export interface PhonePage {
   readonly bundleId: string;
   readonly operatingSystem: 'android' | 'ios';
+  /** The first `NetworkTime`. Without it the phone keeps the browser's time. */
+  readonly clockAheadMs?: number;
 }
 
 export const phoneHostPaths = {
@@ -15,10 +17,13 @@ export const phoneHostPaths = {
   socket: '/phone_host/socket',
   cookies: '/phone_host/cookies',
   events: '/phone_host/events',
+  clock: '/phone_host/clock',
+  push: '/phone_host/push',
   web: '/phone_host/web',
   services: '/phone_host/services',
   gatewayPages: '/phone_host/gateway_pages',
   bluetooth: '/phone_host/bluetooth',
+  nat: '/phone_host/nat',
 } as const;
 
 /** A header's name and value. A name may stand more than once ("set-cookie" does). */
@@ -172,6 +177,36 @@ export interface PhoneEvent {
   readonly type: 'network';
   /** False while this phone's network is switched off at "/local/faults". */
   readonly isConnected: boolean;
+  readonly hasInternet: boolean;
+}
+
+// ---- Time: a WebSocket to phoneHostPaths.clock ---------------------------------------------------------------------
+//
+// phone_host sends a `NetworkTime` at once, and with each move of the world's clock; the page sends it back when it holds.
+
+export function clockPath(bundleId: string): string {
+  return `${phoneHostPaths.clock}?bundleId=${encodeURIComponent(bundleId)}`;
+}
+
+export interface NetworkTime {
+  /** Of this machine's own clock. */
+  readonly aheadMs: number;
+}
+
+// ---- Push: a WebSocket to phoneHostPaths.push ----------------------------------------------------------------------
+//
+// While it is open, phone_host sends a `PushMessage` for each one that the cloud has for this token.
+
+export interface PushMessage {
+  readonly id: string;
+  readonly title: string;
+  readonly body: string;
+  /** For the app, not for the person. */
+  readonly data?: Readonly<Record<string, unknown>> | undefined;
+}
+
+export function pushPath(bundleId: string, token: string): string {
+  return `${phoneHostPaths.push}?${new URLSearchParams({ bundleId, token })}`;
 }
 
 // ---- Services on the local network: a WebSocket to phoneHostPaths.services ------------------------------------------
@@ -202,8 +237,9 @@ export function gatewayPagePath(uri: string): string {
   return `${phoneHostPaths.gatewayPages}/${host}${pathname}${search}${hash}`;
 }
 
-/** From the frame, after each page and each step inside one. */
-export type GatewayPageReport = { readonly canGoBack: boolean } | { readonly hasFailed: true };
+/** From the frame: after each page and each step inside one, and for an Escape that its page had no use for. */
+export type GatewayPageReport =
+  { readonly canGoBack: boolean } | { readonly hasFailed: true } | { readonly isEscapePressed: true };
 
 /** To the frame. */
 export const goBackMessage = 'phone:go_back';
@@ -263,3 +299,15 @@ export function bluetoothPath(bundleId: string): string {
 export const backKeyMessage = 'phone:back';
 /** From the app: nothing is left to go back to, so the phone leaves it. */
 export const leaveAppMessage = 'phone:leave';
+
+/** From the app: what the phone is to show beside the screen, or to take away there. */
+export type NotificationRequest =
+  | { readonly type: 'phone:notify'; readonly id: string; readonly title: string; readonly body: string }
+  | { readonly type: 'phone:remove_notification'; readonly id: string }
+  | { readonly type: 'phone:remove_notifications' };
+
+/** To the app. */
+export interface NotificationTap {
+  readonly type: 'phone:notification_tapped';
+  readonly id: string;
+}

@@ -8,6 +8,8 @@ export type SocketState = 'connecting' | 'open' | 'closing' | 'closed';
 export interface SocketEvents {
   onOpen(): void;
   onMessage(message: string | ArrayBuffer): void;
+  /** A close follows it. */
+  onError?(): void;
   /** Once for each socket: also when it never opened, and after its own `close`. */
   onClose(event: SocketClose): void;
 }
@@ -47,6 +49,7 @@ function makeBrowserSockets(): DeviceSockets {
           events.onOpen();
         }
       };
+      socket.onerror = () => events.onError?.();
       socket.onclose = ({ code, reason }) => {
         isOpen = false;
         events.onClose({ code, reason });

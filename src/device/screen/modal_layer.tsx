@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useEffect, useEffectEvent } from 'react';
-import { Modal } from 'react-native';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
 import { backButton } from '#device/input/back_button.ts';
 
 interface ModalLayerProps {
@@ -10,16 +10,21 @@ interface ModalLayerProps {
   readonly children?: ReactNode;
 }
 
+/** Keeps the layers beneath it inside their parent, away from the back button: a sample has nobody who would close it. */
+export const LayersAreConfined = createContext(false);
+
 /** A transparent layer that fades in over the whole screen and takes all its touches. */
 export function ModalLayer({ isVisible, onRequestClose, children }: ModalLayerProps) {
   const requestClose = useEffectEvent(onRequestClose);
+  const isConfined = useContext(LayersAreConfined);
   useEffect(() => {
-    if (!isVisible) return undefined;
+    if (!isVisible || isConfined) return undefined;
     return backButton.current.onPress(() => {
       requestClose();
       return true;
     }, 'phone');
-  }, [isVisible]);
+  }, [isVisible, isConfined]);
+  if (isConfined) return isVisible && <View style={StyleSheet.absoluteFill}>{children}</View>;
   // The toolkit's layer takes the Escape key for itself, and knows no other back button.
   return (
     <Modal animationType="fade" onRequestClose={onRequestClose} transparent visible={isVisible}>

@@ -25,9 +25,26 @@ export const deviceFiles = makeService<DeviceFiles>(makeBrowserFiles);
 
 const fileScheme = 'file://';
 
+/** On iOS addresses of files come without their scheme. */
+export function uriToPath(uri: string): string {
+  return uri.startsWith(fileScheme) ? uri.slice(fileScheme.length) : uri;
+}
+
+/** Fails where there is no such file. */
+export async function readExistingFile(path: string): Promise<Blob> {
+  const content = await deviceFiles.current.read(path);
+  if (!content) throw new Error(`ENOENT: no such file or directory, open '${path}'`);
+  return content;
+}
+
+/** Fails where the path names neither a file nor a folder. */
+export async function readFileDetails(path: string): Promise<{ readonly isFile: boolean; readonly size: number }> {
+  const isFolder = path.endsWith('/') || path === deviceFiles.current.documentDirectoryPath;
+  return { isFile: !isFolder, size: isFolder ? 0 : (await readExistingFile(path)).size };
+}
+
 /** The path that an address of one of the app's own files names; nothing for any other address. */
 export function pathOfOwnFile(address: string): string | undefined {
-  // On iOS addresses of files come without their scheme.
-  const path = address.startsWith(fileScheme) ? address.slice(fileScheme.length) : address;
+  const path = uriToPath(address);
   return path.startsWith(`${deviceFiles.current.documentDirectoryPath}/`) ? path : undefined;
 }

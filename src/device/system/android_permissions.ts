@@ -1,29 +1,52 @@
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { makeService } from '#device/service.ts';
 
 /** Android's permissions that the user is asked for while the app runs. */
-export type AndroidPermission = 'ACCESS_COARSE_LOCATION';
+export type AndroidPermission = 'ACCESS_COARSE_LOCATION' | 'ACCESS_FINE_LOCATION' | 'WRITE_EXTERNAL_STORAGE';
+
+/** Tells the user what a permission is good for, before the system asks him. */
+export interface PermissionRationale {
+  readonly title: string;
+  readonly message: string;
+  readonly buttonPositive: string;
+}
 
 export interface AndroidPermissions {
   /** Below 23 all permissions are given with the installation, and there is nothing to ask. */
   readonly apiLevel: number;
   check(permission: AndroidPermission): Promise<boolean>;
   /** Asks the user, unless the answer is known; whether it is granted. */
-  request(permission: AndroidPermission): Promise<boolean>;
+  request(permission: AndroidPermission, rationale?: PermissionRationale): Promise<boolean>;
 }
 
 const ANDROID_14 = 34;
 
-/** The browser's own permission for the position stands for Android's. */
+/** The browser's own permission for the position stands for Android's. It saves files without one. */
 export const androidPermissions = makeService<AndroidPermissions>(() => ({
   apiLevel: ANDROID_14,
-  check: async () => (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted',
-  request: () =>
-    new Promise((resolve) => {
-      navigator.geolocation.getCurrentPosition(
-        () => resolve(true),
-        ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
-        // Only the permission counts: no position is waited for.
-        { timeout: 0, maximumAge: Number.POSITIVE_INFINITY },
-      );
-    }),
+  check: async (permission) =>
+    permission === 'WRITE_EXTERNAL_STORAGE' ||
+    (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted',
+  async request(permission, rationale) {
+    if (permission === 'WRITE_EXTERNAL_STORAGE') return true;
+    if (rationale) await explain(rationale);
+    return requestPosition();
+  },
 }));
+
+function explain({ title, message, buttonPositive }: PermissionRationale): Promise<void> {
+  return new Promise((resolve) =>
+    alertDialogs.current.show({ title, message, buttons: [{ text: buttonPositive, onPress: resolve }] }),
+  );
+}
+
+function requestPosition(): Promise<boolean> {
+  return new Promise((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      () => resolve(true),
+      ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
+      // Only the permission counts: no position is waited for.
+      { timeout: 0, maximumAge: Number.POSITIVE_INFINITY },
+    );
+  });
+}

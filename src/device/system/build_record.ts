@@ -14,11 +14,24 @@ export interface BuildRecord {
   readonly buildNumber: string;
   /** The crash-reporting project's address with its public key; empty: reports stay in the console. */
   readonly crashReportsDsn: string;
+  /** The analytics project's token; empty: no events are tracked. */
+  readonly analyticsToken: string;
+  /** Where a developer's perf server listens, unless the devtools name another; empty: there is none. */
+  readonly perfServerUrl: string;
+  /** For the devtools' network tests: a STUN server, and the address that a trace goes to at first. Either may be empty. */
+  readonly stunHost: string;
+  readonly tracerouteTarget: string;
   /** Whom a user calls or writes to for help; every deployment has its own. */
   readonly supportPhoneNumber: string;
   readonly supportEmail: string;
+  /** Where a driver reads on a computer the logs that the phone doesn't show. */
+  readonly driverPortalAddress: string;
   /** Users with an e-mail address here belong to the maker's own staff, and see more of the apps. */
   readonly staffEmailDomain: string;
+  /** The one app on the phone that may be handed a driver's session; empty where the deployment has none. */
+  readonly agentPackageName: string;
+  /** Names the updates for installs that belong to no organization. */
+  readonly developmentDeploymentKey: string;
 }
 
 declare global {
@@ -37,8 +50,15 @@ export const buildRecord = makeService<BuildRecord>(() => ({
   minorVersion: '1',
   buildNumber: '7429',
   crashReportsDsn: '',
+  analyticsToken: '',
+  perfServerUrl: 'http://localhost:13002',
+  stunHost: '',
+  tracerouteTarget: '',
   supportPhoneNumber: '1-800-555-0199',
   supportEmail: 'support@korvane.example',
+  driverPortalAddress: 'cloud.korvane.example/driver',
   staffEmailDomain: 'korvane.example',
+  agentPackageName: '',
+  developmentDeploymentKey: 'developmentchannel',
   ...(typeof window === 'undefined' ? undefined : window.__build),
 }));

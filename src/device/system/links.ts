@@ -28,18 +28,22 @@ const openedOutside: ReadonlySet<string> = new Set([
   'itms-apps:',
 ]);
 
+/** Apps that a phone may have: a browser can hand them an address, but can't know whether they are there. */
+const otherMapsApps: ReadonlySet<string> = new Set(['comgooglemaps:', 'copilot:']);
+
 const linkParameter = 'link';
 
-function canOpen(url: string): boolean {
-  return URL.canParse(url) && openedOutside.has(new URL(url).protocol);
+function isOfKind(url: string, protocols: ReadonlySet<string>): boolean {
+  return URL.canParse(url) && protocols.has(new URL(url).protocol);
 }
 
 function makeBrowserLinks(): DeviceLinks {
   const readLink = () => new URLSearchParams(window.location.search).get(linkParameter);
   return {
-    canOpen: async (url) => canOpen(url),
+    canOpen: async (url) => isOfKind(url, openedOutside),
     async open(url) {
-      if (!canOpen(url)) throw new Error(`Nothing on this phone opens ${url}`);
+      if (!isOfKind(url, openedOutside) && !isOfKind(url, otherMapsApps))
+        throw new Error(`Nothing on this phone opens ${url}`);
       const anchor = document.createElement('a');
       anchor.href = url;
       anchor.target = '_blank';
@@ -66,3 +70,13 @@ function makeBrowserLinks(): DeviceLinks {
 }
 
 export const deviceLinks = makeService<DeviceLinks>(makeBrowserLinks);
+
+/** Addresses that run code, or show what is on the phone, in place of leading somewhere. */
+const unsafeProtocols: readonly string[] = ['javascript:', 'data:', 'vbscript:', 'blob:', 'file:'];
+
+/** For an address that the backend has sent. Fails as `open` does, and for the kinds above on every phone. */
+export async function openAddressFromBackend(url: string): Promise<void> {
+  // The parser drops the blanks and control characters with which such an address can be disguised.
+  if (!URL.canParse(url) || unsafeProtocols.includes(new URL(url).protocol)) throw new Error(`Refused to open ${url}`);
+  await deviceLinks.current.open(url);
+}

@@ -14,6 +14,8 @@ export interface DeviceLocale {
   /** Such as "USD"; empty when the phone doesn't say. */
   currencies(): readonly string[];
   decimalSeparator(): string;
+  /** Between the thousands. */
+  groupSeparator(): string;
   /** Such as "America/New_York". */
   timezone(): string;
 }
@@ -36,22 +38,22 @@ const currenciesByCountry: Readonly<Record<string, string>> = {
   US: 'USD',
 };
 
-export function makeLocale(languageTags: readonly string[], timezone: string): DeviceLocale {
+/** Without a zone, the browser's: it is slow to name it the first time, so nobody asks before he needs it. */
+export function makeLocale(languageTags: readonly string[], timezone?: string): DeviceLocale {
   const locales = languageTags.map((languageTag) => ({
     languageTag,
     countryCode: new Intl.Locale(languageTag).maximize().region ?? '',
   }));
   const currency = currenciesByCountry[locales[0]?.countryCode ?? ''];
-  const parts = new Intl.NumberFormat(languageTags[0]).formatToParts(1.5);
-  const separator = parts.find((part) => part.type === 'decimal')?.value ?? '.';
+  const parts = new Intl.NumberFormat(languageTags[0]).formatToParts(1_234_567.5);
+  const signOf = (wanted: 'decimal' | 'group') => parts.find(({ type }) => type === wanted)?.value;
   return {
     preferredLocales: () => locales,
     currencies: () => (currency ? [currency] : []),
-    decimalSeparator: () => separator,
-    timezone: () => timezone,
+    decimalSeparator: () => signOf('decimal') ?? '.',
+    groupSeparator: () => signOf('group') ?? ',',
+    timezone: () => timezone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
   };
 }
 
-export const deviceLocale = makeService<DeviceLocale>(() =>
-  makeLocale(navigator.languages, Intl.DateTimeFormat().resolvedOptions().timeZone),
-);
+export const deviceLocale = makeService<DeviceLocale>(() => makeLocale(navigator.languages));

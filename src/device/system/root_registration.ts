@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { createElement } from 'react';
+import { pushClient } from '#device/notifications/push_client.ts';
 import { makeService } from '#device/service.ts';
 import { singleTab } from './single_tab.ts';
 import { updateService } from './update_service.ts';
@@ -42,6 +43,7 @@ function makeBrowserRootRegistration(): RootRegistration {
         await waitForOtherTab(screen);
         if (await updateService.current.runPackage()) return;
       }
+      pushClient.current.resume();
       const [Root, { createRoot }] = await Promise.all([loadRoot(), import('react-dom/client')]);
       createRoot(screen).render(createElement(Root));
     },

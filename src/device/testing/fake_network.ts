@@ -2,6 +2,7 @@ import type { DeviceHttp } from '#device/network/http.ts';
 import { makeResponse, NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { NetworkReport, NetworkReports } from '#device/network/network_reports.ts';
 import type { DeviceSockets, SocketEvents, SocketState } from '#device/network/sockets.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { makeListeners } from '../listeners.ts';
 
 export interface SeenRequest {
@@ -56,7 +57,18 @@ export function makeFakeHttp(): FakeHttp {
       return send(input.url, { method, headers, credentials, signal, body: await input.text(), ...init });
     },
     openRequest: (method, url) => ({
-      send: ({ onProgress: _, timeoutMs: __, ...init } = {}) => send(url, { ...init, method }),
+      send({ onProgress: _, timeoutMs, ...init } = {}) {
+        const sending = send(url, { ...init, method });
+        if (timeoutMs === undefined) return sending;
+        return new Promise((resolve, reject) => {
+          const clock = deviceClock.current;
+          const timer = clock.setTimeout(
+            () => reject(new DOMException('The request timed out', 'TimeoutError')),
+            timeoutMs,
+          );
+          sending.then(resolve, reject).finally(() => clock.clearTimeout(timer));
+        });
+      },
     }),
   };
   return http;
@@ -68,6 +80,9 @@ export interface FakeSocket {
   readonly headers: Readonly<Record<string, string>>;
   readonly sent: readonly (string | ArrayBuffer | Uint8Array)[];
   readonly state: SocketState;
+  /** For a far end that answers by itself. */
+  onSent?: (message: string | ArrayBuffer | Uint8Array) => void;
+  onClosed?: () => void;
   accept(): void;
   deliver(message: string | ArrayBuffer): void;
   /** Ends it, or refuses it when it was not accepted yet. */
@@ -92,6 +107,7 @@ export function makeFakeSockets(): FakeSockets {
       const end = (code: number) => {
         if (state === 'closed') return;
         state = 'closed';
+        farEnd.onClosed?.();
         events.onClose({ code, reason: '' });
       };
       const farEnd: FakeSocket = {
@@ -118,7 +134,9 @@ export function makeFakeSockets(): FakeSockets {
           return state;
         },
         send(message) {
-          if (state === 'open') sent.push(message);
+          if (state !== 'open') return;
+          sent.push(message);
+          farEnd.onSent?.(message);
         },
         close(code = 1000) {
           if (state !== 'closed') state = 'closing';

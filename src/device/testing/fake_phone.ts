@@ -4,18 +4,24 @@ import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { backButton, pressBack } from '#device/input/back_button.ts';
 import type { KeyboardReport } from '#device/input/keyboard.ts';
 import { screenKeyboard } from '#device/input/keyboard.ts';
+import { soundPlayer } from '#device/media/sounds.ts';
+import { deviceSpeech } from '#device/media/speech.ts';
 import type { CookieJarName, PhoneCookie } from '#device/network/cookies.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { networkReports } from '#device/network/network_reports.ts';
 import { deviceSockets } from '#device/network/sockets.ts';
+import { notificationDisplay } from '#device/notifications/notification_display.ts';
+import { pushClient } from '#device/notifications/push_client.ts';
+import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import type { Alert } from '#device/screen/alert_dialog.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import type { WindowSize } from '#device/screen/window_metrics.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
+import { deviceFiles } from '#device/storage/files.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
-import type { AppState } from '#device/system/app_state.ts';
-import { appStateReports } from '#device/system/app_state.ts';
+import type { AppState, BackgroundWork } from '#device/system/app_state.ts';
+import { appStateReports, backgroundWork } from '#device/system/app_state.ts';
 import type { ColorScheme } from '#device/system/appearance.ts';
 import { deviceAppearance } from '#device/system/appearance.ts';
 import type { DeviceInfo } from '#device/system/device_info.ts';
@@ -27,6 +33,18 @@ import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { RemotePackage } from '#device/system/update_service.ts';
 import { updateService } from '#device/system/update_service.ts';
+import type {
+  FakeNotificationDisplay,
+  FakePushClient,
+  FakeScheduledNotifications,
+} from '#device/testing/fake_notifications.ts';
+import {
+  makeFakeNotificationDisplay,
+  makeFakePushClient,
+  makeFakeScheduledNotifications,
+} from '#device/testing/fake_notifications.ts';
+import type { FakeFiles } from '#device/testing/fake_storage.ts';
+import { makeFakeFiles } from '#device/testing/fake_storage.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { makeListeners } from '../listeners.ts';
 import type { Service } from '../service.ts';
@@ -68,19 +86,27 @@ function makeReported<T>(first: T): Reported<T> {
 export interface FakePhone {
   readonly clock: FakeClock;
   readonly storage: FakeStorage;
+  readonly files: FakeFiles;
   readonly http: FakeHttp;
   readonly sockets: FakeSockets;
   readonly network: FakeNetworkReports;
   readonly appState: Reported<AppState>;
+  readonly backgroundWork: BackgroundWork;
   readonly appearance: Reported<ColorScheme>;
   readonly keyboard: Reported<KeyboardReport>;
   readonly window: Reported<WindowSize>;
+  readonly notifications: FakeNotificationDisplay;
+  readonly scheduledNotifications: FakeScheduledNotifications;
+  readonly push: FakePushClient;
+  /** "play" and "stop", in order. */
+  readonly soundCalls: readonly string[];
   /** By jar, then by name. */
   readonly cookies: Readonly<Record<CookieJarName, Map<string, PhoneCookie>>>;
   /** Everything that the program has asked of the phone, in order. */
   readonly alerts: readonly Alert[];
   readonly crashes: readonly (CrashEvent | { readonly exception: unknown })[];
   readonly openedLinks: readonly string[];
+  readonly spoken: readonly { readonly text: string; readonly language: string }[];
   /** How often the program has restarted its script bundle. */
   restarts: number;
   /** What the update service has to offer. */
@@ -108,6 +134,8 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
   const alerts: Alert[] = [];
   const crashes: (CrashEvent | { exception: unknown })[] = [];
   const openedLinks: string[] = [];
+  const soundCalls: string[] = [];
+  const spoken: { text: string; language: string }[] = [];
   const backHandlers = new Set<() => boolean>();
   const cookies = { http: new Map<string, PhoneCookie>(), web: new Map<string, PhoneCookie>() };
   let uuids = 0;
@@ -151,15 +179,22 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     captureEvent: (event) => void crashes.push(event),
     captureException: (exception) => void crashes.push({ exception }),
   });
+  install(soundPlayer, {
+    setCategory: nothing,
+    load: () => ({ stop: async () => void soundCalls.push('stop'), play: async () => void soundCalls.push('play') }),
+  });
+  install(deviceSpeech, { speak: (text, language) => void spoken.push({ text, language }) });
   install(crashRecorder, { recordError: nothing, setUserId: nothing, setAttribute: nothing, crash: nothing });
 
   const phone: FakePhone = {
     clock: install(deviceClock, makeFakeClock(options.nowMs ?? DEFAULT_NOW_MS)),
     storage: install(keyValueStorage, makeFakeStorage(options.disk)),
+    files: install(deviceFiles, makeFakeFiles()),
     http: install(deviceHttp, makeFakeHttp()),
     sockets: install(deviceSockets, makeFakeSockets()),
     network: install(networkReports, makeFakeNetworkReports()),
     appState: install(appStateReports, makeReported<AppState>('active')),
+    backgroundWork: install(backgroundWork, { keepRunningUntil() {} }),
     appearance: install(deviceAppearance, makeReported<ColorScheme>('light')),
     keyboard: install(screenKeyboard, {
       ...makeReported<KeyboardReport>({ isVisible: false, height: 0 }),
@@ -170,10 +205,15 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
       pixelRatio: () => 2,
       fontScale: () => 1,
     }),
+    notifications: install(notificationDisplay, makeFakeNotificationDisplay()),
+    scheduledNotifications: install(scheduledNotifications, makeFakeScheduledNotifications()),
+    push: install(pushClient, makeFakePushClient()),
+    soundCalls,
     cookies,
     alerts,
     crashes,
     openedLinks,
+    spoken,
     restarts: 0,
     offeredPackage: undefined,
     pressBack: () => pressBack(backHandlers),

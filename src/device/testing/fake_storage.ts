@@ -1,3 +1,4 @@
+import type { DeviceFiles } from '#device/storage/files.ts';
 import type { KeyValueStorage } from '#device/storage/key_value_storage.ts';
 import { mergeJsonTexts } from '#device/storage/key_value_storage.ts';
 
@@ -50,4 +51,20 @@ export function makeFakeStorage(disk = new Map<string, string>()): FakeStorage {
     clear: () => access('clear', [], () => disk.clear()),
   };
   return storage;
+}
+
+export interface FakeFiles extends DeviceFiles {
+  /** By path. */
+  readonly contents: Map<string, Blob>;
+}
+
+export function makeFakeFiles(): FakeFiles {
+  const contents = new Map<string, Blob>();
+  return {
+    contents,
+    documentDirectoryPath: '/documents',
+    write: async (path, content) => void contents.set(path, content),
+    read: async (path) => contents.get(path),
+    remove: async (path) => void contents.delete(path),
+  };
 }

@@ -1,4 +1,5 @@
 import { makeService } from '#device/service.ts';
+import { makeSkippingClock } from '#device/time/skipping_clock.ts';
 
 /** The phone's own clock and timers. Timer ids are numbers, so that they can be compared and printed. */
 export interface DeviceClock {
@@ -41,4 +42,9 @@ function makeBrowserClock(): DeviceClock {
   };
 }
 
-export const deviceClock = makeService<DeviceClock>(makeBrowserClock);
+/** It follows the clock of the world around the page: see `network_time.ts`. */
+export const browserClock = makeService(() =>
+  makeSkippingClock(makeBrowserClock(), (typeof window === 'undefined' ? 0 : window.__phone?.clockAheadMs) ?? 0),
+);
+
+export const deviceClock = makeService<DeviceClock>(() => browserClock.current);

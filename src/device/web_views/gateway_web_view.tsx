@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { useEffect, useImperativeHandle, useRef } from 'react';
+import { guardBrowserBack, relayEscapeKey } from '#device/input/back_button.ts';
 import type { GatewayPageReport } from '#device/network/phone_host_protocol.ts';
 import { gatewayPagePath, goBackMessage } from '#device/network/phone_host_protocol.ts';
 
@@ -24,6 +25,8 @@ interface GatewayWebViewProps {
 export function GatewayWebView({ ref, uri, title, onNavigate, onError }: GatewayWebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
 
+  useEffect(guardBrowserBack, []);
+
   useImperativeHandle(ref, () => ({
     goBack: () => frame.current?.contentWindow?.postMessage(goBackMessage, '*'),
   }));
@@ -34,6 +37,7 @@ export function GatewayWebView({ ref, uri, title, onNavigate, onError }: Gateway
       // Pages of a gateway may send messages of their own.
       if (typeof data !== 'object' || data === null) return;
       if ('hasFailed' in data) onError();
+      else if ('isEscapePressed' in data) relayEscapeKey();
       else if (typeof data.canGoBack === 'boolean') onNavigate({ canGoBack: data.canGoBack });
     }
     window.addEventListener('message', read);

@@ -1,7 +1,7 @@
 import { resolveService } from '#connection/hosts/service_hosts.ts';
 import { makeCommand } from '#core/commands.ts';
 import { deviceNow } from '#core/synced_clock.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
 import { fetchMultipleAndTakeAverage } from '#frame/clocks/backend_time_measurement_commands.ts';
 
@@ -18,7 +18,7 @@ export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
 );
 
 export async function fetchBackendTime(): Promise<number> {
-  const answer = await deviceHttp.current.fetch(`${resolveService('http', 'cloudserver')}/r/servertime`);
+  const answer = await fetchInTime(`${resolveService('http', 'cloudserver')}/r/servertime`);
   if (answer.status !== 200) throw new Error(`[server time] bad response code: ${answer.status}`);
   const body = await answer.text();
   const backendMs = /^\s*-?\d+(\.\d+)?\s*$/.test(body) ? Number(body) : 0;

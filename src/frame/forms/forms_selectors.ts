@@ -5,7 +5,7 @@ import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 
 export const selectGlobalForms = createSelector('selectGlobalForms', selectState, (state) => state.forms);
 
-function selectField<K extends FormKey, F>(name: string, key: K, fallback: F) {
+export function selectField<K extends FormKey, const F>(name: string, key: K, fallback: F) {
   return createSelector(name, selectGlobalForms, (forms) => getValue(key, fallback, forms));
 }
 

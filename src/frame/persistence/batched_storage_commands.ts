@@ -12,6 +12,11 @@ import { deviceClock } from '#device/time/clock.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import {
+  PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
+  storageKeyOf,
+  storedKeysOfUnsentChanges,
+} from '#frame/persistence/persisted_keys_constants.ts';
+import {
   globalAsyncStorageError,
   globalPersistenceAsyncStorageBatchSyncError,
   globalPersistenceDangerouslyClearStorage,
@@ -37,7 +42,8 @@ export function getChanges(old: Texts, current: Texts) {
 
 /**
  * The whole device storage, mirrored in memory. Every slice is saved into it once a second; it compares texts, and the
- * device sees only what changed, at most once every two seconds: the removals first, then all writes as one.
+ * device sees only what changed, at most once every two seconds: the removals first, then all writes as one, for as long as the
+ * device takes them.
  */
 export class BatchedAsyncStorage {
   /** What the program has stored. */
@@ -188,20 +194,54 @@ export class BatchedAsyncStorage {
     const keys = new Set([...added, ...updated, ...deleted, ...this.unknownKeys]);
     const removals = [...keys].filter((key) => !texts.has(key));
     const writes = [...texts].filter(([key]) => keys.has(key));
+    const failedKeys = new Set(this.unknownKeys);
     this.lastCache = texts;
     this.unknownKeys.clear();
     stopTimer();
 
-    if (removals.length > 0) await this.remove(removals, writes);
-    if (writes.length > 0) await this.write(writes);
+    const errors: unknown[] = [];
+    /** Tells whether it went well. */
+    const attempt = async (change: () => Promise<void>, changedKeys: readonly string[]): Promise<boolean> => {
+      // A device that gives no answer would cost half a minute for each batch, and the next change would wait as long.
+      if (errors.some(isSilence)) {
+        for (const key of changedKeys) this.unknownKeys.add(key);
+        return false;
+      }
+      return change().then(
+        () => true,
+        (error: unknown) => {
+          errors.push(error);
+          return false;
+        },
+      );
+    };
+    // Without the version code on the device, the next start would clear whatever is written now.
+    let versionCode = writes.filter(([key]) => key === PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY);
+    const attemptWrite = async (pairs: readonly StoredPair[]) => {
+      const batch = [...new Map([...pairs, ...versionCode])];
+      const isWritten = await attempt(
+        () => this.write(batch),
+        batch.map(([key]) => key),
+      );
+      if (isWritten) versionCode = [];
+      return isWritten;
+    };
+
+    if (removals.length > 0) await attempt(() => this.remove(removals), removals);
+    for (const batch of splitIntoBatches(writes, failedKeys)) {
+      const isWritten = await attemptWrite(batch);
+      if (isWritten || batch.length === 1 || !batch.some(([key]) => failedKeys.has(key))) continue;
+      for (const pair of batch) await attemptWrite([pair]);
+    }
+    if (errors.length > 0) throw errors[0];
+    if (writes.length > 0) this.reportedErrors.clear();
   }
 
-  private async remove(removals: readonly string[], writes: readonly StoredPair[]): Promise<void> {
+  private async remove(removals: readonly string[]): Promise<void> {
     const stopTimer = storagePerf.start('BatchedAsyncStorage.sync.delete');
     try {
       await this.confirm(removals, keyValueStorage.current.multiRemove(removals));
     } catch (error) {
-      for (const [key] of writes) this.unknownKeys.add(key);
       this.reportOnce(error, (message) =>
         logAction_SPECIAL_USECASE_ONLY(globalPersistenceAsyncStorageBatchSyncError({ message })),
       );
@@ -217,7 +257,6 @@ export class BatchedAsyncStorage {
     const keys = writes.map(([key]) => key);
     try {
       await this.confirm(keys, keyValueStorage.current.multiSet(writes));
-      this.reportedErrors.clear();
     } catch (error) {
       this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
       throw error;
@@ -230,6 +269,7 @@ export class BatchedAsyncStorage {
   private async confirm(keys: readonly string[], change: Promise<void>): Promise<void> {
     try {
       await answerOf(change);
+      for (const key of keys) this.unknownKeys.delete(key);
     } catch (error) {
       for (const key of keys) this.unknownKeys.add(key);
       throw error;
@@ -237,8 +277,29 @@ export class BatchedAsyncStorage {
   }
 }
 
+/**
+ * A batch is written whole or not at all, so one value that the device can't take would stop all saving. After a failure
+ * the changes that wait to be sent go first, together; then what has not failed; then the rest. A batch that fails for the
+ * second time is tried key by key.
+ */
+function splitIntoBatches(writes: readonly StoredPair[], failedKeys: ReadonlySet<string>): (readonly StoredPair[])[] {
+  const unsentKeys = failedKeys.size > 0 ? storedKeysOfUnsentChanges.map(storageKeyOf) : [];
+  const others = writes.filter(([key]) => !unsentKeys.includes(key));
+  return [
+    writes.filter(([key]) => unsentKeys.includes(key)),
+    others.filter(([key]) => !failedKeys.has(key)),
+    others.filter(([key]) => failedKeys.has(key)),
+  ].filter((batch) => batch.length > 0);
+}
+
+const NO_ANSWER = 'The device storage gave no answer';
+
+function isSilence(error: unknown): boolean {
+  return messageOf(error) === NO_ANSWER;
+}
+
 function answerOf<T>(access: Promise<T>): Promise<T> {
-  return withTimeLimit(access, STORAGE_ANSWER_LIMIT_MS, 'The device storage gave no answer');
+  return withTimeLimit(access, STORAGE_ANSWER_LIMIT_MS, NO_ANSWER);
 }
 
 /** The one mirror of the process. */

@@ -60,3 +60,6 @@ export const storedKeysOfUnsentChanges: readonly PersistedKey[] = [
 export function storageKeyOf(key: PersistedKey): string {
   return `STATE_${key}`;
 }
+
+/** A start that doesn't find the current code under it clears the storage. */
+export const PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY = 'persistence_version_code';

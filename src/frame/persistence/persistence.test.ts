@@ -341,3 +341,36 @@ test('a key removed before the storage has been read is removed', async () => {
   await clock.advance(SYNC_MS);
   expect(texts.has('STATE_connection')).toBe(false);
 });
+
+test('a value that can’t be written holds back no other, and is reported once', async () => {
+  const { only } = await start({});
+  const storage = makeFakeStorage(texts);
+  storage.findFault = (operation, keys) =>
+    operation === 'multiSet' && keys.includes('huge') ? new Error('quota') : undefined;
+  endings.push(keyValueStorage.replace(storage));
+  for (const key of ['huge', 'STATE_toggles', 'STATE_pendingActions']) await setItem(key, 'first');
+  await clock.advance(2 * SYNC_MS);
+  expect(storage.accesses[1]?.keys).toEqual(['STATE_pendingActions']);
+  expect(texts.get('STATE_toggles')).toBe('first');
+
+  // From now on at the first attempt.
+  await setItem('STATE_pendingActions', 'second');
+  await clock.advance(SYNC_MS);
+  expect(texts.get('STATE_pendingActions')).toBe('second');
+  expect(only('GLOBAL_ASYNC_STORAGE_ERROR')).toHaveLength(1);
+});
+
+test('on a new phone the version code goes with the first batch that is written, or the next start would wipe that', async () => {
+  texts.clear();
+  const storage = makeFakeStorage(texts);
+  storage.findFault = (operation, keys) =>
+    operation === 'multiSet' && keys.includes('huge') ? new Error('quota') : undefined;
+  endings.push(keyValueStorage.replace(storage));
+  await start({});
+  for (const key of ['huge', 'STATE_pendingActions']) await setItem(key, 'first');
+  await clock.advance(2 * SYNC_MS);
+  const firstWritten = storage.accesses.find(
+    ({ operation, keys }) => operation === 'multiSet' && !keys.includes('huge'),
+  );
+  expect(firstWritten?.keys).toEqual(['STATE_pendingActions', 'persistence_version_code']);
+});

@@ -19,7 +19,11 @@ import {
   setObject,
 } from '#frame/persistence/device_storage_commands.ts';
 import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
-import { persistedKeys, storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import {
+  PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
+  persistedKeys,
+  storageKeyOf,
+} from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoadedUnsentChanges, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
 import { selectGlobalIsLoaded, selectGlobalPersistenceVersionCode } from '#frame/persistence/persistence_selectors.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
@@ -32,7 +36,6 @@ import {
   readUnrestoredState,
 } from '#frame/persistence/unrestored_state_commands.ts';
 
-export const PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY = 'persistence_version_code';
 /** Left behind by an earlier generation of the driver app: who signed in last. */
 const EARLIER_SIGN_IN_KEY = 'unauthenticatedRecordPersistentStorage';
 /** They name the device, not its state, and are made while the first load runs. */

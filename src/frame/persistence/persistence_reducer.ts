@@ -4,6 +4,7 @@ import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
+import { backgroundWork } from '#device/system/app_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
@@ -24,7 +25,9 @@ const saveSignedOutStateCommand = makeCommand('persistenceReducer.signedOut', as
 /** A phone stops the timers of an app that nobody sees, and may end it there: the next write would never come. */
 const saveBeforeSuspensionCommand = makeCommand('persistenceReducer.background', async () => {
   // What fails is reported by the storage, which also tries again.
-  await forceSync().catch(() => undefined);
+  const saving = forceSync().catch(() => undefined);
+  backgroundWork.current.keepRunningUntil(saving);
+  await saving;
 });
 
 const forgetUnrestoredStateCommand = makeCommand('persistenceReducer.signedIn', async () => forgetUnrestoredState());

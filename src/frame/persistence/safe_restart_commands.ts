@@ -1,6 +1,6 @@
 import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import { tick, timeout } from '#core/waits.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { globalSafelyRestartApp } from '#frame/persistence/safe_restart_actions.ts';
@@ -11,6 +11,8 @@ const PAUSE_BETWEEN_FLUSHES_MS = 500;
 /** The one way to restart the script bundle: what the driver did is on the disk before. */
 export async function safelyRestartApp(reason = 'unknown'): Promise<void> {
   logAction_SPECIAL_USECASE_ONLY(globalSafelyRestartApp({ reason }));
+  // The log takes the record in the next turn, and it goes to the disk with the rest.
+  await tick();
   let isGivenUp = false;
   // A disk that refuses for good must not keep the app from an update or a sign-out.
   const limit = timeout(FLUSH_LIMIT_MS).then(() => {

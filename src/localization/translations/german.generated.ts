@@ -1053,7 +1053,7 @@ Für die nächste Aufgabe müssen Sie im Dienst sein
 Adresse der Betriebsstätte
 Name der Betriebsstätte
 Ausnahmen von Lenk- und Ruhezeiten
-Einstellungen Lenkzeiten
+Einstellungen
 Stunden (kum.)
 Verbleibende Stunden
 Stunden (gesamt)
@@ -1722,7 +1722,7 @@ Abbrechen – später versuchen
 Bestätigung
 Mit Fahrzeug verbinden
 Bemerkung löschen
-Aufzeichnung ändern
+Eintrag ändern
 Ablaufdatum (optional)
 Uhrzeit falsch
 Mehr erfahren
@@ -1789,7 +1789,7 @@ Anfordern
 Erforderlich
 Zurücksetzen
 Unterschrift löschen
-Neu starten
+Neustart
 Neustart läuft
 Prüfen
 Speichern

@@ -1,15 +1,9 @@
 import { buildRecord } from '#device/system/build_record.ts';
 import type { LanguageKey } from '#localization/language_constants.ts';
+import { LanguageKeys } from '#localization/language_constants.ts';
 import { britishEnglish } from './british_english.ts';
-import { canadianFrench } from './canadian_french.generated.ts';
-import { dutch } from './dutch.generated.ts';
 import type { TranslationKey } from './english.ts';
 import { english } from './english.ts';
-import { french } from './french.generated.ts';
-import { german } from './german.generated.ts';
-import { italian } from './italian.generated.ts';
-import { latinAmericanSpanish } from './latin_american_spanish.generated.ts';
-import { spanish } from './spanish.generated.ts';
 
 /** A language's texts by translation key. A map, since keys can come from outside: it has no inherited entries. */
 export type TranslationTable = ReadonlyMap<string, string>;
@@ -24,21 +18,66 @@ const textsThatNameSupport: readonly TranslationKey[] = [
 /** The reference: a key exists if it has a text here. */
 export const englishTable = makeTable(Object.entries(english));
 
-/** A table is made when its language is first asked for: a phone shows one of them, seldom two. */
-export const tableMakers = {
+/** Seven ninths of all texts, of which a phone shows one, seldom two: none of them comes with the program's start. */
+const packedLoaders = {
+  canadianFrench: async () => (await import('./canadian_french.generated.ts')).canadianFrench,
+  dutch: async () => (await import('./dutch.generated.ts')).dutch,
+  french: async () => (await import('./french.generated.ts')).french,
+  german: async () => (await import('./german.generated.ts')).german,
+  italian: async () => (await import('./italian.generated.ts')).italian,
+  latinAmericanSpanish: async () => (await import('./latin_american_spanish.generated.ts')).latinAmericanSpanish,
+  spanish: async () => (await import('./spanish.generated.ts')).spanish,
+};
+type PackedName = keyof typeof packedLoaders;
+
+const sources: Readonly<Record<LanguageKey, PackedName | (() => TranslationTable)>> = {
   en: () => englishTable,
-  fr: () => unpackTable(french),
+  fr: 'french',
   'en-us': () => englishTable,
   'en-gb': () => makeTable(Object.entries({ ...english, ...britishEnglish })),
   'en-ca': () => englishTable,
-  'fr-ca': () => unpackTable(canadianFrench),
-  'fr-fr': () => unpackTable(french),
-  'es-es': () => unpackTable(spanish),
-  'es-us': () => unpackTable(latinAmericanSpanish),
-  'nl-nl': () => unpackTable(dutch),
-  'de-de': () => unpackTable(german),
-  'it-it': () => unpackTable(italian),
-} as const satisfies Record<LanguageKey, () => TranslationTable>;
+  'fr-ca': 'canadianFrench',
+  'fr-fr': 'french',
+  'es-es': 'spanish',
+  'es-us': 'latinAmericanSpanish',
+  'nl-nl': 'dutch',
+  'de-de': 'german',
+  'it-it': 'italian',
+};
+
+const packedTables = new Map<PackedName, string>();
+
+export function isLanguageKey(language: string): language is LanguageKey {
+  return Object.hasOwn(sources, language);
+}
+
+/** Nothing while the language's texts have not been fetched. */
+export function makeLanguageTable(language: LanguageKey): TranslationTable | undefined {
+  const source = sources[language];
+  if (typeof source === 'function') return source();
+  const packed = packedTables.get(source);
+  return packed === undefined ? undefined : unpackTable(packed);
+}
+
+function missingTableOf(language: string): PackedName | undefined {
+  const source = isLanguageKey(language) ? sources[language] : undefined;
+  return typeof source === 'string' && !packedTables.has(source) ? source : undefined;
+}
+
+/** Also a language without texts of its own is: it has the English ones. */
+export function isLanguageLoaded(language: string): boolean {
+  return missingTableOf(language) === undefined;
+}
+
+export async function loadLanguage(language: string): Promise<void> {
+  const name = missingTableOf(language);
+  if (name) packedTables.set(name, await packedLoaders[name]());
+}
+
+/** A language can be chosen without a network. */
+export async function loadEveryLanguage(): Promise<void> {
+  await Promise.all(LanguageKeys.map(loadLanguage));
+}
 
 /** The generated tables hold one text a line, in the order of the English keys; a line break within one is "\r". */
 export function unpackTable(lines: string): TranslationTable {

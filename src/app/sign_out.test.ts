@@ -1,0 +1,73 @@
+import '../../test/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Reducer } from '#core/commands.ts';
+import { getReducedState } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { sliceReducers } from '../../test/every_app.ts';
+
+/** What the next driver, or user, may still find on the phone; each with its reason. */
+const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
+  animation: 'getters of animations, no data',
+  appLayoutListener: 'about the phone',
+  appStateListener: 'about the phone',
+  connection: 'reset but for the CSRF token, with which the next driver signs in',
+  deviceInfo: 'about the phone',
+  driverAppPinnedVehicle: 'the phone is pinned, not the driver',
+  driverAuth: 'reset but for the fleet id and the user name, which fill the sign-in page',
+  driverDispatchRoutesNotifications: 'each notification begins it anew',
+  driverFeatures: 'waiting changes are sent by these flags',
+  driverMediaUpload: 'his pictures go up after he has left',
+  driverVgDirectConnection: 'reset but for the cable, which stays plugged in',
+  feedback: 'a rating is asked for once in a run',
+  futureActions: 'commands that wait must be woken',
+  globalAudio: 'the sounds that are loaded',
+  globalBlockingAlertManager: 'an alert may tell why he was signed out',
+  globalCookie: 'waiting changes are sent in the name of who made them',
+  globalEventLogger: 'what led to a sign-out is worth reading',
+  globalInteractionLatencyHistory: 'the sign-out is itself measured',
+  globalInteractionLatencyMetrics: 'the sign-out is itself measured',
+  globalInteractionLatencyReporting: 'the sign-out is itself measured',
+  globalInteractionLatencyStateMachine: 'the sign-out is itself measured',
+  globalNetInfo: 'about the phone',
+  globalRemotePerf: 'about the phone',
+  globalToastMessageManager: 'a toast may tell of the sign-out',
+  heartbeat: 'the time',
+  internalMutationLog: 'shows a developer how the sign-out went',
+  keyboardListener: 'about the phone',
+  pendingActions: 'nothing that he entered may get lost',
+  persistence: 'the stored state has been read',
+  pushNotifications: 'who is registered must still be unregistered',
+  toggles: 'switches of the phone and of its developer',
+  visionList: 'the sensors in reach of the phone',
+};
+
+/** Every field another than at first. What holds nothing stays as it is. */
+function used(slice: unknown): unknown {
+  const other = (value: unknown) => {
+    if (Array.isArray(value)) return [...value, 'left behind'];
+    return typeof value === 'object' ? { ...value, leftBehind: true } : 'left behind';
+  };
+  if (typeof slice !== 'object' || slice === null || Array.isArray(slice)) return other(slice);
+  return { ...Object.fromEntries(Object.entries(slice).map(([key, value]) => [key, other(value)])), leftBehind: true };
+}
+
+/** They only start commands. */
+const emptySlices: readonly (keyof RootState)[] = [
+  'driverAuthSignoutRatingFlow',
+  'driverCookies',
+  'driverSharedCredentials',
+  'driverSystemMessages',
+  'mutations',
+];
+
+const slices = (Object.keys(sliceReducers) as (keyof RootState)[]).filter((slice) => !emptySlices.includes(slice));
+
+// A forgotten reset shows one driver another's data.
+test.each(slices)('after a sign-out "%s" is as new, or says why not', (slice) => {
+  const reduce = sliceReducers[slice] as Reducer<unknown>;
+  const after = getReducedState(reduce(used(defaultReduxState[slice]), globalResetStateOnSignout({})));
+  expect(deepEquals(after, defaultReduxState[slice])).toBe(!outlivingSlices[slice]);
+});

@@ -1,0 +1,86 @@
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { followHost } from '#device/network/host_socket.ts';
+import type { PushMessage } from '#device/network/phone_host_protocol.ts';
+import { pushPath } from '#device/network/phone_host_protocol.ts';
+import { notificationDisplay } from '#device/notifications/notification_display.ts';
+import { makeService } from '#device/service.ts';
+import { appStateReports } from '#device/system/app_state.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceRandom } from '#device/system/random.ts';
+
+export interface PushOptions {
+  /** Called at any later time, and again whenever the token changes. */
+  readonly onRegister: (record: { readonly token?: string } | undefined) => Promise<void>;
+  /** Gets what the system delivers, which has another shape on each; also the one that was tapped before this call. */
+  readonly onNotification?: ((notification: unknown) => void) | undefined;
+}
+
+/** The phone's line to the push service. Whoever knows the token can have a notification shown. */
+export interface PushClient {
+  /** At the start: a phone that has a token shows what is sent to it, whether or not the app configures again. */
+  resume(): void;
+  /** Asks for the permission and for a token. The callbacks take the place of those before. */
+  configure(options: PushOptions): void;
+  /** The token is void from now on. */
+  unregister(): void;
+}
+
+/** What the system hands to an app. On iOS it does so only when the user opens the notification. */
+function makeDelivery({ id, title, body, data }: PushMessage, isTapped: boolean): unknown {
+  const foreground = appStateReports.current.read() === 'active';
+  if (deviceIdentity.current.operatingSystem === 'android') {
+    return { id, title, message: body, data, foreground, userInteraction: isTapped };
+  }
+  return isTapped ? { data: { ...data, aps: { alert: { title, body } } }, foreground } : undefined;
+}
+
+function makeBrowserPushClient(): PushClient {
+  const { bundleId } = deviceIdentity.current;
+  const tokenKey = `push_token/${bundleId}`;
+  let options: PushOptions | undefined;
+  let unheardTap: unknown;
+  let stopListening: (() => void) | undefined;
+
+  function receive(message: PushMessage): void {
+    const onTap = () => {
+      if (options) options.onNotification?.(makeDelivery(message, true));
+      else unheardTap = makeDelivery(message, true);
+    };
+    notificationDisplay.current.show({ id: message.id, title: message.title, body: message.body, onTap });
+    const arrival = makeDelivery(message, false);
+    if (arrival) options?.onNotification?.(arrival);
+  }
+
+  function listen(token: string): void {
+    stopListening ??= followHost(pushPath(bundleId, token), receive);
+  }
+
+  return {
+    resume() {
+      const token = localStorage.getItem(tokenKey);
+      if (token) listen(token);
+    },
+    configure(given) {
+      options = given;
+      notificationDisplay.current.requestPermission();
+      const token = localStorage.getItem(tokenKey) ?? deviceRandom.current.uuid();
+      localStorage.setItem(tokenKey, token);
+      listen(token);
+      queueMicrotask(() => {
+        given.onRegister({ token }).catch((error: unknown) => crashReports.current.captureException(error));
+        if (unheardTap) given.onNotification?.(unheardTap);
+        unheardTap = undefined;
+      });
+    },
+    unregister() {
+      stopListening?.();
+      stopListening = undefined;
+      options = undefined;
+      localStorage.removeItem(tokenKey);
+      // The next person to hold the phone must not read them.
+      notificationDisplay.current.removeAll();
+    },
+  };
+}
+
+export const pushClient = makeService<PushClient>(makeBrowserPushClient);
