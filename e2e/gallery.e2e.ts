@@ -57,6 +57,19 @@ phoneTest('somebody looks for a component and changes its samples', async ({ pho
   await expect.poll(position).toBe('30%');
 });
 
+phoneTest('a sample that covers the screen elsewhere leaves the gallery in use', async ({ phone }) => {
+  const { page } = phone;
+  await openGalleryMenu(phone);
+  await page.getByTestId('style-guide-search').fill('GlobalTooltip');
+  await page.getByTestId('GlobalTooltip').first().click();
+  await page.getByTestId('sample-→-visible').click();
+  await page.getByTestId('global-tooltip-surroundings').waitFor();
+  await page.getByTestId('sample-→-textAlign').click();
+  await expect.poll(() => page.getByTestId('sample-value-textAlign').textContent()).toBe("'center'");
+  await page.getByTestId('style-guide-menu').tap();
+  await page.getByTestId('style-guide-search').click();
+});
+
 phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone }) => {
   const { page } = phone;
   await openGalleryMenu(phone);

@@ -18,22 +18,29 @@ phoneTest('a gateway is found by itself, its pages are used, and back leads out 
   await page.getByText('Listening for gateways').waitFor();
   await savePicture(page, 'gateway_search');
   await titleOf(page).waitFor();
-  const gateway = await titleOf(page).textContent();
   await savePicture(page, 'gateway_found');
 
   const machine = gatewayPage(page).getByRole('link').first();
-  const machineName = await machine.locator('b').textContent();
-  await machine.click();
-  await expect.poll(() => titleOf(page).textContent()).toBe(machineName);
-  // Its scripts run: a reading comes in.
-  await expect.poll(() => gatewayPage(page).locator('output').first().textContent()).toMatch(/^\d/);
-  await savePicture(page, 'gateway_machine');
+  const readings = gatewayPage(page).locator('output').first();
 
-  await page.locator('iframe').evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
-  await expect.poll(() => titleOf(page).textContent()).toBe(gateway);
-  await page.locator('iframe').evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
-  await page.getByText('Listening for gateways').waitFor();
-  await titleOf(page).waitFor();
+  // After a tap the keys go to the gateway's page. The browser's own back does the same as they.
+  for (const goBack of [() => page.evaluate(() => history.back()), () => page.keyboard.press('Escape')]) {
+    const gateway = await titleOf(page).textContent();
+    const machineName = await machine.locator('b').textContent();
+    await machine.click();
+    await expect.poll(() => titleOf(page).textContent()).toBe(machineName);
+    // Its scripts run: a reading comes in.
+    await expect.poll(() => readings.textContent()).toMatch(/^\d/);
+    await savePicture(page, 'gateway_machine');
+
+    await titleOf(page).click();
+    await goBack();
+    await expect.poll(() => titleOf(page).textContent()).toBe(gateway);
+    await titleOf(page).click();
+    await goBack();
+    await page.getByText('Listening for gateways').waitFor();
+    await titleOf(page).waitFor();
+  }
 });
 
 phoneTest('a typed address is tried on both ports, and remembered', async ({ phone }) => {

@@ -36,6 +36,7 @@ async function fillInBoilerForm(page: Page) {
   await inputOf(page, 'Condition').selectOption('Needs attention');
   await page.getByText('Area clean').click();
   await inputOf(page, 'Last service').click({ force: true });
+  await page.getByRole('heading', { name: 'Last service' }).waitFor();
   await page.getByLabel('Date').fill('2024-02-29');
   await page.getByText('OK').click();
   await inputOf(page, 'Round started at').click({ force: true });
@@ -82,6 +83,26 @@ phoneTest('readings taken without a network arrive once', { timeout: 120_000 }, 
   }
   await page.getByText('Heating boiler').click();
   expect(await submissionsOn(page).count()).toBe(formerCount + 1);
+});
+
+phoneTest('a value that was being typed when the app ended is checked all the same', async ({ phone }) => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 360, height: 480 });
+  await phone.open(app);
+  await signIn(page, ines);
+  const openForm = async () => {
+    await page.getByText('Heating boiler').click();
+    await page.getByText('Add', { exact: true }).click();
+  };
+  await openForm();
+  await typeNumber(page, 'Pressure', '9999');
+  await page.waitForTimeout(SAVED_AFTER_MS);
+  await page.reload();
+  await openForm();
+  await page.getByText('Confirm').click();
+  const reason = page.getByText('Error in x >= 0 && x <= 150');
+  await expect.poll(async () => (await reason.boundingBox())?.y).toSatisfy((y: number) => y > 0 && y < 440);
+  expect(await page.getByText('Confirm Data').count()).toBe(0);
 });
 
 phoneTest('nothing stays for the next organization or the next user', { timeout: 60_000 }, async ({ phone }) => {

@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { RootState } from '#app/root_state.ts';
 import type { Store } from '#core/store.ts';
+import { watchChanges } from '#core/store_changes.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
 const StoreContext = createContext<Store | undefined>(undefined);
@@ -97,14 +98,13 @@ export function useStoreChanges<V>(select: (state: RootState) => V, onChange: (c
     callbacks.select = select;
     callbacks.onChange = onChange;
   });
-  useEffect(() => {
-    let previous = callbacks.select(store.getState());
-    return store.watch((state) => {
-      const current = callbacks.select(state);
-      if (Object.is(current, previous)) return;
-      const before = previous;
-      previous = current;
-      callbacks.onChange(current, before);
-    });
-  }, [store, callbacks]);
+  useEffect(
+    () =>
+      watchChanges(
+        store,
+        (state) => callbacks.select(state),
+        (current, previous) => callbacks.onChange(current, previous),
+      ),
+    [store, callbacks],
+  );
 }

@@ -15,7 +15,10 @@ export interface BaseAlertContent {
 }
 
 /** Every press closes the alert before its handler runs. */
-export type BigButtonAlertButton = GlobalButtonProps;
+export interface BigButtonAlertButton extends GlobalButtonProps {
+  /** The mark of a wizard as its icon, for a command, which draws nothing itself. */
+  readonly hasBolt?: boolean | undefined;
+}
 
 export interface BigButtonAlertContent {
   readonly title: TranslatableText;
@@ -89,14 +92,19 @@ export interface UpdateNotificationAlertContent {
 }
 
 export interface CycleChangeAlertContent {
+  /** Who is asked: another driver's press only closes it. */
+  readonly driverId: number;
   /** The Canadian cycles are 1 and 2. */
   readonly oldCycleNum: number;
   readonly newCycleNum: number;
   readonly cycleUpdatedByAdmin: boolean;
-  readonly serverCreatedAtMs: number;
+  /** Names an administrator's request. */
+  readonly serverCreatedAtMs?: number | undefined;
 }
 
 export interface OperatingZoneChangeAlertContent {
+  /** Who is asked: another driver's press only closes it. */
+  readonly driverId: number;
   readonly operatingZoneChangedAtMs: number;
   /** Ids of the Canadian cycles, south and north. */
   readonly oldCycleNum: number;
@@ -106,8 +114,10 @@ export interface OperatingZoneChangeAlertContent {
 
 export interface DispatchRouteManualStartAlertContent {
   readonly title: TranslatableText;
-  readonly subtitle: TranslatableText;
-  readonly subtitles: readonly { readonly subtitle: TranslatableText; readonly fontColor?: string | undefined }[];
+  readonly subtitle?: TranslatableText | undefined;
+  readonly subtitles?:
+    | readonly { readonly subtitle: TranslatableText; readonly fontColor?: 'red' | undefined }[]
+    | undefined;
   readonly buttons: readonly BigButtonAlertButton[];
 }
 
@@ -120,7 +130,7 @@ export interface DriverConfigurationAlertContent {
 }
 
 export interface StopArrivalAlertContent {
-  /** A translation key, as is the text of the primary button. */
+  /** A translation key, as are the texts of the two buttons. */
   readonly header: string;
   readonly stopName: string;
   readonly arrivalTime: string;
@@ -130,8 +140,10 @@ export interface StopArrivalAlertContent {
   readonly wizardButton?: BigButtonAlertButton | undefined;
   readonly primaryButtonText: string;
   readonly primaryButtonOnPress: () => void;
-  readonly secondaryButtonText?: TranslatableText | undefined;
+  readonly secondaryButtonText?: string | undefined;
   readonly secondaryButtonOnPress?: (() => void) | undefined;
+  /** The stop that the driver is asked about: it has one alert at a time. */
+  readonly outOfSequenceJobId?: number | undefined;
 }
 
 /** What each kind of alert is told, by the key that chooses its view. */
@@ -162,11 +174,16 @@ export type BlockingAlertContentOf<K extends BlockingAlertKey> = BlockingAlertFi
 
 export type BlockingAlertContent = { [K in BlockingAlertKey]: BlockingAlertContentOf<K> }[BlockingAlertKey];
 
+/** The few things that an officer can do on a phone that is locked for his inspection. */
+export type LockPass = 'handOver' | 'transfer' | 'signOut';
+
 export interface BlockingAlert {
   readonly id: string;
   readonly content: BlockingAlertContent;
   /** In front of every other alert, the one on the screen included. */
   readonly highPriority: boolean;
+  /** Without it the alert waits while the phone is locked for an inspection. */
+  readonly passesLockAs?: LockPass | undefined;
   readonly audioSource?: AudioSource | undefined;
 }
 

@@ -51,7 +51,7 @@ export const makeDriverConfigurationAlertContent = makeContentMaker('driverConfi
 export const makeDispatchRouteStopArrivalAlertContent = makeContentMaker('stopArrival');
 export const makeDriverHosTransferLogsAlertContent = makeContentMaker('driverHosTransferLogs');
 
-type Priority = { readonly highPriority?: boolean | undefined };
+type Priority = Pick<BlockingAlert, 'passesLockAs'> & { readonly highPriority?: boolean | undefined };
 type EnqueueCreator<Argument> = ActionCreator<Argument, BlockingAlert>;
 
 const enqueueTypes = new Set<string>();
@@ -64,11 +64,14 @@ function makeEnqueueCreator<Fields extends object>(
   enqueueTypes.add(type);
   return makeActionCreator({
     type,
-    actionCreator: ({ highPriority, audioSource, ...fields }) => {
+    actionCreator: ({ highPriority, audioSource, passesLockAs, ...fields }) => {
       const id = `blocking-alert-${alertsMade}`;
       alertsMade += 1;
       const alert = { id, content: makeContent(fields as unknown as Fields), highPriority: Boolean(highPriority) };
-      return { type, payload: audioSource ? { ...alert, audioSource } : alert };
+      return {
+        type,
+        payload: { ...alert, ...(audioSource && { audioSource }), ...(passesLockAs && { passesLockAs }) },
+      };
     },
   });
 }
@@ -140,9 +143,12 @@ const enqueueTransferLogs = makeEnqueueCreator(
   makeDriverHosTransferLogsAlertContent,
 );
 /** Takes nothing: what a control hands over is ignored. */
-export const driverEnqueueDriverHosTransferLogsBlockingAlert = Object.assign(() => enqueueTransferLogs({}), {
-  acType: enqueueTransferLogs.acType,
-  guard: enqueueTransferLogs.guard,
-});
+export const driverEnqueueDriverHosTransferLogsBlockingAlert = Object.assign(
+  () => enqueueTransferLogs({ passesLockAs: 'transfer' }),
+  {
+    acType: enqueueTransferLogs.acType,
+    guard: enqueueTransferLogs.guard,
+  },
+);
 
 export const globalDismissBlockingAlert = makeSimpleActionCreator<string>('GLOBAL_DISMISS_BLOCKING_ALERT');

@@ -1,6 +1,7 @@
 import type { BlockingAlert } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
+import { selectDriverHosDotInspectionIsLocked } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -11,10 +12,12 @@ export const selectGlobalBlockingAlertAlertsQueue = createSelector(
   ({ globalBlockingAlertManager }) => globalBlockingAlertManager.alertsQueue,
 );
 
+/** While an officer holds the locked phone, the driver's own alerts wait and stand in nobody's way. */
 export const selectGlobalOldestBlockingAlert = createSelector(
   'selectGlobalOldestBlockingAlert',
   selectGlobalBlockingAlertAlertsQueue,
-  (queue) => queue[0] ?? null,
+  selectDriverHosDotInspectionIsLocked,
+  (queue, isLocked) => queue.find(({ passesLockAs }) => passesLockAs || !isLocked) ?? null,
 );
 
 /** The alert to show now. In Canada little may distract from the screen that is up while the vehicle moves. */

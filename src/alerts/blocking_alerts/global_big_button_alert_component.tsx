@@ -7,6 +7,7 @@ import { GlobalExpiringProgressBarComponent } from '#alerts/blocking_alerts/glob
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { SvgBoltWhite } from '#design_system/icons/svg_glyphs.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -106,11 +107,12 @@ interface AlertButtonProps {
   readonly closing: (handler: (() => void) | undefined) => () => void;
 }
 
-function AlertButton({ button, testID, closing }: AlertButtonProps) {
+export function AlertButton({ button: { hasBolt, ...button }, testID, closing }: AlertButtonProps) {
   return (
     <GlobalViewComponent style={styles.button}>
       <GlobalButtonComponent
         testID={testID}
+        IconLeft={hasBolt ? <SvgBoltWhite width={26} height={26} /> : undefined}
         {...button}
         accessibilityLabel={testID}
         onPress={closing(button.onPress)}

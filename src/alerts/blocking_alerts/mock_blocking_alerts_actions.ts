@@ -72,6 +72,7 @@ export const mockBlockingUpdateNotificationAlert: BlockingAlert = globalEnqueueU
 }).payload;
 
 export const mockBlockingCycleChangeAlert: BlockingAlert = driverEnqueueDriverCycleChangeBlockingAlert({
+  driverId: 1,
   oldCycleNum: 1,
   newCycleNum: 2,
   cycleUpdatedByAdmin: true,
@@ -79,6 +80,7 @@ export const mockBlockingCycleChangeAlert: BlockingAlert = driverEnqueueDriverCy
 }).payload;
 
 export const mockBlockingOperatingZoneChangeAlert: BlockingAlert = driverEnqueueDriverOperatingZoneChangeBlockingAlert({
+  driverId: 1,
   operatingZoneChangedAtMs: happenedAtMs,
   oldCycleNum: 1,
   newCycleNum: 2,

@@ -1,4 +1,4 @@
-import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
 import type { Action } from '#core/actions.ts';
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
 

@@ -3,11 +3,9 @@ import {
   globalShowDateTimePicker,
   isHosDateTimePickerAction,
 } from '#alerts/date_time_picker/date_time_picker_actions.ts';
-import type {
-  DateTimePickerOptions,
-  GlobalModalDateTimePickerState,
-} from '#alerts/date_time_picker/date_time_picker_state.ts';
+import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
 import { initialGlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
 import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withActions } from '#core/commands.ts';

@@ -30,6 +30,8 @@ interface Props extends GlobalModalDateTimePickerState, TranslateProps {
   readonly dismissDatePicker: () => void;
 }
 
+const plainTitles = { date: 'reusable-noun-date', time: 'reusable-noun-time', datetime: 'reusable-label-dateTime' };
+
 function GlobalModalDateTimePicker(props: Props) {
   // Another show action while the picker is open is another picker.
   return (
@@ -39,7 +41,16 @@ function GlobalModalDateTimePicker(props: Props) {
 
 /** Shows the wall clock of the picker's zone, whatever zone the phone is set to, and gives back the instant it means. */
 function OpenPicker(props: Props) {
-  const { timezone, minimumDate, maximumDate, onConfirm, onCancel, dismissDatePicker, translate } = props;
+  const {
+    mode = 'date',
+    timezone,
+    minimumDate,
+    maximumDate,
+    onConfirm,
+    onCancel,
+    dismissDatePicker,
+    translate,
+  } = props;
   const keepWithinLimits = (ms: number) => Math.max(minimumDate ?? -Infinity, Math.min(maximumDate ?? Infinity, ms));
   const [initialMs] = useState(() =>
     keepWithinLimits(typeof props.selectedMs === 'number' ? props.selectedMs : deviceNow()),
@@ -52,11 +63,10 @@ function OpenPicker(props: Props) {
       cancelText={translate('reusable-verb-cancel')}
       confirmText={translate('reusable-interjection-okAllCaps')}
       firstDay={minimumDate === undefined ? undefined : wallClockAt(minimumDate, timezone)}
-      headerTextIos={props.headerTextIos}
       is24Hour={props.is24Hour}
       isDarkModeEnabled={props.appearance === 'dark'}
       lastDay={maximumDate === undefined ? undefined : wallClockAt(maximumDate, timezone)}
-      mode={props.mode ?? 'date'}
+      mode={mode}
       onCancel={() => {
         onCancel?.();
         dismissDatePicker();
@@ -67,6 +77,7 @@ function OpenPicker(props: Props) {
         dismissDatePicker();
       }}
       testID="global-modal-date-time-picker"
+      title={props.headerTextIos || translate(plainTitles[mode])}
       titleLinesIos={titleLines.filter((line) => line !== undefined)}
       value={wallClockAt(pickedMs, timezone)}
     />

@@ -1,6 +1,6 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { MobileAppAppId } from '#core/app_identity.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 
 /** The public document of incidents that are still open. */
 export const APP_BANNERS_STATUS_PAGE = `https://${outsideHosts.statusPage}/api/v2/incidents/unresolved.json`;
@@ -33,7 +33,7 @@ export interface Outage {
  * Fails where the page can't be reached or read.
  */
 export async function getMostRecentlyUpdatedIncident(appId: MobileAppAppId): Promise<Outage | undefined> {
-  const answer = await deviceHttp.current.fetch(APP_BANNERS_STATUS_PAGE);
+  const answer = await fetchInTime(APP_BANNERS_STATUS_PAGE);
   const { incidents } = JSON.parse(await answer.text()) as { readonly incidents: readonly Incident[] };
   const incident = latest(incidents);
   if (!incident) return undefined;

@@ -64,7 +64,7 @@ export const GlobalToastMessageManagerComponent = makeConnectedComponent({
   component: GlobalToastMessageManager,
   selectors: { toastMessage: selectGlobalCurrentToastMessage },
   mapDispatchToProps: { removeToastMessage: globalRemoveToastMessage },
-  mocks: {},
+  mocks: { toastMessage: [{ id: 'sample', icon: 'check', title: 'Submitted', sticky: true }, null] },
 });
 
 const styles = StyleSheet.create({

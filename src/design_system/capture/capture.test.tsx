@@ -26,14 +26,14 @@ const show = (screenPart: ReactNode) =>
 /** A camera held by the test; without access it stays closed. */
 function installCamera({ isAllowed = true } = {}) {
   let options: CameraOptions | undefined;
-  const camera = { setTorch: vi.fn(), close: vi.fn() };
+  const camera = { setTorch: vi.fn(), takePicture: vi.fn(), close: vi.fn() };
   const restore = deviceCamera.replace({
     async open(given) {
       options = given;
       return isAllowed ? camera : undefined;
     },
   });
-  const read = (data: string) => act(() => options?.onBarcodeRead({ data, rawData: data, type: 'CODE_128' }));
+  const read = (data: string) => act(() => options?.onBarcodeRead?.({ data, rawData: data, type: 'CODE_128' }));
   return { ...camera, read, restore };
 }
 

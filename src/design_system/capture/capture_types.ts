@@ -31,7 +31,8 @@ export interface GlobalImagePickerProps {
 }
 
 export interface RowImage {
-  readonly image: ImageSourcePropType;
+  /** Absent: an empty tile. */
+  readonly image?: ImageSourcePropType | undefined;
   readonly name?: string | undefined;
 }
 

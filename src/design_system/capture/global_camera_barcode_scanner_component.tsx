@@ -4,21 +4,19 @@ import { App, bundleId } from '#core/app_identity.ts';
 import { assert } from '#core/assertions.ts';
 import { isTestEnv } from '#core/test_env.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
+import { CameraWithoutPicture, makeCameraPermissionRequest } from '#design_system/capture/camera_access.tsx';
 import type { GlobalCameraBarcodeScannerProps } from '#design_system/capture/capture_types.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
-import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
-import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { CameraView } from '#device/media/camera_view.tsx';
-import { deviceLinks } from '#device/system/links.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -46,16 +44,11 @@ function GlobalCameraBarcodeScanner(props: Props) {
           if (barcode.data && barcode.data !== value) onChange?.(barcode);
         }}
         onTextRecognized={onTextRecognized}
-        permissionRequest={{
-          title: translate('global-scanner-permissionToUseCamera'),
-          message: translate('global-scanner-korvaneUsesCameraForScanning'),
-          buttonPositive: 'allow',
-        }}
+        permissionRequest={makeCameraPermissionRequest(translate)}
         style={styles[theme].preview}
       >
         {(status) => {
-          if (status === 'refused') return <NoPermission {...props} />;
-          if (status === 'pending') return <Waiting theme={theme} />;
+          if (status !== 'ready') return <CameraWithoutPicture {...props} isRefused={status === 'refused'} />;
           return (
             <>
               <TopIcons isTorchOn={isTorchOn} onDismiss={props.onDismiss} onTorch={() => setIsTorchOn(!isTorchOn)} />
@@ -65,39 +58,6 @@ function GlobalCameraBarcodeScanner(props: Props) {
           );
         }}
       </CameraView>
-    </GlobalViewComponent>
-  );
-}
-
-function NoPermission({ onPermissionSettingsNavigation, theme }: Props) {
-  const color = themedColors[theme].gray800;
-  const openSettings = () => {
-    onPermissionSettingsNavigation?.();
-    void deviceLinks.current.openAppSettings();
-  };
-  return (
-    <GlobalTouchableComponent
-      onPress={openSettings}
-      style={styles[theme].noPermission}
-      testID="global-scanner-no-permission"
-    >
-      <GlobalIconComponent set="MaterialIcon" name="photo-camera" size={iconSizes.xl} color={color} />
-      <GlobalViewComponent style={styles[theme].noPermissionText}>
-        <GlobalTextComponent
-          fontColor={color}
-          fontSize="regular"
-          id="global-scanner-no-permissions-label"
-          textAlign="center"
-        />
-      </GlobalViewComponent>
-    </GlobalTouchableComponent>
-  );
-}
-
-function Waiting({ theme }: ThemedProps) {
-  return (
-    <GlobalViewComponent style={centerContents}>
-      <GlobalSpinnerComponent fill={themedColors[theme].white} />
     </GlobalViewComponent>
   );
 }
@@ -211,14 +171,6 @@ const styles = createThemedObject((themed) =>
       width: 200,
     },
     drawer: { backgroundColor: themed.backgroundDarkSemiTransparent, bottom: 0, position: 'absolute', width: '100%' },
-    noPermission: {
-      alignItems: 'center',
-      backgroundColor: themed.gray200,
-      height: '100%',
-      justifyContent: 'center',
-      padding: distances.large,
-    },
-    noPermissionText: { marginTop: distances.small },
   }),
 );
 

@@ -1,5 +1,6 @@
 import { PixelRatio, StyleSheet } from 'react-native';
 import type { GlobalImagePickerProps } from '#design_system/capture/capture_types.ts';
+import { pickPhoto } from '#design_system/capture/pick_photo.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
@@ -12,8 +13,6 @@ import { createThemedObject, themedColors } from '#design_system/themes/themed_o
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import type { PhotoPickerAnswer } from '#device/media/photo_picker.ts';
-import { photoPicker } from '#device/media/photo_picker.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -26,11 +25,8 @@ function GlobalImagePicker(props: GlobalImagePickerProps & ThemedProps & Transla
   const { imageSource, imageCallback, onDelete, size = defaultSize, translate, theme } = props;
 
   const pick = async () => {
-    const photo = await pickPhoto({
+    const photo = await pickPhoto(translate, {
       title: props.translateProp(props.promptTitle ?? defaultTitle),
-      takePhotoButton: translate('driverDocuments-photoField-takePhoto'),
-      chooseFromLibraryButton: translate('driverDocuments-photoField-chooseFromLibrary'),
-      cancelButton: translate('reusable-verb-cancel'),
       maxWidth: props.maxWidth ?? defaultLimit,
       maxHeight: props.maxHeight ?? defaultLimit,
     });
@@ -69,17 +65,6 @@ function GlobalImagePicker(props: GlobalImagePickerProps & ThemedProps & Transla
       )}
     </GlobalViewComponent>
   );
-}
-
-async function pickPhoto(
-  options: Parameters<typeof photoPicker.current.pick>[0],
-): Promise<PhotoPickerAnswer | undefined> {
-  try {
-    return await photoPicker.current.pick(options);
-  } catch {
-    // A file that is no picture: the tile stays as it was, as after a cancelled choice.
-    return undefined;
-  }
 }
 
 const styles = createThemedObject((themed) =>

@@ -12,7 +12,7 @@ interface DutyStatusBadgeProps {
 }
 
 export function DriverHosDutyStatusBadge({ dutyStatusEntry, size = 'regular' }: DutyStatusBadgeProps) {
-  const side = sides[size];
+  const side = sides[size] ?? sides.large;
   return <DriverHosDutyStatusIconComponent dutyStatusId={dutyStatusEntry.Id} width={side} height={side} />;
 }
 

@@ -16,7 +16,7 @@ import { DutyStatusBackendProtoId, DutyStatusId } from '#hos_rules/duty_status_c
 
 /** How a duty status looks and reads, everywhere in the program. */
 export interface DutyStatusEntry {
-  readonly Id: number;
+  readonly Id: DutyStatusId;
   readonly Color: string;
   readonly DarkColor: string;
   /** In capitals, as inspectors know it. */

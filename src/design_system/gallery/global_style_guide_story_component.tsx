@@ -15,6 +15,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { LayersAreConfined } from '#device/screen/modal_layer.tsx';
 import { NoteForEmpty } from '#device/screen/note_for_empty.tsx';
 
 interface GlobalStyleGuideStoryProps {
@@ -97,7 +98,11 @@ function Sample({ component: Shown, props, samples, selection }: SampleProps) {
     if (!list?.length) throw new Error(`not enough mocks for ${prop}`);
     return [prop, list[selection[prop] ?? 0]];
   });
-  return <Shown {...Object.fromEntries(selected)} />;
+  return (
+    <LayersAreConfined value>
+      <Shown {...Object.fromEntries(selected)} />
+    </LayersAreConfined>
+  );
 }
 
 // Else the rest would pass under the menu icon.

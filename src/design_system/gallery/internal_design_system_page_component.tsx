@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { Component, Fragment } from 'react';
+import { Component, Fragment, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GlobalCornerIconComponent } from '#design_system/buttons/global_corner_icon_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { findEveryComponent } from '#design_system/gallery/every_component.ts';
 import { FailureNotice } from '#design_system/gallery/failure_notice.tsx';
 import type { StyleGuideIndex } from '#design_system/gallery/gallery_selectors.ts';
 import { selectDesignSystemCurrentStyleGuide } from '#design_system/gallery/gallery_selectors.ts';
@@ -25,12 +24,24 @@ interface InternalDesignSystemPageProps {
   readonly onHamburgerOpen: () => void;
 }
 
-/** Made when the gallery first shows, and the same from then on. */
-let sections: readonly StyleGuideSection[] | undefined;
+/** The tokens at once; the components, which are the whole program, follow them. No item changes its place by that. */
+function useSections(): readonly StyleGuideSection[] {
+  const [sections, setSections] = useState(() => makeStyleGuideSections([]));
+  useEffect(() => {
+    let isMounted = true;
+    void import('#design_system/gallery/every_component.ts').then(({ findEveryComponent }) => {
+      if (isMounted) setSections(makeStyleGuideSections(findEveryComponent()));
+    });
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+  return sections;
+}
 
 function InternalDesignSystemPage(props: InternalDesignSystemPageProps & ThemedProps) {
   const { index, stickyNav, onHamburgerOpen, theme } = props;
-  sections ??= makeStyleGuideSections(findEveryComponent());
+  const sections = useSections();
   const item = index.item === undefined ? undefined : sections[index.section]?.data[index.item];
   return (
     <SafeAreaView style={styles[theme].page}>

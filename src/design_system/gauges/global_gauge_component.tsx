@@ -104,7 +104,8 @@ const styles = createThemedObject((colors) =>
     value: { ...fontWeights.bold, color: colors.black },
     text: { ...fontWeights.normal, color: colors.black },
     bar: { paddingVertical: distances.xxs },
-    footer: { flexDirection: 'column', marginVertical: distances.xs },
+    // A caption may be a little wider than the ring before it takes a second line.
+    footer: { flexDirection: 'column', marginVertical: distances.xs, marginHorizontal: -distances.xs },
     label: { ...fontWeights.normal, color: colors.black, paddingVertical: 2, textAlign: 'center' },
   }),
 );

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { colors } from '#design_system/themes/colors_constants.ts';
+import { makeGlidingStyle } from '#device/screen/gliding_style.ts';
 
 interface IndicatorProps {
   /** 0 to 1; anything beyond is drawn as empty or full. */
@@ -12,21 +12,12 @@ interface IndicatorProps {
 
 const changeMs = 300;
 
-/** The first drawing shows the progress at once, later changes glide. */
-function useGlidingProgress(progress: number): number {
-  const target = Math.min(1, Math.max(0, progress || 0));
-  const [shown, setShown] = useState(target);
-  const [value] = useState(() => new Animated.Value(target));
-  useEffect(() => {
-    const listener = value.addListener((current) => setShown(current.value));
-    return () => value.removeListener(listener);
-  }, [value]);
-  useEffect(() => {
-    const change = Animated.timing(value, { toValue: target, duration: changeMs, useNativeDriver: false });
-    change.start();
-    return () => change.stop();
-  }, [value, target]);
-  return shown;
+// The first drawing shows the progress at once, later changes glide.
+const glidingArc = { style: makeGlidingStyle(['stroke-dashoffset'], changeMs) };
+const glidingBar = makeGlidingStyle(['width'], changeMs);
+
+function clamped(progress: number): number {
+  return Math.min(1, Math.max(0, progress || 0));
 }
 
 interface ProgressRingProps extends IndicatorProps {
@@ -37,7 +28,6 @@ interface ProgressRingProps extends IndicatorProps {
 /** Fills clockwise from the top. */
 export function ProgressRing(props: ProgressRingProps) {
   const { diameter, strokeWidth, progress, color = colors.blue, unfilledColor = colors.gray200 } = props;
-  const shown = useGlidingProgress(progress);
   const center = diameter / 2;
   const radius = center - strokeWidth / 2;
   const length = 2 * Math.PI * radius;
@@ -47,9 +37,10 @@ export function ProgressRing(props: ProgressRingProps) {
       <Circle {...circle} stroke={unfilledColor} />
       <Circle
         {...circle}
+        {...glidingArc}
         stroke={color}
-        strokeDasharray={[length, length]}
-        strokeDashoffset={length * (1 - shown)}
+        strokeDasharray={`${length} ${length}`}
+        strokeDashoffset={length * (1 - clamped(progress))}
         transform={`rotate(-90 ${center} ${center})`}
       />
     </Svg>
@@ -61,12 +52,14 @@ interface ProgressBarProps extends IndicatorProps {
 }
 
 export function ProgressBar({ width, progress, color = colors.blue, unfilledColor }: ProgressBarProps) {
-  const shown = useGlidingProgress(progress);
   return (
     <View style={[styles.bar, { width, borderColor: color, backgroundColor: unfilledColor }]}>
-      <View style={{ height: '100%', width: `${100 * shown}%`, backgroundColor: color }} />
+      <View style={[styles.filled, { width: `${100 * clamped(progress)}%`, backgroundColor: color }]} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ bar: { height: 6, borderWidth: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  bar: { height: 6, borderWidth: 1, overflow: 'hidden' },
+  filled: { height: '100%', ...glidingBar },
+});

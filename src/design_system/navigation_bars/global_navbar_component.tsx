@@ -74,7 +74,7 @@ function Title({ title, subtitle, titleEllipsizeMode, iconSrc, color, theme }: P
         >
           {title}
         </GlobalTextComponent>
-        {subtitle && (
+        {Boolean(subtitle) && (
           <GlobalTextComponent
             accessibilityLabel="globalNavbar_subtitle_label"
             ellipsizeMode={titleEllipsizeMode}
@@ -97,25 +97,30 @@ function Title({ title, subtitle, titleEllipsizeMode, iconSrc, color, theme }: P
 
 const aboveBarHeight = 200;
 
+// The bar is shared 4 : 7 : 4. A title that needs more gets what the buttons leave unused, before it is cut.
+const side = {
+  flexGrow: 1,
+  flexBasis: 0,
+  minWidth: 'auto',
+  maxWidth: `${(100 * 4) / 15}%`,
+  flexDirection: 'row',
+  alignItems: 'center',
+} as const;
+
 const styles = StyleSheet.create({
   blue: { backgroundColor: colors.blue },
   // The page around the bar is white up to the phone's edge.
   aboveBar: { position: 'absolute', top: -aboveBarHeight, left: 0, right: 0, height: aboveBarHeight + 1 },
-  bar: { flexDirection: 'row', alignItems: 'stretch', height: 56 },
-  left: { flex: 4, flexDirection: 'row', alignItems: 'center', marginLeft: distances.regular },
-  right: {
-    flex: 4,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    marginRight: distances.regular,
-  },
+  bar: { flexDirection: 'row', alignItems: 'stretch', height: 56, paddingHorizontal: distances.regular },
+  left: side,
+  right: { ...side, justifyContent: 'flex-end' },
   title: {
-    flex: 7,
+    flexShrink: 1,
+    minWidth: `${(100 * 7) / 15}%`,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginHorizontal: distances.xxs,
+    paddingHorizontal: distances.xs,
   },
   lines: { flexShrink: 1, alignItems: 'center' },
   titleText: { letterSpacing: 0.2 },

@@ -1,7 +1,7 @@
 import { G, Path } from 'react-native-svg';
 import type { SvgGlyphProps } from '#design_system/icons/icons_types.ts';
 import { makeSvgGlyph } from '#design_system/icons/svg_glyph.tsx';
-import { SvgOwl } from '#design_system/icons/svg_glyphs.tsx';
+import { drawOwl, SvgOwl } from '#design_system/icons/svg_glyphs.tsx';
 
 const brandBlue = '#00263E';
 
@@ -21,11 +21,26 @@ const letters = [
 ];
 const letterDistance = 17.6;
 
+function drawLetters(color: string) {
+  return (
+    <G stroke={color} strokeWidth={2.4} strokeLinejoin="round">
+      {letters.map((shape, place) => (
+        <Path key={shape} d={shape} transform={`translate(${place * letterDistance} 0)`} />
+      ))}
+    </G>
+  );
+}
+
 /** The maker's word mark. */
-export const SvgLogoTextBlue = makeSvgGlyph('0 0 119 16', () => (
-  <G stroke={brandBlue} strokeWidth={2.4} strokeLinejoin="round">
-    {letters.map((shape, place) => (
-      <Path key={shape} d={shape} transform={`translate(${place * letterDistance} 0)`} />
-    ))}
-  </G>
+export const SvgLogoTextBlue = makeSvgGlyph('0 0 119 16', () => drawLetters(brandBlue));
+
+/** The word mark in the caller's colour, for dark pages. */
+export const SvgLogoText = makeSvgGlyph('0 0 119 16', drawLetters);
+
+/** Both marks side by side. */
+export const SvgOwlWithText = makeSvgGlyph('0 0 117 28', (color) => (
+  <>
+    <G transform="translate(0 -2) scale(0.59)">{drawOwl(color)}</G>
+    <G transform="translate(28 8) scale(0.747)">{drawLetters(color)}</G>
+  </>
 ));

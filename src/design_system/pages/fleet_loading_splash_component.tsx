@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { SvgLogoTextBlue, SvgOwlBlue } from '#design_system/pages/brand_glyphs.tsx';
+import { SvgOwl } from '#design_system/icons/svg_glyphs.tsx';
+import { SvgLogoText, SvgLogoTextBlue, SvgOwlBlue } from '#design_system/pages/brand_glyphs.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import {
   selectGlobalLoadingMessageKey,
@@ -8,6 +9,10 @@ import {
 } from '#design_system/pages/loading_page_selectors.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { colors } from '#design_system/themes/colors_constants.ts';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { Theme } from '#design_system/themes/theme_types.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 
@@ -18,13 +23,14 @@ interface Props {
 }
 
 /** Shown by several apps while they can't show a page yet. */
-function FleetLoadingSplash({ message, submessage }: Props) {
+function FleetLoadingSplash({ message, submessage, theme }: Props & ThemedProps) {
+  const [Owl, Name] = theme === Theme.night ? [SvgOwl, SvgLogoText] : [SvgOwlBlue, SvgLogoTextBlue];
   return (
     <GlobalPageComponent testID="FleetPreviewLoadingSplash">
       <GlobalViewComponent style={styles.content}>
-        <SvgOwlBlue height={85} width={60} />
+        <Owl color={colors.white} height={85} width={60} />
         <GlobalViewComponent style={styles.name}>
-          <SvgLogoTextBlue height={16} width={119} />
+          <Name color={colors.white} height={16} width={119} />
         </GlobalViewComponent>
         <GlobalTextComponent fontSize="large" fontWeight="bold" id={message} textAlign="center" />
         {Boolean(submessage) && (
@@ -41,7 +47,7 @@ function FleetLoadingSplash({ message, submessage }: Props) {
 
 export const FleetLoadingSplashComponent = makeConnectedComponent({
   name: 'FleetLoadingSplash',
-  component: FleetLoadingSplash,
+  component: withTheme(FleetLoadingSplash),
   selectors: { message: selectGlobalLoadingMessageKey, submessage: selectGlobalLoadingSubmessage },
   mapDispatchToProps: {},
   mocks: { message: ['reusable-verb-loading'], submessage: [undefined, '40%'] },

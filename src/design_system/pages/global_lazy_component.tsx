@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { isTestEnv } from '#core/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
@@ -9,7 +9,8 @@ import { deviceClock } from '#device/time/clock.ts';
 function GlobalLazy({ children, placeholder }: GlobalLazyProps) {
   const [isReady, setIsReady] = useState(isTestEnv);
   useEffect(() => {
-    const timer = deviceClock.current.setTimeout(() => setIsReady(true), 1);
+    // As a transition it is built in slices, between which the page answers to touches.
+    const timer = deviceClock.current.setTimeout(() => startTransition(() => setIsReady(true)), 1);
     return () => deviceClock.current.clearTimeout(timer);
   }, []);
   return isReady && children ? children : placeholder;

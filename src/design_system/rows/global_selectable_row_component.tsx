@@ -4,13 +4,8 @@ import { assert } from '#core/assertions.ts';
 import { isQa } from '#core/build_info.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
-import {
-  SvgCheckboxChecked,
-  SvgCheckboxIndeterminate,
-  SvgCheckboxUnchecked,
-  SvgRadioChecked,
-  SvgRadioUnchecked,
-} from '#design_system/icons/svg_glyphs.tsx';
+import { EmptyCheckboxMark, EmptyRadioMark } from '#design_system/icons/empty_marks.tsx';
+import { SvgCheckboxChecked, SvgCheckboxIndeterminate, SvgRadioChecked } from '#design_system/icons/svg_glyphs.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type {
@@ -30,12 +25,12 @@ const marks: Readonly<Record<GlobalMarkRowProps['style'], Readonly<Record<Select
   radio: {
     selected: <SvgRadioChecked testID="global-selectable-row-selected-icon" />,
     indeterminate: <SvgRadioChecked />,
-    unselected: <SvgRadioUnchecked testID="global-selectable-row-unselected-icon" />,
+    unselected: <EmptyRadioMark testID="global-selectable-row-unselected-icon" />,
   },
   check: {
     selected: <SvgCheckboxChecked />,
     indeterminate: <SvgCheckboxIndeterminate />,
-    unselected: <SvgCheckboxUnchecked />,
+    unselected: <EmptyCheckboxMark />,
   },
 };
 

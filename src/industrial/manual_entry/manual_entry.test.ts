@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
+import { globalUpdate, globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalGetGraphqlTokenFail, globalGetGraphqlTokenSuccess } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
@@ -14,6 +14,7 @@ import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import {
   manualEntryAssetSelected,
   manualEntryCreateSubmissionAndNavigate,
+  manualEntryOnConfirmCreateSubmission,
   manualEntryUpdateFieldOfSubmission,
   manualEntryValidateFieldOfSubmission,
 } from '#industrial/manual_entry/manual_entry_actions.ts';
@@ -21,6 +22,7 @@ import {
   selectManualEntryAssetNames,
   selectManualEntryAssetSubmissions,
   selectManualEntryCurrentAssetName,
+  selectManualEntryIsSubscriptionLoading,
   selectManualEntrySelectedAssetSubmissionSimplified,
 } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
@@ -264,6 +266,15 @@ describe('assets', () => {
     expect(selectManualEntryCurrentAssetName(state())).toBeNull();
   });
 
+  test('a cached result, which fills no list, doesn’t end the loading look', () => {
+    const result = { currentUser: user, organization: { assets: [] } };
+    const isLoadingAfter = (received: 'cached' | 'subscribed') => {
+      app.store.dispatch(globalUpdate({ query: queries.BrixManualEntry, result, state: received }));
+      return selectManualEntryIsSubscriptionLoading(state());
+    };
+    expect([isLoadingAfter('cached'), isLoadingAfter('subscribed')]).toEqual([true, false]);
+  });
+
   test('a switch of the organization leaves nothing of the former one', async () => {
     await open({ 1: {} });
     enter(1, 5);
@@ -307,6 +318,34 @@ describe('the form', () => {
     enter(3, 0);
     check(3);
     expect(fieldOf(3)?.failedValidation).toBe(true);
+  });
+
+  test('"Confirm" checks every value, also one that was never left and one that was never touched', async () => {
+    await open({
+      1: { formula: 'x <= 150' },
+      2: { formula: 'x > before', variables: { before: 2 }, latest: 70 },
+      3: { formula: 'x < 10', latest: 50, previousRef: true },
+      4: { formula: 'x < 10' },
+    });
+    const confirm = () => {
+      app.store.dispatch(manualEntryOnConfirmCreateSubmission());
+      return selectManualEntryCurrentPath(state()) === KorvaneManualEntryPaths.confirmSubmission;
+    };
+    enter(1, 9999);
+    expect(confirm()).toBe(false);
+    expect(formFields().map(({ failedValidation }) => failedValidation)).toEqual([true, true, false, false]);
+    enter(1, 150);
+    enter(2, 71);
+    expect(confirm()).toBe(true);
+    expect(selectManualEntryHasInvalidUserValues(state())).toBe(false);
+  });
+
+  test('a calculated value has no noise in its last digits', async () => {
+    await open({ 1: {}, 2: { latest: 357.2 }, 3: { type: 'Calculated', formula: 'a - b', variables: { a: 1, b: 2 } } });
+    enter(1, 392.1);
+    expect(fieldOf(3)?.fieldValue).toBe(34.9);
+    await submit(1000);
+    expect(queued()).toMatchObject([{ values: [{}, {}, { id: 3, doubleValue: 34.9 }] }]);
   });
 
   test('a verdict on a value that is no longer there changes nothing', async () => {
@@ -401,7 +440,7 @@ describe('a submission', () => {
         values: [{ id: 4, stringValue: 'noisy' }, { id: 7 }, { id: 8 }],
       },
     ]);
-    expect(shownInHistory(1000)).toEqual(['noisy', '150 PSI', '31 °F', '0', '0']);
+    expect(shownInHistory(1000)).toEqual(['noisy', '150 PSI', '31 °F', '0', '']);
   });
 
   test('is in the history at once and once, whatever a download holds', async () => {

@@ -76,6 +76,11 @@ export const manualEntryValidateFieldOfSubmission = makeSimpleActionCreator<Manu
   },
 );
 
+/** Leads on to the confirmation if every value of the form keeps its limits. */
+export const manualEntryOnConfirmCreateSubmission = makePayloadlessActionCreator(
+  'MANUAL_ENTRY_ON_CONFIRM_CREATE_SUBMISSION',
+);
+
 export const manualEntryClearUserInputtedValues = makePayloadlessActionCreator(
   'MANUAL_ENTRY_CLEAR_USER_INPUTTED_VALUES',
 );

@@ -43,10 +43,11 @@ export const selectManualEntryAssetsUnfiltered = createSelector(
   ({ manualEntry }): readonly ManualEntryAsset[] => manualEntry.assets ?? EMPTY_ARRAY,
 );
 
+/** A cached result doesn't fill the list, so only a fresh one can say that there are no assets. */
 export const selectManualEntryIsSubscriptionLoading = createSelector(
   'selectManualEntryIsSubscriptionLoading',
   selectState,
-  ({ subscriptions }) => (subscriptions.BrixManualEntry?.state ?? 'loading') === 'loading',
+  ({ subscriptions }) => subscriptions.BrixManualEntry?.state !== 'subscribed',
 );
 
 function latestSubmissionMs({ assetManualEntrySubmissions }: ManualEntryAsset): number | null {

@@ -8,6 +8,7 @@ import { colors } from '#design_system/themes/colors_constants.ts';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { BluePage } from '#industrial/manual_entry/blue_page.tsx';
+import { mockEditableSections } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import { manualEntryCreateSubmissionAndNavigate } from '#industrial/manual_entry/manual_entry_actions.ts';
 import { selectManualEntryCurrentAssetName } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
@@ -21,6 +22,7 @@ import {
   selectManualEntryNewSubmissionPayload,
   selectManualEntryNewSubmissionSimplified,
 } from '#industrial/manual_entry/new_submission_selectors.ts';
+import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props {
@@ -81,5 +83,11 @@ export const ManualEntryConfirmSubmissionComponent = makeConnectedComponent({
     hasInvalidUserEntries: selectManualEntryHasInvalidUserValues,
   },
   mapDispatchToProps: { onSubmit: manualEntryCreateSubmissionAndNavigate, onPressBack: popNavigationCallback },
-  mocks: {},
+  mocks: {
+    sections: [mockEditableSections],
+    assetName: ['Boiler 1', null],
+    submissionTime: [jan_2_2019_12pm_Utc],
+    payload: [null],
+    hasInvalidUserEntries: [false, true],
+  },
 });

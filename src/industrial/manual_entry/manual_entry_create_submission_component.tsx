@@ -1,4 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import type { Ref } from 'react';
+import { useEffect, useReducer, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDateTime } from '#core/date_time.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -13,6 +15,7 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { mockEditableSections } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import { ManualEntryEditableSubmissionFieldRowComponent } from '#industrial/manual_entry/field_rows/manual_entry_editable_submission_field_row_component.tsx';
 import type {
   ManualEntryFieldUpdate,
@@ -20,6 +23,7 @@ import type {
 } from '#industrial/manual_entry/manual_entry_actions.ts';
 import {
   manualEntryOnCancelCreateSubmission,
+  manualEntryOnConfirmCreateSubmission,
   manualEntryUpdateFieldOfSubmission,
   manualEntryValidateFieldOfSubmission,
 } from '#industrial/manual_entry/manual_entry_actions.ts';
@@ -31,8 +35,7 @@ import {
   selectManualEntryHasInvalidUserValues,
   selectManualEntryNewSubmissionSimplified,
 } from '#industrial/manual_entry/new_submission_selectors.ts';
-import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
-import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 
 interface Props {
   readonly sections: readonly ManualEntryEditableSection[];
@@ -49,6 +52,8 @@ interface Props {
 function ManualEntryCreateSubmission(props: Props & ThemedProps) {
   const { sections, assetName, dayMs, hasInvalidUserEntries, onCancel, onConfirm, theme } = props;
   const { black, gray800 } = themedColors[theme];
+  const { scrollView, content, firstWrongField, showFirstWrongField } = useWayToWrongField();
+  const firstWrongId = sections.flatMap(({ fields }) => fields).find((field) => field.failedValidation)?.dataInputId;
   return (
     <GlobalPageComponent testID="ManualEntryCreateSubmission">
       <GlobalViewComponent style={barStyles[theme].bar}>
@@ -62,54 +67,81 @@ function ManualEntryCreateSubmission(props: Props & ThemedProps) {
         </GlobalTouchableComponent>
       </GlobalViewComponent>
       <GlobalKeyboardAvoidingViewComponent>
-        <ScrollView>
-          <GlobalViewComponent style={styles.top}>
-            {assetName && (
-              <GlobalTextComponent fontSize="xxl" fontWeight="bold">
-                {assetName}
+        <ScrollView ref={scrollView}>
+          <View ref={content}>
+            <GlobalViewComponent style={styles.top}>
+              {assetName && (
+                <GlobalTextComponent fontSize="xxl" fontWeight="bold">
+                  {assetName}
+                </GlobalTextComponent>
+              )}
+              <GlobalTextComponent fontColor={gray800} fontSize="xl" fontWeight="bold">
+                {formatDateTime(dayMs, 'MMMM Do YYYY')}
               </GlobalTextComponent>
-            )}
-            <GlobalTextComponent fontColor={gray800} fontSize="xl" fontWeight="bold">
-              {formatDateTime(dayMs, 'MMMM Do YYYY')}
-            </GlobalTextComponent>
-          </GlobalViewComponent>
-          {sections.map((section) => (
-            <SectionOfEditors key={section.sectionName} {...props} section={section} />
-          ))}
-          <GlobalViewComponent style={styles.button}>
-            <GlobalButtonComponent
-              color="primary"
-              isDisabled={hasInvalidUserEntries}
-              label="Confirm"
-              onPress={onConfirm}
-              testID="manual-entry-confirm"
-            />
-          </GlobalViewComponent>
+            </GlobalViewComponent>
+            {sections.map((section) => (
+              <SectionOfEditors
+                key={section.sectionName}
+                {...props}
+                section={section}
+                refOf={(id) => (id === firstWrongId ? firstWrongField : undefined)}
+              />
+            ))}
+            <GlobalViewComponent style={styles.button}>
+              <GlobalButtonComponent
+                color="primary"
+                isDisabled={hasInvalidUserEntries}
+                label="Confirm"
+                onPress={() => {
+                  onConfirm();
+                  showFirstWrongField();
+                }}
+                onPressWhileDisabled={showFirstWrongField}
+                testID="manual-entry-confirm"
+              />
+            </GlobalViewComponent>
+          </View>
         </ScrollView>
       </GlobalKeyboardAvoidingViewComponent>
     </GlobalPageComponent>
   );
 }
 
-interface SectionProps extends Pick<Props, 'onChangeField' | 'onValidateField'> {
-  readonly section: ManualEntryEditableSection;
+/** The button stands at the end of a long form, and what keeps it grey may be far above. */
+function useWayToWrongField() {
+  const scrollView = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const firstWrongField = useRef<View>(null);
+  // The verdicts of a press are drawn before the field is looked for.
+  const [requests, showFirstWrongField] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (requests === 0 || !content.current) return;
+    firstWrongField.current?.measureLayout(content.current, (_, y) => scrollView.current?.scrollTo({ y }));
+  }, [requests]);
+  return { scrollView, content, firstWrongField, showFirstWrongField };
 }
 
-function SectionOfEditors({ section, onChangeField, onValidateField }: SectionProps) {
+interface SectionProps extends Pick<Props, 'onChangeField' | 'onValidateField'> {
+  readonly section: ManualEntryEditableSection;
+  readonly refOf: (dataInputId: number) => Ref<View> | undefined;
+}
+
+function SectionOfEditors({ section, refOf, onChangeField, onValidateField }: SectionProps) {
   return (
     <ManualEntrySubmissionSectionRowComponent isLastSection={false} title={section.sectionName}>
       {section.fields.map((field) => {
         const { dataInputId, fieldType } = field;
         return (
-          <ManualEntryEditableSubmissionFieldRowComponent
-            key={dataInputId}
-            {...field}
-            onChange={(fieldValue) => onChangeField({ dataInputId, fieldType, fieldValue })}
-            onValidate={(variables, validationFormula, fieldValue) => {
-              if (fieldType !== ManualEntryFieldType.number) return;
-              onValidateField({ dataInputId, fieldType, fieldValue, variables, validationFormula });
-            }}
-          />
+          <View key={dataInputId} ref={refOf(dataInputId)}>
+            <ManualEntryEditableSubmissionFieldRowComponent
+              {...field}
+              onChange={(fieldValue) => onChangeField({ dataInputId, fieldType, fieldValue })}
+              onValidate={(variables, validationFormula, fieldValue) => {
+                if (fieldType !== ManualEntryFieldType.number) return;
+                onValidateField({ dataInputId, fieldType, fieldValue, variables, validationFormula });
+              }}
+            />
+          </View>
         );
       })}
     </ManualEntrySubmissionSectionRowComponent>
@@ -144,9 +176,14 @@ export const ManualEntryCreateSubmissionComponent = makeConnectedComponent({
   },
   mapDispatchToProps: {
     onCancel: () => manualEntryOnCancelCreateSubmission(),
-    onConfirm: () => globalNavigate(KorvaneManualEntryPaths.confirmSubmission),
+    onConfirm: () => manualEntryOnConfirmCreateSubmission(),
     onChangeField: manualEntryUpdateFieldOfSubmission,
     onValidateField: manualEntryValidateFieldOfSubmission,
   },
-  mocks: {},
+  mocks: {
+    sections: [mockEditableSections],
+    assetName: ['Boiler 1'],
+    dayMs: [jan_2_2019_12pm_Utc],
+    hasInvalidUserEntries: [false, true],
+  },
 });

@@ -77,7 +77,8 @@ function formatPoint({ proto }: ManualEntryPoint, fieldType: string, units: stri
   if (holdsText(fieldType)) return proto?.protoValue?.manualEntryStringValue ?? '';
   const value = proto?.doubleValue;
   if (fieldType === ManualEntryFieldType.time) return typeof value === 'number' ? formatTimeOfDay(value) : '';
-  return `${value ?? 0}${units && ` ${units}`}`;
+  if (fieldType === ManualEntryFieldType.boolean) return String(value ?? 0);
+  return typeof value === 'number' ? `${value}${units && ` ${units}`}` : '';
 }
 
 /** A field as the confirmation shows it. */

@@ -1,6 +1,8 @@
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import { ManualEntryAssetManualEntrySubmissionsListComponent } from '#industrial/manual_entry/manual_entry_asset_manual_entry_submissions_list_component.tsx';
 import { ManualEntryAssetsListComponent } from '#industrial/manual_entry/manual_entry_assets_list_component.tsx';
 import { ManualEntryConfirmSubmissionComponent } from '#industrial/manual_entry/manual_entry_confirm_submission_component.tsx';
@@ -12,10 +14,15 @@ import { ManualEntrySubmissionCompletedComponent } from '#industrial/manual_entr
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
+import { makeLazyPage } from '#navigation/lazy_page.tsx';
 import { selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 import { GlobalOrgSwitcherPageComponent } from '#platform/organizations/global_org_switcher_page_component.tsx';
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
+
+/** A form is calculated and checked from its first look on. */
+const withFormulas = (name: string, Page: ComponentWithoutProps) =>
+  makeLazyPage(name, () => loadFormulaLibrary().then(() => Page));
 
 const paths: PageTable = {
   [KorvaneManualEntryPaths.loading]: () => null,
@@ -26,8 +33,14 @@ const paths: PageTable = {
   [KorvaneManualEntryPaths.assetsList]: ManualEntryAssetsListComponent,
   [KorvaneManualEntryPaths.assetSubmissionsList]: ManualEntryAssetManualEntrySubmissionsListComponent,
   [KorvaneManualEntryPaths.previewExistingSubmission]: ManualEntryPreviewExistingSubmissionComponent,
-  [KorvaneManualEntryPaths.createSubmission]: ManualEntryCreateSubmissionComponent,
-  [KorvaneManualEntryPaths.confirmSubmission]: ManualEntryConfirmSubmissionComponent,
+  [KorvaneManualEntryPaths.createSubmission]: withFormulas(
+    'ManualEntryCreateSubmission',
+    ManualEntryCreateSubmissionComponent,
+  ),
+  [KorvaneManualEntryPaths.confirmSubmission]: withFormulas(
+    'ManualEntryConfirmSubmission',
+    ManualEntryConfirmSubmissionComponent,
+  ),
   [KorvaneManualEntryPaths.completeSubmnission]: ManualEntrySubmissionCompletedComponent,
 };
 

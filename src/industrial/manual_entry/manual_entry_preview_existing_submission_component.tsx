@@ -1,12 +1,15 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { BluePage } from '#industrial/manual_entry/blue_page.tsx';
+import { mockEditableSections } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import {
   selectManualEntryCurrentAssetName,
   selectManualEntrySelectedAssetSubmissionSimplified,
   selectManualEntrySelectedAssetSubmissionTimestamp,
 } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
+import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { ManualEntrySubmissionPreviewComponent } from '#industrial/manual_entry/manual_entry_submission_preview_component.tsx';
 import type { ManualEntrySection } from '#industrial/manual_entry/manual_entry_types.ts';
+import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props {
@@ -37,5 +40,9 @@ export const ManualEntryPreviewExistingSubmissionComponent = makeConnectedCompon
     submissionTime: selectManualEntrySelectedAssetSubmissionTimestamp,
   },
   mapDispatchToProps: { onPressBack: popNavigationCallback },
-  mocks: {},
+  mocks: {
+    sections: [mockEditableSections.map(convertManualEntryEditableSectionToManualEntrySection)],
+    assetName: ['Boiler 1', null],
+    submissionTime: [jan_2_2019_12pm_Utc],
+  },
 });

@@ -17,11 +17,15 @@ import {
   manualEntryCreateSubmission,
   manualEntryCreateSubmissionAndNavigate,
   manualEntryOnCancelCreateSubmission,
+  manualEntryOnConfirmCreateSubmission,
   manualEntryReplaceManualEntryState,
   manualEntryUpdateFieldOfSubmission,
   manualEntryValidateFieldOfSubmission,
 } from '#industrial/manual_entry/manual_entry_actions.ts';
-import { manualEntryValidateUserInputCommand } from '#industrial/manual_entry/manual_entry_commands.ts';
+import {
+  manualEntryConfirmSubmissionCommand,
+  manualEntryValidateUserInputCommand,
+} from '#industrial/manual_entry/manual_entry_commands.ts';
 import {
   restoreManualEntryState,
   withLocalSubmission,
@@ -60,6 +64,9 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
 
   if (manualEntryValidateFieldOfSubmission.guard(action)) {
     return withSilentSideEffect(state, manualEntryValidateUserInputCommand(action));
+  }
+  if (manualEntryOnConfirmCreateSubmission.guard(action)) {
+    return withSilentSideEffect(state, manualEntryConfirmSubmissionCommand);
   }
   if (manualEntryUpdateFieldOfSubmission.guard(action)) return withEnteredValue(state, action.payload);
   if (manualEntryCreateSubmissionAndNavigate.guard(action)) {

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { SvgCheckboxChecked, SvgCheckboxUnchecked } from '#design_system/icons/svg_glyphs.tsx';
+import { EmptyCheckboxMark } from '#design_system/icons/empty_marks.tsx';
+import { SvgCheckboxChecked } from '#design_system/icons/svg_glyphs.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -36,12 +37,12 @@ function ManualEntrySubmissionFieldRow(props: Props & ThemedProps) {
         </GlobalViewComponent>
       );
     case ManualEntryFieldType.boolean: {
-      const Checkbox = checkboxes[fieldValue === '' ? 0 : Number.parseInt(fieldValue, 10)];
-      if (!Checkbox) return null;
+      const checkbox = checkboxes[fieldValue === '' ? 0 : Number.parseInt(fieldValue, 10)];
+      if (!checkbox) return null;
       return (
         <GlobalViewComponent style={[rowStyle, styles.line]}>
           <GlobalViewComponent style={styles.name}>{name}</GlobalViewComponent>
-          <Checkbox height={24} width={24} />
+          {checkbox}
         </GlobalViewComponent>
       );
     }
@@ -64,7 +65,7 @@ function ManualEntrySubmissionFieldRow(props: Props & ThemedProps) {
   }
 }
 
-const checkboxes = [SvgCheckboxUnchecked, SvgCheckboxChecked];
+const checkboxes = [<EmptyCheckboxMark key="no" side={24} />, <SvgCheckboxChecked key="yes" height={24} width={24} />];
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', gap: distances.regular },

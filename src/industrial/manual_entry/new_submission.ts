@@ -14,6 +14,9 @@ import type {
   ManualEntrySubmissionValues,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 
+/** Of a calculated value. Beyond them stands the noise of binary fractions: 392.1 - 357.2 is 34.900000000000034. */
+const SIGNIFICANT_DIGITS = 12;
+
 /** By id. */
 export type ManualEntryDataInputs = Readonly<Record<number, ManualEntryDataInput>>;
 
@@ -100,7 +103,8 @@ function calculate({ lastMapping }: ManualEntryDataInput, values: ManualEntrySub
   });
   const result = evaluateManualEntryFormula(formula ?? '', Object.fromEntries(scope));
   if (typeof result === 'boolean') return Number(result);
-  return typeof result === 'string' || (typeof result === 'number' && Number.isFinite(result)) ? result : '';
+  if (typeof result === 'string') return result;
+  return typeof result === 'number' && Number.isFinite(result) ? Number(result.toPrecision(SIGNIFICANT_DIGITS)) : '';
 }
 
 /**

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
 import { mockDeviceInfoToSendConfig } from '#industrial/vision/device_connection_state.ts';
 import type { DeviceInfoToSendConfig } from '#industrial/vision/vision_types.ts';
 
@@ -16,4 +16,8 @@ export const industrialVisionSendConfigToConnectedDevice = makeSimpleActionCreat
 export const industrialVisionFinishedSendConfigToConnectedDevice = makeSimpleActionCreator<DeviceInfoToSendConfig>(
   'INDUSTRIAL_VISION_FINISHED_SEND_CONFIG_TO_CONNECTED_DEVICE',
   mocks,
+);
+/** The sensor's row offers the sync again. */
+export const industrialVisionFailedToSyncDevice = makePayloadlessActionCreator(
+  'INDUSTRIAL_VISION_FAILED_TO_SYNC_DEVICE',
 );

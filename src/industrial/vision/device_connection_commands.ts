@@ -7,6 +7,7 @@ import { timeout } from '#core/waits.ts';
 import type { Characteristic } from '#device/network/bluetooth.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
 import { convertString } from '#industrial/vision/bluetooth_values.ts';
+import { industrialVisionFailedToSyncDevice } from '#industrial/vision/device_connection_actions.ts';
 import { scanForSensors } from '#industrial/vision/vision_list_commands.ts';
 import type { DeviceInfoToSendConfig } from '#industrial/vision/vision_types.ts';
 
@@ -77,7 +78,7 @@ type Step = (info: DeviceInfoToSendConfig, stopWhenInterrupted: () => void) => P
 
 /**
  * A step of the exchange in the slot. A tap on a sensor, also on the same one, or a sign-out interrupts it. Where it fails
- * the sensor is let go, and the operator told: its row only goes on saying how far it had got.
+ * the sensor is let go, and the operator told, and the slot is free again.
  */
 async function takeStep(getState: GetState, dispatch: Dispatch, step: Step): Promise<DeviceInfoToSendConfig> {
   const readSlot = () => getState().industrialVisionDeviceBluetoothConnection;
@@ -94,7 +95,10 @@ async function takeStep(getState: GetState, dispatch: Dispatch, step: Step): Pro
   } catch (error) {
     // It stays connected where the next exchange is with it too.
     if (!isInterrupted() || readSlot().deviceId !== deviceId) void disconnect(deviceId);
-    if (!isInterrupted()) dispatch(globalCreateToastMessage({ icon: 'error', title: messageOf(error) }));
+    if (!isInterrupted()) {
+      dispatch(globalCreateToastMessage({ icon: 'error', title: messageOf(error) }));
+      dispatch(industrialVisionFailedToSyncDevice());
+    }
     throw error;
   }
 }

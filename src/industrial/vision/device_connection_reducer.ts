@@ -3,6 +3,7 @@ import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/command
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import {
   industrialVisionConnectBluetoothToDevice,
+  industrialVisionFailedToSyncDevice,
   industrialVisionFinishedSendConfigToConnectedDevice,
   industrialVisionSendConfigToConnectedDevice,
 } from '#industrial/vision/device_connection_actions.ts';
@@ -23,7 +24,9 @@ const { connectingToDevice, sendingConfig, sentConfig } = industrialVisionDevice
 export const industrialVisionDeviceBluetoothConnectionReducer: Reducer<
   IndustrialVisionDeviceBluetoothConnectionState
 > = (state, action) => {
-  if (globalResetStateOnSignout.guard(action)) return initialIndustrialVisionDeviceBluetoothConnectionState;
+  if (globalResetStateOnSignout.guard(action) || industrialVisionFailedToSyncDevice.guard(action)) {
+    return initialIndustrialVisionDeviceBluetoothConnectionState;
+  }
 
   if (industrialVisionConnectBluetoothToDevice.guard(action)) {
     const { deviceId, configProtoBytes } = action.payload;

@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
-import { ScrollView } from 'react-native';
+import type { ComponentProps, ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -56,8 +56,7 @@ function DevicesList({ devices = [], devicesNotInOrg, ...exchange }: Props) {
       )}
       {outOfRange.length > 0 && <SectionHeader title="Out of Range" />}
       {outOfRange.map(({ id, name, showConnected }) => (
-        <GlobalRowComponent
-          disabled
+        <UnreachableRow
           header={name}
           key={id}
           leftContent={showConnected ? <CheckMark /> : <GreyIcon name="close" />}
@@ -66,11 +65,22 @@ function DevicesList({ devices = [], devicesNotInOrg, ...exchange }: Props) {
       ))}
       {devicesNotInOrg.length > 0 && <SectionHeader title="In range but not in this org" />}
       {devicesNotInOrg.map(({ id, name }) => (
-        <GlobalRowComponent disabled header={name} key={id} />
+        <UnreachableRow header={name} key={id} />
       ))}
     </ScrollView>
   );
 }
+
+/** Dimmed less than a disabled row: it is there to be read. */
+function UnreachableRow(props: ComponentProps<typeof GlobalRowComponent>) {
+  return (
+    <View aria-disabled style={styles.unreachable}>
+      <GlobalRowComponent {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ unreachable: { opacity: 0.75 } });
 
 type SyncableRowProps = Omit<Props, 'devices' | 'devicesNotInOrg'> & { readonly device: VisionDeviceWithBluetooth };
 
@@ -116,6 +126,21 @@ function SectionHeader({ title }: { readonly title: string }) {
   );
 }
 
+const mockSensor = (
+  id: number,
+  name: string,
+  showConnected: boolean,
+  seenByBluetooth: boolean,
+): VisionDeviceWithBluetooth => ({
+  id,
+  name,
+  serial: `GV7K-2M4-00${id}`,
+  showConnected,
+  networkConfigBase64String: null,
+  seenByBluetooth,
+  bluetoothId: seenByBluetooth ? `radio-${id}` : '',
+});
+
 export const IndustrialVisionDevicesListComponent = makeConnectedComponent({
   name: 'IndustrialVisionDevicesList',
   component: DevicesList,
@@ -126,5 +151,17 @@ export const IndustrialVisionDevicesListComponent = makeConnectedComponent({
     deviceTapped: selectIndustrialVisionDeviceIdToConnectWithBluetooth,
   },
   mapDispatchToProps: { onTapToConnectBluetooth: industrialVisionConnectBluetoothToDevice },
-  mocks: {},
+  mocks: {
+    devices: [
+      [
+        mockSensor(1, 'Label check', true, true),
+        mockSensor(2, 'Cap check', false, true),
+        mockSensor(3, 'Fill level', true, false),
+        mockSensor(4, 'Pallet count', false, false),
+      ],
+    ],
+    devicesNotInOrg: [[{ id: 'radio-9', name: 'KOVN-VS-Z9Y8', rssi: -70 }], []],
+    selectedDeviceStatus: Object.values(industrialVisionDeviceBluetoothConnectionEnum).filter(Boolean),
+    deviceTapped: ['', 'radio-2'],
+  },
 });

@@ -205,7 +205,10 @@ describe('giving a sensor its settings', () => {
     await phone.clock.advance(60 * second);
     expect(errors).toEqual([message]);
     expect(toasts()).toEqual([message]);
-    expect(status()).toMatch(/\.\.\.$/);
+    expect(app.store.getState().industrialVisionDeviceBluetoothConnection).toMatchObject({
+      currentState: '',
+      deviceId: '',
+    });
     expect(connected).toEqual(new Set());
   });
 

@@ -1,7 +1,25 @@
+import type { DeviceLocale } from '#device/system/locale.ts';
+import type { ManualEntryFieldValue } from '#industrial/manual_entry/manual_entry_types.ts';
+
+type NumberSigns = Pick<DeviceLocale, 'decimalSeparator' | 'groupSeparator'>;
+
+/** One sign between a digit and exactly three digits. No number begins with a group of a lone 0. */
+const betweenThousands = /(?<=\d)(?<!(?:^|\D)0)\D(?=\d{3}(?!\d))/g;
+
 /** Numbers as people type them: what stands before the first sign that doesn't belong to the number counts. */
-export function readEnteredNumber(text: string, decimalSeparator: string): number | undefined {
-  const number = Number.parseFloat(text.replace(decimalSeparator, '.'));
+export function readEnteredNumber(text: string, signs: NumberSigns): number | undefined {
+  // Where a narrow space groups the digits, people type the ordinary one.
+  const plain = (sign: string) => sign.replace(/\s/, ' ');
+  const ungrouped = text.replace(betweenThousands, (sign) =>
+    plain(sign) === plain(signs.groupSeparator()) ? '' : sign,
+  );
+  const number = Number.parseFloat(ungrouped.replace(signs.decimalSeparator(), '.'));
   return Number.isFinite(number) ? number : undefined;
+}
+
+/** The text that reads as the number again: on a German phone "1.125" is a thousand times too much. */
+export function writeEnteredNumber(value: ManualEntryFieldValue, signs: NumberSigns): string {
+  return typeof value === 'number' ? String(value).replace('.', signs.decimalSeparator()) : (value ?? '');
 }
 
 /** Whether the next letter can make a number of the text. */

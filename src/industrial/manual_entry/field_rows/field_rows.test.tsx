@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
-import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
@@ -80,7 +80,14 @@ describe('a number', () => {
     ['with a decimal point', 'en-US', ['1', '12', '12.', '12.5'], 12.5, '12.5'],
     ['below one', 'en-US', ['0', '0.', '0.0', '0.05'], 0.05, '0.05'],
     ['below zero', 'en-US', ['-', '-.', '-.5'], -0.5, '-0.5'],
-    ['with a comma where numbers have one', 'de-DE', ['12', '12,', '12,5'], 12.5, '12.5'],
+    ['with a comma where numbers have one', 'de-DE', ['12', '12,', '12,5'], 12.5, '12,5'],
+    ['in groups', 'en-US', ['1,', '1,25', '1,250'], 1250, '1250'],
+    ['in several groups', 'en-US', ['-1,000,250.5'], -1_000_250.5, '-1000250.5'],
+    ['in German groups', 'de-DE', ['1.250', '1.250,5'], 1250.5, '1250,5'],
+    ['in French groups', 'fr-FR', ['1 250,5'], 1250.5, '1250,5'],
+    ['with three decimals that are no group', 'de-DE', ['1,125'], 1.125, '1,125'],
+    ['with a point after a lone 0', 'de-DE', ['0.125'], 0.125, '0,125'],
+    ['with a point before four digits', 'de-DE', ['1.2505'], 1.2505, '1,2505'],
     ['with something behind it', 'en-US', ['7', '7k', '7kg'], 7, '7'],
     ['that is none', 'en-US', ['a', 'ab'], undefined, ''],
     ['that no number reaches', 'en-US', ['1e999'], undefined, ''],

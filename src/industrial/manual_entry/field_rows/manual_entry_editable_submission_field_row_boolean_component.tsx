@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { SvgCheckboxChecked, SvgCheckboxUnchecked } from '#design_system/icons/svg_glyphs.tsx';
+import { EmptyCheckboxMark } from '#design_system/icons/empty_marks.tsx';
+import { SvgCheckboxChecked } from '#design_system/icons/svg_glyphs.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -14,7 +15,6 @@ import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_ro
 function ManualEntryEditableSubmissionFieldRowBoolean(props: ManualEntryFieldRowProps & ThemedProps) {
   const { fieldName, fieldValue, previousRef, dataInputId, onChange, theme } = props;
   const { black, gray800 } = themedColors[theme];
-  const Checkbox = fieldValue ? SvgCheckboxChecked : SvgCheckboxUnchecked;
   return (
     <GlobalTouchableComponent
       disabled={previousRef}
@@ -27,7 +27,7 @@ function ManualEntryEditableSubmissionFieldRowBoolean(props: ManualEntryFieldRow
           {fieldName}
         </GlobalTextComponent>
       </GlobalViewComponent>
-      <Checkbox height={24} width={24} />
+      {fieldValue ? <SvgCheckboxChecked height={24} width={24} /> : <EmptyCheckboxMark side={24} />}
     </GlobalTouchableComponent>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
-import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
 import { formatDateTime, readDateTime } from '#core/date_time.ts';
 import { now } from '#core/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';

@@ -14,6 +14,7 @@ import {
   describeFormula,
   isBeginningOfNumber,
   readEnteredNumber,
+  writeEnteredNumber,
 } from '#industrial/manual_entry/field_rows/entered_numbers.ts';
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
@@ -59,9 +60,9 @@ function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowP
  */
 function useTypedNumber({ fieldValue, variables, validationFormula, onChange, onValidate }: ManualEntryFieldRowProps) {
   const [draft, setDraft] = useState<string>();
-  const read = (text: string) => readEnteredNumber(text, deviceLocale.current.decimalSeparator());
+  const read = (text: string) => readEnteredNumber(text, deviceLocale.current);
   const isDraftHeld = draft !== undefined && (read(draft) === fieldValue || isBeginningOfNumber(draft));
-  const shownText = isDraftHeld ? draft : String(fieldValue ?? '');
+  const shownText = isDraftHeld ? draft : writeEnteredNumber(fieldValue, deviceLocale.current);
 
   const check = () => {
     const number = read(shownText);

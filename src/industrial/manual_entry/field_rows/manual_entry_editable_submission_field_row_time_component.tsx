@@ -1,5 +1,5 @@
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
-import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_state.ts';
+import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
 import { wallClockAt } from '#core/date_time.ts';
 import { deviceNow } from '#core/synced_clock.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
