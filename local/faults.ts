@@ -6,12 +6,16 @@ import { phoneKey } from './phones.ts';
 export interface Faults {
   /** The phone has no network; the page itself still loads. */
   readonly noNetwork: boolean;
+  /** The Wi-Fi is there, and what is on it; the cloud is out of reach. */
+  readonly noInternet: boolean;
   /** How long the cloud waits before it looks at a request. */
   readonly slowMs: number;
   /** Status 500 to every request, and nothing is changed. */
   readonly answers500: boolean;
   /** The cloud does what it is asked, and the answer never arrives. */
   readonly losesAnswers: boolean;
+  /** The object storage answers 503, while the rest of the cloud works. */
+  readonly storageFails: boolean;
   /** Open sockets end, and new ones are refused. */
   readonly closesSockets: boolean;
   /** CSRF tokens and the tokens of sockets count as expired. */
@@ -22,9 +26,11 @@ export interface Faults {
 
 export const noFaults: Faults = {
   noNetwork: false,
+  noInternet: false,
   slowMs: 0,
   answers500: false,
   losesAnswers: false,
+  storageFails: false,
   closesSockets: false,
   refusesTokens: false,
   clockOffsetMs: 0,
@@ -42,6 +48,11 @@ const listeners = new Set<(key: string, faults: Faults) => void>();
 /** A caller without a phone, such as a developer's own request to the cloud, meets no faults. */
 export function faultsOf(phone: Phone | undefined): Faults {
   return (phone && byPhone.get(phoneKey(phone))) ?? noFaults;
+}
+
+export function hasInternet(phone: Phone): boolean {
+  const { noNetwork, noInternet } = faultsOf(phone);
+  return !noNetwork && !noInternet;
 }
 
 export function setFaults(phone: Phone, changes: Partial<Faults>): Faults {

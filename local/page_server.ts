@@ -3,9 +3,12 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { gzipSync } from 'node:zlib';
 import { bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts';
 import type { PhonePage } from '#device/network/phone_host_protocol.ts';
+import { localServiceSettings } from './cloud/diagnostics/service_settings.ts';
 import { ensureBrowserId } from './phones.ts';
+import { worldAheadMs } from './world_clock.ts';
 
 export interface PageServer {
   answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void>;
@@ -18,6 +21,8 @@ const contentTypes: Readonly<Record<string, string>> = {
   '.js': 'text/javascript',
   '.json': 'application/json',
   '.mjs': 'text/javascript',
+  '.mp3': 'audio/mpeg',
+  '.pdf': 'application/pdf',
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
@@ -36,6 +41,9 @@ export const withheldFromPages = {
   },
 };
 
+/** The devtools list the modules that have loaded, and a browser remembers only its first 250 files by itself. */
+const rememberEveryModule = '<script>performance.setResourceTimingBufferSize(20000)</script>';
+
 export async function servePagesFromSources(server: Server): Promise<PageServer> {
   const { createServer } = await import('vite');
   const vite = await createServer({
@@ -50,7 +58,8 @@ export async function servePagesFromSources(server: Server): Promise<PageServer>
         return vite.middlewares(incoming, outgoing, () => notFound(outgoing));
       }
       const source = readFileSync(new URL(page.file, root), 'utf8');
-      sendPage(incoming, outgoing, page, await vite.transformIndexHtml(`/${page.file}`, source));
+      const html = await vite.transformIndexHtml(`/${page.file}`, source);
+      sendPage(incoming, outgoing, page, html.replace('<head>', `<head>${rememberEveryModule}`));
     },
   };
 }
@@ -67,14 +76,27 @@ export async function servePagesAsBuilt(): Promise<PageServer> {
       const page = findPage(incoming.url ?? '/');
       if (page) return sendPage(incoming, outgoing, page, String(files.get(page.file)));
       const name = decodeURIComponent((incoming.url ?? '').slice(1).split('?')[0] ?? '');
-      const file = files.get(name);
+      // A published update is the same files under a path of its own.
+      const file = files.get(name.replace(/^builds\/\d+\//, ''));
       if (!file) return notFound(outgoing);
       outgoing.setHeader('content-type', contentTypes[extname(name)] ?? 'application/octet-stream');
       // A built file's name changes with its content.
       outgoing.setHeader('cache-control', 'max-age=31536000, immutable');
-      outgoing.end(file);
+      sendBuiltFile(incoming, outgoing, extname(name), file);
     },
   };
+}
+
+const compressible: ReadonlySet<string> = new Set(['.css', '.js', '.json', '.mjs', '.svg', '.tsv', '.ttf', '.wasm']);
+const compressed = new WeakMap<Buffer, Buffer>();
+
+function sendBuiltFile(incoming: IncomingMessage, outgoing: ServerResponse, extension: string, file: Buffer): void {
+  outgoing.setHeader('vary', 'accept-encoding');
+  if (!compressible.has(extension) || !/\bgzip\b/.test(String(incoming.headers['accept-encoding']))) {
+    return void outgoing.end(file);
+  }
+  if (!compressed.has(file)) compressed.set(file, gzipSync(file, { level: 4 }));
+  outgoing.setHeader('content-encoding', 'gzip').end(compressed.get(file));
 }
 
 interface Page {
@@ -86,11 +108,12 @@ function findPage(address: string): Page | undefined {
   const { pathname, searchParams } = new URL(address, 'http://page');
   if (pathname === '/') return { file: 'index.html' };
   if (pathname === '/local/faults') return { file: 'faults.html' };
+  if (pathname === '/local/office') return { file: 'office.html' };
   const [, place, bundleId] = /^\/(phone|app)\/([\w.]+)$/.exec(pathname) ?? [];
   if (!bundleId) return undefined;
   if (place === 'phone') return { file: 'phone.html' };
   const operatingSystem = searchParams.get('os') === 'ios' ? 'ios' : 'android';
-  return { file: 'app.html', phone: { bundleId, operatingSystem } };
+  return { file: 'app.html', phone: { bundleId, operatingSystem, clockAheadMs: worldAheadMs() } };
 }
 
 function sendPage(incoming: IncomingMessage, outgoing: ServerResponse, { phone }: Page, html: string): void {
@@ -102,8 +125,9 @@ function sendPage(incoming: IncomingMessage, outgoing: ServerResponse, { phone }
 /** Constants of the program depend on the phone, so it stands before every script, also those that Vite adds. */
 function withPhone(html: string, phone: PhonePage): string {
   const name = isKnownApp(phone.bundleId) ? bundleIdsToAppName[phone.bundleId] : phone.bundleId;
+  const globals = `window.__phone = ${JSON.stringify(phone)}; window.__build = ${JSON.stringify(localServiceSettings())}`;
   return html
-    .replace('<head>', `<head><script>window.__phone = ${JSON.stringify(phone)}</script>`)
+    .replace('<head>', `<head><script>${globals}</script>`)
     .replace(/<title>.*?<\/title>/, `<title>${name}</title>`);
 }
 

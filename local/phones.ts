@@ -35,6 +35,26 @@ export function ensureBrowserId(headers: IncomingHttpHeaders, answer: ServerResp
   if (known) return known;
   const drawn = randomUUID();
   // "Strict" would hide it when a link on another site leads here: the browser would get a new id, and be signed out.
-  answer.setHeader('set-cookie', `${browserCookie}=${drawn}; Path=/; Max-Age=${yearSeconds}; HttpOnly; SameSite=Lax`);
+  answer.appendHeader(
+    'set-cookie',
+    `${browserCookie}=${drawn}; Path=/; Max-Age=${yearSeconds}; HttpOnly; SameSite=Lax`,
+  );
   return drawn;
+}
+
+/**
+ * A browser that last saw another world is told to empty its phones: what they hold, and have still to send, is about
+ * records that are gone. Cookies know no ports, so each port has one of its own.
+ */
+export function forgetFormerWorld(
+  headers: IncomingHttpHeaders,
+  answer: ServerResponse,
+  port: number,
+  worldId: string,
+): void {
+  const name = `phone_world_${port}`;
+  const known = new RegExp(`(?:^|;\\s*)${name}=([^;]+)`).exec(headers.cookie ?? '')?.[1];
+  if (known === worldId || !headers.accept?.includes('text/html')) return;
+  if (known) answer.setHeader('clear-site-data', '"storage"');
+  answer.appendHeader('set-cookie', `${name}=${worldId}; Path=/; Max-Age=${yearSeconds}; HttpOnly; SameSite=Lax`);
 }

@@ -1,23 +1,29 @@
 /**
- * The world around the phones on one port of the loopback address: the pages, phone_host, the local cloud and industrial
- * gateways. A second port shows the gateways' pages.
+ * The world around the phones on one port of the loopback address: the pages, phone_host, the local cloud, and the
+ * gateways of vehicles and of plants. A second port shows the pages of the latter.
  */
 import type { IncomingMessage, Server } from 'node:http';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Options as MulticastOptions } from 'multicast-dns';
+import { startCountingDownEtas } from './cloud/dispatch/dispatch_routes.ts';
+import { startRecordingDriving } from './cloud/hours/auto_duty.ts';
 import type { CloudRoutes } from './cloud/server.ts';
 import { loadCloudRoutes, startCloud } from './cloud/server.ts';
 import { answerFaults } from './fault_switches.ts';
+import { answerCab } from './gateway/cab_reports.ts';
+import { openVehicleGatewaySocket } from './gateway/gateway_server.ts';
 import { announceGateways } from './industrial_gateway/announcements.ts';
 import { findGatewayStandIn } from './industrial_gateway/stand_ins.ts';
 import { answerAsGateway } from './industrial_gateway/web_pages.ts';
 import { answerLever } from './levers/levers.ts';
 import type { PageServer } from './page_server.ts';
 import { startGatewayPages } from './phone_host/gateway_pages.ts';
-import { hostnameOf, isOwnName, isPlayedByCloud } from './phone_host/hosts.ts';
+import { hostnameOf, isOwnName, isPlayedByCloud, isVehicleGatewayHost } from './phone_host/hosts.ts';
 import { startPhoneHost } from './phone_host/phone_host.ts';
 import { thisMachine } from './phone_host/service_browser.ts';
+import { forgetFormerWorld } from './phones.ts';
+import { firstStartMs } from './world_clock.ts';
 
 export interface WorldSettings {
   /** 0 takes a free one. */
@@ -45,9 +51,12 @@ const GATEWAY_PAGES_OFFSET = 1000;
 export async function startWorld(settings: WorldSettings): Promise<World> {
   const { port, startPages, cloudRoutes, cookieFile, networks = [] } = settings;
   const server = createServer({ maxHeaderSize: MAX_HEADER_BYTES });
+  const worldId = String(firstStartMs());
   const ownPort = () => (server.address() as AddressInfo).port;
   const gatewayPages = await startGatewayPages(ownPort, port && port + GATEWAY_PAGES_OFFSET);
   const stopAnnouncing = announceGateways();
+  const stopRecording = startRecordingDriving();
+  const stopCountingDown = startCountingDownEtas();
   const phoneHost = startPhoneHost({
     cloudPort: ownPort,
     gatewayPages,
@@ -71,8 +80,12 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
       else if (!isOwnName(hostnameOf(incoming.headers.host))) outgoing.writeHead(403).end('Not a name of this program');
       else if (path.startsWith('/phone_host/')) await phoneHost.answer(incoming, outgoing);
       else if (path === '/local/faults' && incoming.method === 'POST') await answerFaults(incoming, outgoing);
+      else if (path === '/local/cab' && incoming.method === 'POST') await answerCab(incoming, outgoing);
       else if (path.startsWith(leversPath)) await answerLever(path.slice(leversPath.length), incoming, outgoing);
-      else await pages.answer(incoming, outgoing);
+      else {
+        forgetFormerWorld(incoming.headers, outgoing, ownPort(), worldId);
+        await pages.answer(incoming, outgoing);
+      }
     } catch (error) {
       console.error(`${incoming.method} ${path}`, error);
       if (outgoing.headersSent) outgoing.destroy();
@@ -83,7 +96,8 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
   server.on('upgrade', async (incoming, connection, head) => {
     connection.on('error', () => connection.destroy());
     try {
-      if (isForCloud(incoming)) await cloud.openSocket(incoming, connection, head);
+      if (isVehicleGatewayHost(incoming.headers.host)) openVehicleGatewaySocket(incoming, connection, head);
+      else if (isForCloud(incoming)) await cloud.openSocket(incoming, connection, head);
       else if (pathOf(incoming).startsWith('/phone_host/')) phoneHost.openSocket(incoming, connection, head);
       // Any other is the development server's own, which listens here too.
     } catch (error) {
@@ -99,6 +113,8 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
     port: ownPort(),
     close() {
       stopAnnouncing();
+      stopRecording();
+      stopCountingDown();
       gatewayPages.close();
       server.close();
       server.closeAllConnections();

@@ -1,28 +1,44 @@
 /** The time of everything around the phones. Tests move it instead of waiting. */
-import { resetRecords, tellChange } from './cloud/records.ts';
+import { makeTable, resetRecords } from './cloud/records.ts';
 
-let aheadMs = 0;
-let startMs: number | undefined;
+let readMachineMs = () => Date.now();
+const clocks = makeTable<{ readonly id: 'world'; readonly firstStartMs: number; readonly aheadMs: number }>('clock');
+
+function clock() {
+  return clocks.find('world') ?? clocks.put({ id: 'world', firstStartMs: readMachineMs(), aheadMs: 0 });
+}
 
 export function worldNowMs(): number {
-  return Date.now() + aheadMs;
+  return clock().aheadMs + readMachineMs();
+}
+
+/** Of this machine's own clock. */
+export function worldAheadMs(): number {
+  return clock().aheadMs;
 }
 
 /** Demo data is made relative to this instant, so that it is the same whenever somebody first asks for it. */
 export function firstStartMs(): number {
-  startMs ??= worldNowMs();
-  return startMs;
+  return clock().firstStartMs;
 }
 
 export function moveWorldClock(byMs: number): void {
-  firstStartMs();
-  aheadMs += byMs;
-  tellChange();
+  clocks.put({ ...clock(), aheadMs: clock().aheadMs + byMs });
 }
 
 /** Begins the world anew at this instant: for a test whose story depends on the hour of the day. */
 export function beginWorldAt(atMs: number): void {
-  aheadMs = atMs - Date.now();
-  startMs = atMs;
   resetRecords();
+  clocks.put({ id: 'world', firstStartMs: atMs, aheadMs: atMs - readMachineMs() });
+}
+
+/** For a test in the cloud's own process: the world begins anew, on the test's clock. The returned function ends that. */
+export function beginWorldOn(readNowMs: () => number): () => void {
+  const former = readMachineMs;
+  readMachineMs = readNowMs;
+  beginWorldAt(readNowMs());
+  return () => {
+    readMachineMs = former;
+    beginWorldAt(former());
+  };
 }

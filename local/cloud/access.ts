@@ -5,15 +5,54 @@ import type { User } from './demo/users.ts';
 import { users } from './demo/users.ts';
 import type { Asker } from './graphql_schema.ts';
 import { Refusal } from './records.ts';
+import { latestOf, sessionsOfSameDrivers } from './sessions.ts';
 
 export function findCurrentUser({ session }: Asker): User | undefined {
   return session.userId === undefined ? undefined : users.find(session.userId);
 }
 
+/** Everybody on the device, in the order in which they signed in. Their cookie stays theirs after the sign-out. */
+export function findCurrentDrivers({ session }: Asker): readonly Driver[] {
+  return (latestOf(session).driverIds ?? []).flatMap((id) => drivers.find(id) ?? []);
+}
+
 /** The one whose data the device shows, where a team is on it. */
-export function findCurrentDriver({ session }: Asker): Driver | undefined {
-  const [id] = session.driverIds ?? [];
-  return id === undefined ? undefined : drivers.find(id);
+export function findCurrentDriver(asker: Asker): Driver | undefined {
+  const { viewingDriverId } = latestOf(asker.session);
+  const onDevice = findCurrentDrivers(asker);
+  return onDevice.find(({ id }) => id === viewingDriverId) ?? onDevice[0];
+}
+
+/** For a mutation that names no driver. */
+export function getCurrentDriver(asker: Asker): Driver {
+  const driver = findCurrentDriver(asker);
+  if (!driver) throw new Refusal('No driver is signed in', 'unauthorized');
+  return driver;
+}
+
+/**
+ * He is signed in on the device that asks, or was when it queued what it sends now. A phone keeps one cookie for each driver:
+ * what a team left waiting is sent with the new session of whichever of them has signed in there again.
+ * Only for changes that wait in a queue: reads, and what is sent at once, ask `isOnDevice`.
+ */
+export function mayActFor(driverId: number, asker: Asker): boolean {
+  return (
+    isOnDevice(driverId, asker) ||
+    sessionsOfSameDrivers(asker.session).earlier.some(({ driverIds }) => driverIds?.includes(driverId))
+  );
+}
+
+export function isOnDevice(driverId: number, asker: Asker): boolean {
+  return findCurrentDrivers(asker).some(({ id }) => id === driverId);
+}
+
+export function assertMayActFor(driverId: number, asker: Asker): Driver {
+  if (!mayActFor(driverId, asker)) throw new Refusal(`Driver ${driverId} is not signed in here`, 'unauthorized');
+  return drivers.get(driverId);
+}
+
+export function assertIsOnDevice(driverId: number, asker: Asker): void {
+  if (!isOnDevice(driverId, asker)) throw new Refusal(`Driver ${driverId} is not signed in here`, 'unauthorized');
 }
 
 export function belongsTo(asker: Asker, organizationId: number): boolean {
@@ -27,7 +66,13 @@ export function belongsTo(asker: Asker, organizationId: number): boolean {
 /** For the author's column of a record: "driver:1001", "user:7001". Refuses everybody who isn't of the organization. */
 export function authorIn(organizationId: number, asker: Asker): string {
   const { session } = asker;
-  const author = session.userId === undefined ? `driver:${session.driverIds?.[0]}` : `user:${session.userId}`;
+  const author = session.userId === undefined ? `driver:${findCurrentDriver(asker)?.id}` : `user:${session.userId}`;
   if (!belongsTo(asker, organizationId)) throw new Refusal('Not signed in to this organization', 'unauthorized');
   return author;
+}
+
+/** His own, and the office of his organization: a colleague's records are not for every driver. */
+export function assertMayReadHoursOf(driverId: number, asker: Asker): void {
+  const isOffice = asker.session.userId !== undefined && belongsTo(asker, drivers.get(driverId).organizationId);
+  if (!isOffice) assertIsOnDevice(driverId, asker);
 }

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
+import { pathToFileURL } from 'node:url';
 import type { DocumentNode, GraphQLSchema, ValueNode } from 'graphql';
 import {
   buildASTSchema,
@@ -10,9 +10,10 @@ import {
   parse,
   valueFromASTUntyped,
 } from 'graphql';
+import type { OperationTypes } from '#documents/documents.generated.ts';
 import type { Session } from './sessions.ts';
 
-const folder = fileURLToPath(new URL('./schema/', import.meta.url));
+const folder = `${import.meta.dirname}/schema/`;
 
 /** Who asks, and when. The third argument of every resolver. */
 export interface Asker {
@@ -23,6 +24,9 @@ export interface Asker {
 
 /** What a field needs beyond a property of the same name: the record that it belongs to, its arguments, who asks. */
 export type Resolver = (source: never, args: never, asker: Asker) => unknown;
+
+/** For a field that takes the variables of its operation as they are. */
+export type ArgsOf<Name extends keyof OperationTypes> = OperationTypes[Name]['variables'];
 
 /** By type and field. A file a feature beside its `.graphql` file exports them as `resolvers`. */
 export type Resolvers = Readonly<Record<string, Readonly<Record<string, Resolver>>>>;
@@ -41,7 +45,7 @@ export async function loadCloudSchema(): Promise<GraphQLSchema> {
   refuseUnservedOperations(schema);
   const files = readdirSync(folder).filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
   const modules: { resolvers: Resolvers }[] = await Promise.all(
-    files.map((file) => import(new URL(`./schema/${file}`, import.meta.url).href)),
+    files.map((file) => import(pathToFileURL(folder + file).href)),
   );
   for (const { resolvers } of modules) addResolvers(schema, resolvers);
   return schema;

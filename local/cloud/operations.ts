@@ -6,7 +6,7 @@ import { makeDelta } from '#connection/transports/deltas.ts';
 import type { GraphqlAnswer, GraphqlRequestBody, Variables } from '#connection/wire_types.ts';
 import type { Asker } from './graphql_schema.ts';
 import { loadCloudSchema } from './graphql_schema.ts';
-import { onRecordsReset, Refusal } from './records.ts';
+import { commitRecords, makeTable, Refusal } from './records.ts';
 
 export interface Operation {
   readonly query: string;
@@ -27,9 +27,9 @@ let schema: GraphQLSchema | undefined;
 const documents = new Map<string, DocumentNode>();
 /** By the token that the answer came with; the oldest first. */
 const givenAnswers = new Map<string, GivenAnswer>();
-/** By the uuid of a queued mutation: its output, or what is still to become it. */
-const doneMutations = new Map<string, Promise<string>>();
-onRecordsReset(() => doneMutations.clear());
+/** By the uuid of a queued mutation. */
+const doneMutations = makeTable<{ readonly id: string; readonly output: string }>('done mutation');
+const runningMutations = new Map<string, Promise<string>>();
 
 /** Before the first operation, so that a mistake in the schema ends the start of the program. */
 export async function prepareOperations(): Promise<void> {
@@ -63,13 +63,23 @@ function isQuery({ query }: Operation): boolean {
 }
 
 /** A queued mutation is done once, however often it arrives. One that fails has changed nothing and is done again. */
-export function runMutation(operation: Operation, asker: Asker, mutationUuid: string | undefined): Promise<string> {
-  if (!mutationUuid) return runOperation(operation, asker);
-  const known = doneMutations.get(mutationUuid);
+export async function runMutation(
+  operation: Operation,
+  asker: Asker,
+  mutationUuid: string | undefined,
+): Promise<string> {
+  const output = await (mutationUuid ? runOnce(operation, asker, mutationUuid) : runOperation(operation, asker));
+  commitRecords();
+  return output;
+}
+
+function runOnce(operation: Operation, asker: Asker, id: string): Promise<string> | string {
+  const known = doneMutations.find(id)?.output ?? runningMutations.get(id);
   if (known) return known;
-  const running = runOperation(operation, asker);
-  doneMutations.set(mutationUuid, running);
-  running.catch(() => doneMutations.delete(mutationUuid));
+  const running = runOperation(operation, asker)
+    .then((output) => doneMutations.put({ id, output }).output)
+    .finally(() => runningMutations.delete(id));
+  runningMutations.set(id, running);
   return running;
 }
 

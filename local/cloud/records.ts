@@ -1,7 +1,10 @@
 /**
- * What the cloud holds, in memory: one table a kind of record, filled with demo data. Records are never changed in
- * place; each change tells the live queries that something may look different now.
+ * What the cloud holds: one table a kind of record, filled with demo data. Records are never changed in
+ * place; each change tells the live queries that something may look different now. They are plain JSON, since
+ * what was changed is kept on the disk.
  */
+import type { Journal } from './journal.ts';
+import { openJournal } from './journal.ts';
 
 /** The cloud can't or won't do what it was asked; the phone gets the message. */
 export class Refusal extends Error {
@@ -31,16 +34,35 @@ export interface Table<R extends TableRecord> {
 
 const resets = new Set<() => void>();
 const listeners = new Set<() => void>();
+const tableNames = new Set<string>();
 let willTell = false;
+let journal: Journal | undefined;
 
-/** `name` is what one record is called in a refusal: "vehicle". The demo data is made when somebody first asks. */
+/** Before any table is read: the tables begin with what former runs have changed, and changes are added there. */
+export function keepRecordsIn(file: string): void {
+  journal = openJournal(file);
+}
+
+/** Before somebody is told that a change is made: it is on the disk then, whole. */
+export function commitRecords(): void {
+  journal?.commit();
+}
+
+/** `name` is what one record is called, in a refusal and on the disk: "vehicle". The demo data is made when somebody first asks. */
 export function makeTable<R extends TableRecord>(name: string, makeDemoData: () => readonly R[] = () => []): Table<R> {
+  if (tableNames.has(name)) throw new Error(`Two tables are called "${name}"`);
+  tableNames.add(name);
   let held: Map<R['id'], R> | undefined;
   resets.add(() => {
     held = undefined;
   });
   const records = () => {
-    held ??= new Map(makeDemoData().map((record) => [record.id, record]));
+    if (held) return held;
+    held = new Map(makeDemoData().map((record) => [record.id, record]));
+    for (const [id, record] of journal?.changesOf(name) ?? []) {
+      if (record) held.set(id, record as R);
+      else held.delete(id);
+    }
     return held;
   };
   const table: Table<R> = {
@@ -53,12 +75,15 @@ export function makeTable<R extends TableRecord>(name: string, makeDemoData: () 
     },
     put(record) {
       records().set(record.id, record);
+      journal?.note(name, record.id, record);
       tellChange();
       return record;
     },
     change: (id, changes) => table.put({ ...table.get(id), ...changes }),
     remove(id) {
-      if (records().delete(id)) tellChange();
+      if (!records().delete(id)) return;
+      journal?.note(name, id, null);
+      tellChange();
     },
   };
   return table;
@@ -87,8 +112,9 @@ export function onRecordsReset(reset: () => void): void {
   resets.add(reset);
 }
 
-/** Everything is as it was when the program started. */
+/** Everything is as it was at the first start. */
 export function resetRecords(): void {
+  journal?.clear();
   for (const reset of resets) reset();
   tellChange();
 }

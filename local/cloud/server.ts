@@ -7,6 +7,7 @@ import type { IncomingHttpHeaders, IncomingMessage, OutgoingHttpHeaders, ServerR
 import type { Duplex } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
+import { pathToFileURL } from 'node:url';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
 import { faultsOf, watchFaults } from '../faults.ts';
@@ -14,6 +15,7 @@ import { hostnameOf, isOwnName, isPlayedByCloud } from '../phone_host/hosts.ts';
 import type { Phone } from '../phones.ts';
 import { readPhoneHeader } from '../phones.ts';
 import { worldNowMs } from '../world_clock.ts';
+import { commitRecords } from './records.ts';
 
 export interface CloudRequest {
   readonly method: string;
@@ -92,6 +94,7 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
     const done = found
       ? await found.route.answer({ ...request, params: found.params })
       : { status: 404, body: `The local cloud has no ${request.method} ${request.path}` };
+    commitRecords();
     return faultsOf(request.phone).losesAnswers ? undefined : done;
   }
 
@@ -118,9 +121,11 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
 }
 
 export async function loadCloudRoutes(): Promise<CloudRoutes> {
-  const folder = new URL('./routes/', import.meta.url);
+  const folder = `${import.meta.dirname}/routes/`;
   const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  const modules: Partial<CloudRoutes>[] = await Promise.all(files.map((name) => import(new URL(name, folder).href)));
+  const modules: Partial<CloudRoutes>[] = await Promise.all(
+    files.map((name) => import(pathToFileURL(folder + name).href)),
+  );
   return {
     routes: modules.flatMap((module) => module.routes ?? []),
     sockets: modules.flatMap((module) => module.sockets ?? []),

@@ -1,7 +1,11 @@
 /** Who is signed in, by the session cookie. Sessions outlive the program in a file, as the phones' cookies do. */
 import { randomBytes } from 'node:crypto';
+import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
+import type { Phone } from '../phones.ts';
+import { phoneKey } from '../phones.ts';
 import { readPrivateFile, writePrivateFile } from '../private_files.ts';
+import { tellChange } from './records.ts';
 import type { CloudRequest } from './server.ts';
 
 export const sessionCookieName = 'korvane-session';
@@ -14,9 +18,21 @@ export interface Session {
   readonly socketToken: string;
   /** A user of the web pages and of the apps that sign in there. */
   readonly userId?: number;
-  /** The drivers on the device: first the one whose data it shows. */
+  /** The drivers on the device, in the order in which they signed in. */
   readonly driverIds?: readonly number[];
+  /** The one of them whose data the device shows; the first, when left out. */
+  readonly viewingDriverId?: number;
+  /** The identity provider has vouched for him, and the app is about to sign him in. */
+  readonly vouchedDriverId?: number | undefined;
+  /** Its drivers have signed out: what they have queued is still accepted, but nobody joins them any more. */
+  readonly isSignedOut?: boolean;
+  /** The phone on which its drivers signed in, by `phoneKey`. */
+  readonly phone?: string | undefined;
+  /** What the app on that phone calls itself. */
+  readonly deviceUuid?: string;
 }
+
+type SessionPeople = Omit<Session, 'id' | 'csrfToken' | 'socketToken'>;
 
 /** The session of everybody who has none: the apps ask as nobody, too, and are told that nobody is signed in. */
 export const nobody: Session = { id: '', csrfToken: '', socketToken: 'nobody' };
@@ -35,11 +51,47 @@ export function keepSessionsIn(file: string): void {
  * The driver app goes on with the CSRF token that it signed in with, so that one becomes the session's; without one a
  * new one is drawn.
  */
-export function startSession(person: Pick<Session, 'userId' | 'driverIds'>, csrfToken = drawToken()): Session {
+export function startSession(person: SessionPeople, csrfToken = drawToken()): Session {
   const session = { id: drawToken(), csrfToken, socketToken: drawToken(), ...person };
   sessions.set(session.id, session);
   save();
   return session;
+}
+
+/** The cookie stays the same, and the live queries that were asked with it follow. */
+export function changeSession(session: Session, changes: SessionPeople): Session {
+  const changed = { ...latestOf(session), ...changes };
+  sessions.set(changed.id, changed);
+  save();
+  tellChange();
+  return changed;
+}
+
+/** A live query remembers the session that it was first asked with; co-drivers may have joined it since. */
+export function latestOf(session: Session): Session {
+  return sessions.get(session.id) ?? session;
+}
+
+/** The other sessions that one of its drivers has had on the same phone. */
+export function sessionsOfSameDrivers(session: Session): { readonly earlier: Session[]; readonly later: Session[] } {
+  const { id, phone, driverIds = [] } = latestOf(session);
+  const related = [...sessions.values()].filter(
+    (other) => phone && other.phone === phone && other.driverIds?.some((driverId) => driverIds.includes(driverId)),
+  );
+  const place = related.findIndex((other) => other.id === id);
+  return { earlier: related.slice(0, place), later: related.slice(place + 1) };
+}
+
+/** By phone: the id of the session that it last asked with. */
+const sessionsOfPhones = new Map<string, string>();
+
+export function noteSessionOf(phone: Phone | undefined, session: Session): void {
+  if (phone && session !== nobody) sessionsOfPhones.set(phoneKey(phone), session.id);
+}
+
+/** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */
+export function lastSessionOf(phone: Phone): Session {
+  return sessions.get(sessionsOfPhones.get(phoneKey(phone)) ?? '') ?? nobody;
 }
 
 export function endSession({ id }: Session): void {
@@ -73,7 +125,18 @@ export function sessionCookie({ id }: Session): string {
 
 export const expiredSessionCookie = `${sessionCookieName}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
 
-function drawToken(): string {
+/** The driver app and its web views call several of the cloud's hosts with one session. */
+export function driverCookieDomain(hostname: string): string | undefined {
+  return hostname.endsWith(`.${BASE_DOMAIN}`) ? BASE_DOMAIN : undefined;
+}
+
+/** Either of the two texts above, for all of those hosts. */
+export function asDriverCookie(setCookie: string, { hostname }: Pick<CloudRequest, 'hostname'>): string {
+  const domain = driverCookieDomain(hostname);
+  return domain ? `${setCookie}; Domain=${domain}` : setCookie;
+}
+
+export function drawToken(): string {
   return randomBytes(24).toString('base64url');
 }
 

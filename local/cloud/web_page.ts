@@ -1,8 +1,12 @@
 /** The cloud's own web pages, as the apps show them in a web view. They run no scripts there. */
 import type { CloudAnswer } from './server.ts';
 
-/** `html` is inserted as it is: pass texts from outside through `escapeHtml`. */
-export function answerWebPage(title: string, html: string): CloudAnswer {
+/**
+ * `html` is inserted as it is: pass texts from outside through `escapeHtml`. A page below the root says its `path`: in a
+ * web view only relative addresses reach the cloud.
+ */
+export function answerWebPage(title: string, html: string, path = '/'): CloudAnswer {
+  const toRoot = '../'.repeat(path.split('/').length - 2);
   return {
     headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' },
     body: `<!doctype html>
@@ -10,7 +14,7 @@ export function answerWebPage(title: string, html: string): CloudAnswer {
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>${title}</title>
-  <style>${style}</style>
+  <style>${[400, 500, 700].map((weight) => showLetters(weight, toRoot)).join('')}${style}</style>
   <main>
     <h1>${title}</h1>
     ${html}
@@ -23,13 +27,12 @@ export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 }
 
-function showLetters(weight: number): string {
-  return `@font-face { font-family: Roboto; font-weight: ${weight}; src: url(fonts/${weight}) format("woff2"); }`;
+function showLetters(weight: number, toRoot: string): string {
+  return `@font-face { font-family: Roboto; font-weight: ${weight}; src: url(${toRoot}fonts/${weight}) format("woff2"); }`;
 }
 
 /** The colours and letters of the apps, in which these pages are shown. */
 const style = `
-  ${[400, 500, 700].map(showLetters).join('\n  ')}
   * { box-sizing: border-box; margin: 0; }
   body { font: 16px/1.5 Roboto, sans-serif; color: #303133; background: #fff; }
   main { max-width: 26rem; margin: 0 auto; padding: 48px 24px 24px; }

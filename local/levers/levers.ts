@@ -6,9 +6,33 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { json } from 'node:stream/consumers';
 import { isFromOwnPage } from '../phone_host/phone_host.ts';
 import { clockLevers } from './clock_levers.ts';
+import { diagnosticsLevers } from './diagnostics_levers.ts';
+import { dispatchLevers } from './dispatch_levers.ts';
+import { documentLevers } from './document_levers.ts';
+import { driverAppLevers } from './driver_app_levers.ts';
+import { driverLevers } from './driver_levers.ts';
+import { equipmentLevers } from './equipment_levers.ts';
+import { hoursLevers } from './hours_levers.ts';
+import { inspectionLevers } from './inspection_levers.ts';
+import { officeLevers } from './office_levers.ts';
+import { tachographLevers } from './tachograph_levers.ts';
+import { truckLevers } from './truck_levers.ts';
+import { wizardLevers } from './wizard_levers.ts';
 
 export const levers = {
   ...clockLevers,
+  ...diagnosticsLevers,
+  ...documentLevers,
+  ...dispatchLevers,
+  ...driverLevers,
+  ...driverAppLevers,
+  ...equipmentLevers,
+  ...hoursLevers,
+  ...inspectionLevers,
+  ...officeLevers,
+  ...tachographLevers,
+  ...truckLevers,
+  ...wizardLevers,
 } satisfies Record<string, (args: never) => unknown>;
 
 export type Levers = typeof levers;

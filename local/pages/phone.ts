@@ -1,5 +1,10 @@
 /** The phone around an app: its size on this window, its back key, and the way out of it. */
+
+import { isDriverApp } from '#core/app_identity.ts';
+import type { NotificationTap } from '#device/network/phone_host_protocol.ts';
 import { backKeyMessage, leaveAppMessage } from '#device/network/phone_host_protocol.ts';
+import { drawNotifications } from '#device/notifications/notification_cards.ts';
+import { startTruckPanel } from './truck_panel.ts';
 
 const PHONE_HEIGHT = 872;
 const MARGIN = 24;
@@ -26,8 +31,23 @@ new ResizeObserver(fit).observe(document.body);
 document.querySelector('#back')?.addEventListener('click', pressBack);
 document.querySelector('#faults')?.setAttribute('href', `/local/faults?bundleId=${encodeURIComponent(bundleId)}`);
 
+const tray = document.querySelector<HTMLElement>('#notifications');
+const drawNotification =
+  tray &&
+  drawNotifications(tray, (id) => {
+    screen?.contentWindow?.postMessage(
+      { type: 'phone:notification_tapped', id } satisfies NotificationTap,
+      location.origin,
+    );
+  });
+
+const truckPanel = document.querySelector<HTMLElement>('#truck');
+if (truckPanel && isDriverApp(bundleId)) startTruckPanel(truckPanel, bundleId);
+
 addEventListener('message', ({ origin, data }) => {
-  if (origin === location.origin && data === leaveAppMessage) leave();
+  if (origin !== location.origin) return;
+  if (data === leaveAppMessage) leave();
+  else if (/^phone:(notify|remove_notifications?)$/.test(data?.type)) drawNotification?.(data);
 });
 
 screen?.addEventListener('load', () => {

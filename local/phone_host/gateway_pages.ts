@@ -27,6 +27,9 @@ const addedLines = `
   const tellNow = () => tell(navigation?.canGoBack ?? false);
   addEventListener('pageshow', tellNow);
   navigation?.addEventListener('currententrychange', tellNow);
+  addEventListener('keydown', ({ key, defaultPrevented, isComposing }) => {
+    if (key === 'Escape' && !defaultPrevented && !isComposing) parent.postMessage({ isEscapePressed: true }, '*');
+  });
   addEventListener('message', ({ source, data }) => {
     if (source !== parent || data !== '${goBackMessage}' || !navigation) return;
     const { committed, finished } = navigation.back();

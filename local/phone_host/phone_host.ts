@@ -8,9 +8,10 @@ import { json } from 'node:stream/consumers';
 import type { Options as MulticastOptions } from 'multicast-dns';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
+import type { NatRequest } from '#device/network/nat_protocol.ts';
 import type { CookiesAnswer, CookiesRequest, PhoneEvent } from '#device/network/phone_host_protocol.ts';
 import { phoneHostPaths } from '#device/network/phone_host_protocol.ts';
-import { faultsOf, watchFaults } from '../faults.ts';
+import { faultsOf, hasInternet, watchFaults } from '../faults.ts';
 import type { Phone } from '../phones.ts';
 import { ensureBrowserId, readBrowserId } from '../phones.ts';
 import { openBluetooth } from './bluetooth_air.ts';
@@ -18,8 +19,11 @@ import { makeCookieJars } from './cookie_jars.ts';
 import type { GatewayPages } from './gateway_pages.ts';
 import { hostnameOf, isOwnName } from './hosts.ts';
 import { relayHttp } from './http_relay.ts';
+import { leadClock } from './phone_clocks.ts';
+import { deliverPushes } from './push_delivery.ts';
 import { browseServices } from './service_browser.ts';
 import { relaySocket } from './socket_relay.ts';
+import { answerNatTest } from './stun_relay.ts';
 import { relayWebView } from './web_views.ts';
 
 interface PhoneHostSettings {
@@ -74,9 +78,12 @@ export function startPhoneHost({ cloudPort, gatewayPages, networks, cookieFile }
       const context = { browserId, jars, cloudPort: cloudPort() };
       if (isWebView) return relayWebView(context, incoming, outgoing);
       if (path === phoneHostPaths.http) return relayHttp(context, incoming, outgoing);
+      if (path === phoneHostPaths.nat) {
+        const { bundleId, ...request } = (await json(incoming)) as NatRequest & Pick<Phone, 'bundleId'>;
+        return sendJson(outgoing, await answerNatTest({ browserId, bundleId }, request));
+      }
       if (path !== phoneHostPaths.cookies) return void outgoing.writeHead(404).end();
-      const cookies = answerCookies(browserId, (await json(incoming)) as CookiesRequest);
-      outgoing.setHeader('content-type', 'application/json').end(JSON.stringify(cookies));
+      sendJson(outgoing, answerCookies(browserId, (await json(incoming)) as CookiesRequest));
     },
 
     openSocket(incoming, connection, head) {
@@ -93,12 +100,18 @@ export function startPhoneHost({ cloudPort, gatewayPages, networks, cookieFile }
         if (pathname === phoneHostPaths.services) {
           return browseServices(phone, searchParams.get('type') ?? '', networks, page);
         }
+        if (pathname === phoneHostPaths.push) return deliverPushes(phone, searchParams.get('token') ?? '', page);
+        if (pathname === phoneHostPaths.clock) return leadClock(phone, page);
         if (pathname === phoneHostPaths.bluetooth) return openBluetooth(page);
         watchFaults(phone, page, () => tellNetwork(page, phone));
         tellNetwork(page, phone);
       });
     },
   };
+}
+
+function sendJson(outgoing: ServerResponse, answer: unknown): void {
+  outgoing.setHeader('content-type', 'application/json').end(JSON.stringify(answer));
 }
 
 /** A frame's first page is fetched without an Origin; the browser says instead who asked for it. */
@@ -114,6 +127,10 @@ function leadToGateway(pages: GatewayPages, incoming: IncomingMessage, outgoing:
 }
 
 function tellNetwork(page: WebSocket, phone: Phone): void {
-  const event: PhoneEvent = { type: 'network', isConnected: !faultsOf(phone).noNetwork };
+  const event: PhoneEvent = {
+    type: 'network',
+    isConnected: !faultsOf(phone).noNetwork,
+    hasInternet: hasInternet(phone),
+  };
   page.send(JSON.stringify(event));
 }

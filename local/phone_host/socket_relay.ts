@@ -25,8 +25,8 @@ export function relaySocket({ browserId, jars, cloudPort }: RelayContext, page: 
     headers: headersFor(phone, request.url, headers),
   });
 
-  watchFaults(phone, page, ({ noNetwork }) => {
-    if (noNetwork) page.terminate();
+  watchFaults(phone, page, () => {
+    if (!isReachable(phone, request.url)) page.terminate();
   });
   target.on('open', () => page.send(socketOpenedMessage));
   target.on('message', (data, isBinary) => page.send(data, { binary: isBinary }));

@@ -2,10 +2,10 @@
 import type { IncomingMessage } from 'node:http';
 import { request } from 'node:http';
 import type { HeaderRow } from '#device/network/phone_host_protocol.ts';
-import { faultsOf } from '../faults.ts';
+import { faultsOf, hasInternet } from '../faults.ts';
 import type { Phone } from '../phones.ts';
 import { phoneHeader, phoneKey } from '../phones.ts';
-import { hostnameOf, isOwnName, isPlayedByCloud } from './hosts.ts';
+import { hostnameOf, isOwnName, isPlayedByCloud, isVehicleGatewayHost } from './hosts.ts';
 
 export interface TargetRequest {
   readonly phone: Phone;
@@ -21,9 +21,10 @@ const connectionHeaders = ['host', 'connection', 'content-length', 'transfer-enc
 
 /** Whether a phone can reach the host now. */
 export function isReachable(phone: Phone, url: string): boolean {
-  if (faultsOf(phone).noNetwork) return false;
-  const hostname = hostnameOf(new URL(url).host);
-  return isPlayedByCloud(hostname) || isOwnName(hostname);
+  const { host } = new URL(url);
+  if (isVehicleGatewayHost(host)) return !faultsOf(phone).noNetwork;
+  const hostname = hostnameOf(host);
+  return hasInternet(phone) && (isPlayedByCloud(hostname) || isOwnName(hostname));
 }
 
 /** The headers for a target, which leads back to this very program under the target's name. */

@@ -4,12 +4,224 @@
 type Exact<T extends { [key: string]: unknown }> = { [K in keyof T]: T[K] };
 /** Internal type. DO NOT USE DIRECTLY. */
 export type Incremental<T> = T | { [P in keyof T]?: P extends ' $fragmentName' | '__typename' ? T[P] : never };
+export type DocumentString_InputObject = {
+  readonly value: string;
+};
+
+export type DocumentDateTime_InputObject = {
+  readonly dateTimeMs?: number | null | undefined;
+};
+
+export type DocumentPicture_InputObject = {
+  readonly uuid: string;
+};
+
+export type DocumentPictures_InputObject = {
+  readonly values: ReadonlyArray<DocumentPicture_InputObject>;
+};
+
+export type DocumentNumber_InputObject = {
+  readonly value?: number | null | undefined;
+};
+
+export type DocumentOption_InputObject = {
+  readonly value: string;
+  readonly selected: boolean;
+};
+
+export type DocumentOptions_InputObject = {
+  readonly optionValues: ReadonlyArray<DocumentOption_InputObject>;
+};
+
+export type DocumentSignature_InputObject = {
+  readonly name: string;
+  readonly uuid?: string | null | undefined;
+  readonly signedAtMs?: number | null | undefined;
+};
+
+export type DocumentBarcode_InputObject = {
+  readonly barcodeValue: string;
+  readonly barcodeType: string;
+};
+
+export type DocumentBarcodes_InputObject = {
+  readonly barcodes: ReadonlyArray<DocumentBarcode_InputObject>;
+};
+
+export type DriverDocumentFieldInput_InputObject = {
+  readonly stringFieldInput?: DocumentString_InputObject | null | undefined;
+  readonly dateTimeFieldInput?: DocumentDateTime_InputObject | null | undefined;
+  readonly mediaUploadFieldInput?: DocumentPictures_InputObject | null | undefined;
+  readonly numberFieldInput?: DocumentNumber_InputObject | null | undefined;
+  readonly optionSelectFieldInput?: DocumentOptions_InputObject | null | undefined;
+  readonly signatureFieldInput?: DocumentSignature_InputObject | null | undefined;
+  readonly scannedDocumentFieldInput?: DocumentPictures_InputObject | null | undefined;
+  readonly barcodeFieldInput?: DocumentBarcodes_InputObject | null | undefined;
+};
+
+export type CreateDriverDocument_InputObject = {
+  readonly uuid: string;
+  readonly orgId: number;
+  readonly driverId: number;
+  readonly driverCreatedAtMs: number;
+  readonly dispatchJobId?: number | null | undefined;
+  readonly notes: string;
+  readonly fieldInputs: ReadonlyArray<DriverDocumentFieldInput_InputObject>;
+  readonly driverDocumentTemplateUuid: string;
+};
+
+export type UpdateDriverDocument_InputObject = {
+  readonly orgId: number;
+  readonly driverId: number;
+  readonly driverCreatedAtMs: number;
+  readonly dispatchJobId?: number | null | undefined;
+  readonly notes: string;
+  readonly fieldInputs: ReadonlyArray<DriverDocumentFieldInput_InputObject>;
+};
+
+export type HosLogFilterCondition_InputObject = {
+  readonly eventRecordStatus: number;
+};
+
+export type HosChartDay_InputObject = {
+  readonly dayStartMs: number;
+  readonly timezone: string;
+};
+
+export type DriverHosSetCurrentDutyStatusArgs_InputObject = {
+  readonly driverID: number;
+  readonly groupID: number;
+  readonly orgID: number;
+  readonly dutyStatus: number;
+  readonly createdAtMs: number;
+  readonly annotation?: string | null | undefined;
+  readonly manualLocation?: string | null | undefined;
+  readonly mobileAppID?: number | null | undefined;
+  readonly oldDutyStatus?: number | null | undefined;
+  readonly vehicleID?: number | null | undefined;
+};
+
+export type DriverHosSetDutyStatusForTimeRangeArgs_InputObject = {
+  readonly driverID: number;
+  readonly groupID: number;
+  readonly orgID: number;
+  readonly dutyStatus: number;
+  readonly createdAtMs: number;
+  readonly annotation?: string | null | undefined;
+  readonly manualLocation?: string | null | undefined;
+  readonly mobileAppID?: number | null | undefined;
+  readonly startMs: number;
+  readonly endMs: number;
+};
+
+export type CarrierEditDecision_InputObject = {
+  readonly startMs: number;
+  readonly endMs: number;
+  readonly currentStatusCode: number;
+  readonly pendingStatusCode: number;
+  readonly pendingVehicleId: number;
+  readonly currentVehicleId: number;
+  readonly accept: boolean;
+  readonly teamDriverSwapUuid?: string | null | undefined;
+};
+
 export type DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject = {
   readonly orgId: number;
   readonly groupId: number;
   readonly driverId: number;
   readonly requestedAtMs: number;
-  readonly pendingCarrierEdits: ReadonlyArray<unknown>;
+  readonly pendingCarrierEdits: ReadonlyArray<CarrierEditDecision_InputObject>;
+};
+
+export type DismissStillDrivingPromptArgs_InputObject = {
+  readonly createdAtMs: number;
+  readonly driverID: number;
+  readonly groupID: number;
+  readonly orgID: number;
+  readonly promptedAtMs: number;
+  readonly vehicleID: number;
+  readonly newDutyStatus: number;
+  readonly oldDutyStatus: number;
+};
+
+export type DismissStillInYMPromptArgs_InputObject = {
+  readonly createdAtMs: number;
+  readonly driverID: number;
+  readonly groupID: number;
+  readonly orgID: number;
+  readonly promptedAtMs: number;
+  readonly vehicleID: number;
+  readonly stillInYm: boolean;
+};
+
+export type DismissStillInPCPromptArgs_InputObject = {
+  readonly createdAtMs: number;
+  readonly driverID: number;
+  readonly groupID: number;
+  readonly orgID: number;
+  readonly promptedAtMs: number;
+  readonly vehicleID: number;
+  readonly stillInPc: boolean;
+};
+
+export type HosUnassignedSegmentUpdate_InputObject = {
+  readonly vehicleId: number;
+  readonly startMs: number;
+  readonly endMs: number;
+  readonly dutyStatus?: number | null | undefined;
+};
+
+export type IgnoreHosUnassignedSegmentUpdate_InputObject = {
+  readonly vehicleId: number;
+  readonly startMs: number;
+  readonly endMs: number;
+};
+
+export type DutyStatusChange_InputObject = {
+  readonly driverId: number;
+  readonly dutyStatus: number;
+};
+
+export type DvirDefectPhoto_InputObject = {
+  readonly uuid: string;
+  readonly createdAtMs: number;
+};
+
+export type DvirWalkaroundPhoto_InputObject = {
+  readonly uuid: string;
+  readonly name: string;
+  readonly createdAtMs: number;
+};
+
+export type DvirDefect_InputObject = {
+  readonly defectType?: number | null | undefined;
+  readonly defectTypeUuid: string;
+  readonly comment: string;
+  readonly defectPhotos: ReadonlyArray<string>;
+  readonly photos: ReadonlyArray<DvirDefectPhoto_InputObject>;
+};
+
+export type Dvir_InputObject = {
+  readonly dvirTemplateUuid?: string | null | undefined;
+  readonly dvirTemplateVersion?: number | null | undefined;
+  readonly vehicleId: number;
+  readonly inspectionType: number;
+  readonly trailerName: string;
+  readonly trailerDeviceId?: number | null | undefined;
+  readonly licensePlate: string;
+  readonly address?: string | null | undefined;
+  readonly vin?: string | null | undefined;
+  readonly odometerMeters: number;
+  readonly defectsNeedCorrection: boolean;
+  readonly vehicleDefects: ReadonlyArray<DvirDefect_InputObject>;
+  readonly trailerDefects: ReadonlyArray<DvirDefect_InputObject>;
+  readonly authorDriverId: number;
+  readonly createdAtMs: number;
+  readonly walkaroundPhotos: ReadonlyArray<DvirWalkaroundPhoto_InputObject>;
+  readonly authorSignedAtMs: number;
+  readonly previousDefectsCorrected: boolean;
+  readonly previousDefectsIgnored: boolean;
+  readonly resolvedDefectIds: ReadonlyArray<number>;
 };
 
 export type DataInputFormat =
@@ -21,6 +233,33 @@ export type AssetManualEntryValue = {
   readonly id: number;
   readonly stringValue?: string | null | undefined;
   readonly doubleValue?: number | null | undefined;
+};
+
+export type LogEventInput = {
+  readonly uuid: string;
+  readonly eventType: string;
+  readonly jsonParams: string;
+  readonly happenedAtMs: number;
+  readonly deviceId: string;
+  readonly sessionUuid: string;
+  readonly appInfo: string;
+  readonly orgId?: number | null | undefined;
+};
+
+export type LatencyHistogramInput = {
+  readonly key: string;
+  readonly histogramJson: string;
+};
+
+export type TrailerSession_InputObject = {
+  readonly trailerId: number;
+  readonly hardTrailer: boolean;
+  readonly sessionUuid: string;
+};
+
+export type DriverTrailerSessions_InputObject = {
+  readonly driverId: number;
+  readonly trailerSessions: ReadonlyArray<TrailerSession_InputObject>;
 };
 
 export type CreateAdminAppFeedbackMutationVariables = Exact<{
@@ -128,10 +367,734 @@ export type BrixDriverCarrierAssignmentsQuery = { readonly currentDriver: { read
 
 export type BrixDriverCarrierAssignmentFragment = { readonly uuid: string, readonly vehicleId: number | null, readonly shippingDocs: string | null, readonly trailerNames: ReadonlyArray<string> | null, readonly firstSeenAt: number | null, readonly acceptedAt: number | null, readonly rejectedAt: number | null };
 
+export type BrixDriverChangeSteeringWheelDriverMutationVariables = Exact<{
+  orgId: number;
+  oldDriverId: number;
+  vehicleId: number;
+  timeMs: number;
+  newDriverSessionUUID: string;
+  oldDriverSessionUUID: string;
+  newPassengerSessionUUID: string;
+  oldPassengerSessionUUID: string;
+  newDriverId: number;
+}>;
+
+
+export type BrixDriverChangeSteeringWheelDriverMutation = { readonly changeSteeringWheelDriver: boolean | null };
+
+export type BrixDriverChangeViewingDriverMutationVariables = Exact<{
+  cookie: string;
+  csrfToken: string;
+  baseUrl: string;
+  deviceType: string;
+  deviceUuid: string;
+  driverId: number;
+  appId: string;
+}>;
+
+
+export type BrixDriverChangeViewingDriverMutation = { readonly changeViewingDriver: ReadonlyArray<{ readonly name: string, readonly value: string, readonly domain: string | null, readonly path: string | null, readonly expires: string | null }> | null };
+
+export type BrixDriverClearTimingMalfunctionMutationVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  vehicleId?: number | null | undefined;
+  resolvedAtMs: number;
+}>;
+
+
+export type BrixDriverClearTimingMalfunctionMutation = { readonly clearTimingMalfunction: boolean | null };
+
+export type BrixDriverCreateDispatchManualEventMutationVariables = Exact<{
+  orgId: number;
+  dispatchRouteId: number;
+  dispatchJobId: number;
+  eventType: string;
+  eventMs: number;
+  clientCreatedAtMs: number;
+  note?: string | null | undefined;
+}>;
+
+
+export type BrixDriverCreateDispatchManualEventMutation = { readonly createDispatchManualEvent: boolean | null };
+
+export type BrixDriverCreateTeamDriverSwapMutationVariables = Exact<{
+  endAtMs: number;
+  initiatedAtMs: number;
+  orgId: number;
+  startAtMs: number;
+  steeringDriverId: number;
+  codriverId: number;
+}>;
+
+
+export type BrixDriverCreateTeamDriverSwapMutation = { readonly createTeamDriverSwapFromDriver: boolean | null };
+
+export type BrixDriverCreateTrailerMutationVariables = Exact<{
+  orgId: number;
+  trailerName: string;
+  trailerPlate?: string | null | undefined;
+  tagIds?: ReadonlyArray<number> | null | undefined;
+  lastAssociatedVehicleId?: number | null | undefined;
+}>;
+
+
+export type BrixDriverCreateTrailerMutation = { readonly createTrailer: { readonly id: number } | null };
+
+export type BrixDriverCurrentDriversQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type BrixDriverCurrentDriversQuery = { readonly currentDrivers: ReadonlyArray<{ readonly id: number, readonly name: string, readonly username: string, readonly phone: string | null, readonly carrierName: string, readonly isEligibleForRatingPrompt: boolean | null, readonly licenseState: string | null, readonly licenseNumber: string | null, readonly eldExempt: boolean, readonly pinnedVehicleId: number | null, readonly tachographCardNumber: string | null, readonly locale: { readonly id: string, readonly language: string | null, readonly currency: string | null, readonly unitSystem: string | null } | null, readonly organization: { readonly id: number, readonly name: string, readonly trailerSelectionEnabled: boolean | null } | null, readonly group: { readonly id: number, readonly name: string, readonly carrierName: string | null, readonly carrierAddress: string | null, readonly carrierUsDotNumber: number | null, readonly persistentDutyStatusEnabled: boolean | null, readonly wifiHotspotThresholdBytes: number | null } | null }> };
+
+export type BrixDriverCurrentVehicleLocationQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type BrixDriverCurrentVehicleLocationQuery = { readonly currentDriver: { readonly currentVehicle: { readonly metersFromLastKnownLocation: number | null, readonly location: ReadonlyArray<{ readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly lat: number, readonly lng: number, readonly nearestCity: { readonly city: string, readonly state: string } } | null }> } | null } | null };
+
+export type BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesListQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesListQuery = { readonly currentDriver: { readonly currentVehicle: { readonly location: ReadonlyArray<{ readonly eldLocationMetadataWithoutCanadaList: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null }> } | null } | null };
+
+export type BrixDriverDispatchRoutesQueryVariables = Exact<{
+  orgId: number;
+  driverIds: ReadonlyArray<number>;
+  endMs: number;
+  durationMs: number;
+  trackingWindowStartSettingType: number;
+  trackingWindowEndSettingType: number;
+  manualRouteStartSettingType: number;
+}>;
+
+
+export type BrixDriverDispatchRoutesQuery = { readonly organization: { readonly driverRouteSelfAssignmentEnabled: boolean, readonly driversDispatchRoutes: ReadonlyArray<{ readonly id: number, readonly name: string, readonly notes: string, readonly startLocationName: string, readonly startLocationTimezone: string | null, readonly scheduledStartMs: number, readonly scheduledEndMs: number, readonly actualStartMs: number | null, readonly actualEndMs: number | null, readonly completeLastStopOnDeparture: boolean, readonly trailerDevice: { readonly name: string, readonly location: ReadonlyArray<{ readonly latitude: number, readonly longitude: number, readonly time: number, readonly address: { readonly name: string, readonly address: string } | null }> } | null, readonly dispatchJobs: ReadonlyArray<{ readonly timeToArrival: number | null, readonly job: { readonly id: number, readonly destinationName: string, readonly destinationAddress: string, readonly destinationLat: number, readonly destinationLng: number, readonly notes: string, readonly jobState: number, readonly scheduledArrivalTime: number, readonly scheduledDepartureTime: number, readonly arrivalTimeMs: number, readonly departureTimeMs: number, readonly timeliness: boolean, readonly timezone: string | null, readonly sortOrderByActualTime: number, readonly arrivalDeviationMs: number, readonly eta: { readonly etaMs: number, readonly timeToArrival: number } | null, readonly wizard: { readonly uuid: string, readonly wizardType: string, readonly wizardTree: string } | null } | null }>, readonly latestAuditLog: { readonly pendingEvents: ReadonlyArray<{ readonly jobId: number, readonly trigger: number, readonly event: { readonly eventType: number, readonly eventAt: number }, readonly resolvingEvent: { readonly eventType: number, readonly eventAt: number } | null, readonly dismissingEvent: { readonly eventType: number, readonly eventAt: number } | null }> } | null }>, readonly trackingWindowStartHours: { readonly value: number } | null, readonly trackingWindowEndHours: { readonly value: number } | null, readonly manualRouteStartEnabled: { readonly value: number } | null } | null };
+
+export type BrixDriverDispatchRoutesUnassignedQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixDriverDispatchRoutesUnassignedQuery = { readonly organization: { readonly unassignedDispatchRoutes: ReadonlyArray<{ readonly id: number, readonly name: string, readonly scheduledStartMs: number }> } | null };
+
+export type BrixDriverCreateDriverDocumentMutationVariables = Exact<{
+  input: CreateDriverDocument_InputObject;
+}>;
+
+
+export type BrixDriverCreateDriverDocumentMutation = { readonly createDriverDocument: { readonly uuid: string } | null };
+
+export type BrixDriverUpdateDriverDocumentMutationVariables = Exact<{
+  input: UpdateDriverDocument_InputObject;
+}>;
+
+
+export type BrixDriverUpdateDriverDocumentMutation = { readonly updateDriverDocument: { readonly uuid: string } | null };
+
+export type BrixDriverDriverDocumentsQueryVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  durationMs: number;
+}>;
+
+
+export type BrixDriverDriverDocumentsQuery = { readonly driver: { readonly driverDocuments: ReadonlyArray<{ readonly uuid: string, readonly name: string | null, readonly orgId: number, readonly driverId: number, readonly driverCreatedAtMs: number, readonly serverCreatedAtMs: number, readonly serverUpdatedAtMs: number, readonly dispatchJobId: number | null, readonly notes: string, readonly state: number, readonly template: { readonly name: string, readonly uuidString: string } | null, readonly fieldTypes: ReadonlyArray<{ readonly stringFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly dateTimeFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly mediaUploadFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly numberFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly numDecimalPlaces: number | null } | null, readonly optionSelectFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly optionLabels: ReadonlyArray<{ readonly label: string }> } | null, readonly signatureFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly legalText: string } | null, readonly scannedDocumentFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly barcodeFieldType: { readonly label: string, readonly isARequiredField: boolean } | null }>, readonly fieldInputs: ReadonlyArray<{ readonly stringFieldInput: { readonly value: string } | null, readonly dateTimeFieldInput: { readonly dateTimeMs: number | null } | null, readonly mediaUploadFieldInput: { readonly values: ReadonlyArray<{ readonly uuid: string, readonly state: number }> } | null, readonly numberFieldInput: { readonly value: number | null } | null, readonly optionSelectFieldInput: { readonly optionValues: ReadonlyArray<{ readonly value: string, readonly selected: boolean }> } | null, readonly signatureFieldInput: { readonly name: string, readonly uuid: string | null, readonly signedAtMs: number | null } | null, readonly scannedDocumentFieldInput: { readonly values: ReadonlyArray<{ readonly uuid: string, readonly state: number }> } | null, readonly barcodeFieldInput: { readonly barcodes: ReadonlyArray<{ readonly barcodeValue: string, readonly barcodeType: string }> } | null }>, readonly conditionalFieldSections: ReadonlyArray<{ readonly triggeringFieldIndex: number, readonly triggeringFieldValue: string, readonly conditionalFieldIndexFirst: number, readonly conditionalFieldIndexLast: number }> }> | null } | null, readonly organization: { readonly driverDocumentTemplates: ReadonlyArray<{ readonly name: string, readonly uuidString: string, readonly fieldTypes: ReadonlyArray<{ readonly stringFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly dateTimeFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly mediaUploadFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly numberFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly numDecimalPlaces: number | null } | null, readonly optionSelectFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly optionLabels: ReadonlyArray<{ readonly label: string }> } | null, readonly signatureFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly legalText: string } | null, readonly scannedDocumentFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly barcodeFieldType: { readonly label: string, readonly isARequiredField: boolean } | null }>, readonly conditionalFieldSections: ReadonlyArray<{ readonly triggeringFieldIndex: number, readonly triggeringFieldValue: string, readonly conditionalFieldIndexFirst: number, readonly conditionalFieldIndexLast: number }> }> | null } | null };
+
+export type DocumentFieldTypesFragment = { readonly stringFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly dateTimeFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly mediaUploadFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly numberFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly numDecimalPlaces: number | null } | null, readonly optionSelectFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly optionLabels: ReadonlyArray<{ readonly label: string }> } | null, readonly signatureFieldType: { readonly label: string, readonly isARequiredField: boolean, readonly legalText: string } | null, readonly scannedDocumentFieldType: { readonly label: string, readonly isARequiredField: boolean } | null, readonly barcodeFieldType: { readonly label: string, readonly isARequiredField: boolean } | null };
+
+export type DocumentSectionFragment = { readonly triggeringFieldIndex: number, readonly triggeringFieldValue: string, readonly conditionalFieldIndexFirst: number, readonly conditionalFieldIndexLast: number };
+
+export type DriverDvirListQueryVariables = Exact<{
+  vehicleId: number;
+  trailerNames: ReadonlyArray<string>;
+  limit: number;
+  orgId: number;
+}>;
+
+
+export type DriverDvirListQuery = { readonly device: { readonly id: number, readonly dvirs: ReadonlyArray<{ readonly id: number, readonly orgId: number, readonly vehicleId: number, readonly trailerId: number, readonly trailerName: string, readonly authorDriverId: number, readonly logAtMs: number, readonly createdAtMs: number, readonly inspectionType: number, readonly odometerMeters: number, readonly vin: string | null, readonly licensePlate: string | null, readonly address: string | null, readonly dvirTemplateUuid: string | null, readonly dvirTemplateVersion: number | null, readonly defectsNeedCorrection: boolean, readonly defectsCorrected: boolean, readonly defectsIgnored: boolean, readonly safetyStatus: number | null, readonly mechanicNotes: string, readonly nextSafeDvirId: number, readonly nextSafeDvirSignedAtMs: number, readonly nextDriverDvirId: number, readonly nextDriverSignedAtMs: number, readonly authorDriver: { readonly name: string } | null, readonly authorUser: { readonly email: string } | null, readonly vehicleDefects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }>, readonly trailerDefects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }>, readonly nextSafeDvirDriver: { readonly name: string } | null, readonly nextSafeDvirUser: { readonly email: string } | null, readonly nextDriver: { readonly name: string } | null, readonly walkaroundPhotos: ReadonlyArray<{ readonly uuid: string, readonly name: string, readonly createdAtMs: string }> }>, readonly unsafeDvirs: ReadonlyArray<{ readonly inspectionType: number, readonly vehicleId: number, readonly trailerName: string, readonly authorSignedAtMs: number, readonly nextSafeDvirId: number, readonly nextDriverId: number, readonly authorDriver: { readonly name: string } | null, readonly authorUser: { readonly email: string } | null }>, readonly defects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }> } | null };
+
+export type DvirFieldsFragment = { readonly id: number, readonly orgId: number, readonly vehicleId: number, readonly trailerId: number, readonly trailerName: string, readonly authorDriverId: number, readonly logAtMs: number, readonly createdAtMs: number, readonly inspectionType: number, readonly odometerMeters: number, readonly vin: string | null, readonly licensePlate: string | null, readonly address: string | null, readonly dvirTemplateUuid: string | null, readonly dvirTemplateVersion: number | null, readonly defectsNeedCorrection: boolean, readonly defectsCorrected: boolean, readonly defectsIgnored: boolean, readonly safetyStatus: number | null, readonly mechanicNotes: string, readonly nextSafeDvirId: number, readonly nextSafeDvirSignedAtMs: number, readonly nextDriverDvirId: number, readonly nextDriverSignedAtMs: number, readonly authorDriver: { readonly name: string } | null, readonly authorUser: { readonly email: string } | null, readonly vehicleDefects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }>, readonly trailerDefects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }>, readonly nextSafeDvirDriver: { readonly name: string } | null, readonly nextSafeDvirUser: { readonly email: string } | null, readonly nextDriver: { readonly name: string } | null, readonly walkaroundPhotos: ReadonlyArray<{ readonly uuid: string, readonly name: string, readonly createdAtMs: string }> };
+
+export type UnsafeDvirFieldsFragment = { readonly inspectionType: number, readonly vehicleId: number, readonly trailerName: string, readonly authorSignedAtMs: number, readonly nextSafeDvirId: number, readonly nextDriverId: number, readonly authorDriver: { readonly name: string } | null, readonly authorUser: { readonly email: string } | null };
+
+export type DvirDefectFieldsFragment = { readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> };
+
+export type DriverDvirOdometerValueQueryVariables = Exact<{
+  id: number;
+}>;
+
+
+export type DriverDvirOdometerValueQuery = { readonly device: { readonly korvaneOdometer: { readonly odometerMeters: number } | null, readonly location: ReadonlyArray<{ readonly time: number, readonly formatted: string }> } | null };
+
+export type BrixDriverEuHosCurrentStatusQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixDriverEuHosCurrentStatusQuery = { readonly driver: { readonly id: number, readonly euHosCurrentStatus: { readonly status: number, readonly setAtMs: number, readonly source: number } | null } | null };
+
+export type BrixDriverEuHosSetStatusMutationVariables = Exact<{
+  deviceId: number;
+  driverId: number;
+  status: number;
+  setAtMs: number;
+  source: number;
+}>;
+
+
+export type BrixDriverEuHosSetStatusMutation = { readonly setEuHosStatus: boolean | null };
+
+export type BrixDriverFeaturesQueryVariables = Exact<{
+  groupId: number;
+}>;
+
+
+export type BrixDriverFeaturesQuery = { readonly group: { readonly organization: { readonly testDevelopmentFlag: boolean, readonly hasAddNonCoreHoursToDailyNonResetHoursEnabled: boolean, readonly hasOstrelCustomDutyStatusRemarks: boolean, readonly hasAssetDvir: boolean, readonly hasAssignmentsPage: boolean, readonly hasAuthedActions: boolean, readonly hasBackendSignoutFromVehicleOffDuty: boolean, readonly hasBackendTrailerSearch: boolean, readonly hasBackendVehicleSearch: boolean, readonly hasBackgroundUploader: boolean, readonly hasCaliforniaMealbreakRestbreakEnabled: boolean, readonly hasCanada24HourRuleEnabled: boolean, readonly hasCanadaCycle2Rule: boolean, readonly hasCanadaCycleChange: boolean, readonly hasCanadaEldFeatures: boolean, readonly hasCanadaEldFeaturesTest: boolean, readonly hasCanadaHOSHistoricRulesetsEnabled: boolean, readonly hasCoPilotLinkEnabled: boolean, readonly hasConnectivityBanner: boolean, readonly hasCreateTrailerWithLicensePlate: boolean, readonly hasDebouncedUpdates: boolean, readonly hasQuimblyCustomDutyStatusRemarks: boolean, readonly hasDeviceRegionBasedDecimalSeparator: boolean, readonly hasDisableDriverAppHOSViolationWarningNotifications: boolean, readonly hasDisallowEditDrivingHosLogsToPcYm: boolean, readonly hasDispatchMobileOutOfSequenceArrivalAlert: boolean, readonly hasDocumentBarcodeField: boolean, readonly hasDocumentConditionalFields: boolean, readonly hasDocumentCustomName: boolean, readonly hasDocumentsCreateDocumentPlusSign: boolean, readonly hasDriverCanHandleSixMonthsOfCarrierEditsV2: boolean, readonly hasDriverCanOnlyClaimBigDayExemptionOncePerCycleEnabled: boolean, readonly hasDriverDocumentRequiredFields: boolean, readonly hasDriverDocumentSignatureField: boolean, readonly hasDriverNewMessageDing: boolean, readonly hasDriverNewMessageToast: boolean, readonly hasDriverScoreDashboard: boolean, readonly hasEUHoursLiveTacho: boolean, readonly hasEnableEditingPreviouslyUnassignedTime: boolean, readonly hasEnableTeamDriverSwaps: boolean, readonly hasExplicitRouteEnd: boolean, readonly hasRovenhillFF: boolean, readonly hasForceManualLocationForDutyStatusChanges: boolean, readonly hasHosAutoDutyStatusAudioAlert: boolean, readonly hasHosDailyOffDutyRule: boolean, readonly hasHosDutyStatusWaitingTime: boolean, readonly hasHosRestrictedTimeRemarkEditDriver: boolean, readonly hasHosRoadsideInspectionLockScreen: boolean, readonly hasHotspotHalfGigThreshold: boolean, readonly hasIndependentDriveShiftClocks: boolean, readonly hasLibcWebviewFix: boolean, readonly hasLocationEditAndPrompt: boolean, readonly hasMobileCustomDriverAppTiles: boolean, readonly hasMobileDatadogInstrumentation: boolean, readonly hasMobileDatadogInstrumentationOrgTag: boolean, readonly hasMobileRouteListCalendarPage: boolean, readonly hasMobileUpdateNotifications: boolean, readonly hasOfflineCookieClear: boolean, readonly hasPersistIntermediateLogsEnabled: boolean, readonly hasPersistentDutyStatus: boolean, readonly hasProfessionalMileageLogging: boolean, readonly hasRestModeScreen: boolean, readonly hasReturnToIntrastateAfterCycleResetEnabled: boolean, readonly hasReviewOnDutyUnassignedSegments: boolean, readonly hasSafetyWebview: boolean, readonly hasScannedDocumentField: boolean, readonly hasSelectivelyPerformMinutelyEldCalculationsInW6: boolean, readonly hasSeparateDrivingLogsByTypeOnDriverApp: boolean, readonly hasShiftBasedAdverseDrivingExemption: boolean, readonly hasShiftBasedBigDayExemptionEnabled: boolean, readonly hasShowDriverHosLogCycle: boolean, readonly hasShowLocationsUsingCanadaCitiesList: boolean, readonly hasShowOemVehiclesMobile: boolean, readonly hasShowQueuedCarrierEditsInfoInDriverApp: boolean, readonly hasSplitSleeperRulesEngineEnabled: boolean, readonly hasStopArrivalNotifications: boolean, readonly hasSubOneMinuteSegmentFilterDisabled: boolean, readonly hasSuggestedVehiclesListPhase1: boolean, readonly hasTeamDrivingPersistentDutyStatus: boolean, readonly hasTractorTrailerPromptDisabled: boolean, readonly hasUsShortHaulActivityIndicator: boolean, readonly hasUsShortHaulAutoRerunEnabled: boolean, readonly hasUsShortHaulEnabled: boolean, readonly hasUseAutoDutyEventsForDriverPrompts: boolean, readonly hasUseCommaAsDecimalSeparator: boolean, readonly hasUseDriverMediaUploadQueue: boolean, readonly hasUtilityExemption: boolean, readonly hasVideoReview: boolean, readonly hasWizardsPhase1: boolean, readonly hasWizardsPhase2: boolean, readonly hasWizardsPhase3: boolean, readonly navigationMountsPageHistory: boolean, readonly restartMobileAppSessionJS: boolean, readonly sendEldStateMachineValidationMetricsInW6: boolean, readonly shouldBindToKorvaneAgent: boolean, readonly shouldDeprecateRuleRangesLegacy: boolean, readonly useBulkCertifyDriverHosChartsEndpoint: boolean, readonly useDutyStatusChangeAutoFetchLocation: boolean, readonly useEcuSpeedForAutoDuty: boolean, readonly useEldStateMachineW6: boolean, readonly useOfflineReverseGeolocation: boolean, readonly useSyncedClockInDriverApp: boolean, readonly useWebviewHosCalculations: boolean } | null } | null };
+
+export type BrixDriverHosAssignUnassignedSegmentsMutationVariables = Exact<{
+  orgId: number;
+  groupId: number;
+  driverId: number;
+  segments: ReadonlyArray<HosUnassignedSegmentUpdate_InputObject>;
+  persistSegmentDutyStatus?: boolean | null | undefined;
+}>;
+
+
+export type BrixDriverHosAssignUnassignedSegmentsMutation = { readonly driverHosAssignUnassignedSegments: boolean | null };
+
+export type BrixDriverBatchCertifyHosChartsMutationVariables = Exact<{
+  orgId: number;
+  driverId: number;
+  charts: ReadonlyArray<HosChartDay_InputObject>;
+}>;
+
+
+export type BrixDriverBatchCertifyHosChartsMutation = { readonly batchCertifyHosCharts: boolean | null };
+
+export type BrixDriverHosCanadaHosReportQueryVariables = Exact<{
+  driverId: number;
+  startMs: number;
+  dayStartMs: number;
+}>;
+
+
+export type BrixDriverHosCanadaHosReportQuery = { readonly driver: { readonly id: number, readonly engineActivityEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly totalEngineHours: number | null, readonly totalOdometerMeters: number | null, readonly totalGpsOdometerMeters: number | null, readonly vehicle: { readonly id: number } | null }>, readonly canadaHosReport: { readonly initialSequenceNumber: number, readonly lastVehicle: { readonly vehicleAssignments: ReadonlyArray<{ readonly id: number }> } | null, readonly header: { readonly currentTotalDistance: number | null, readonly currentTotalEngineHours: number | null, readonly eld: { readonly id: string, readonly authentication: string, readonly certification: string, readonly provider: string }, readonly currentEldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly lat: number | null, readonly lng: number | null, readonly nearestCity: { readonly city: string, readonly state: string } } | null, readonly formattedDetailsByDay: ReadonlyArray<{ readonly dayStartMs: number, readonly malfunctionCodes: ReadonlyArray<string>, readonly diagnosticCodes: ReadonlyArray<string>, readonly deferralOffDutyEventCode: number, readonly deferralDurationMs: number, readonly vehiclesUsed: ReadonlyArray<{ readonly id: number, readonly name: string, readonly vehicleVin: string, readonly startOdometer: number, readonly endOdometer: number, readonly distanceToday: number }>, readonly codrivers: ReadonlyArray<{ readonly name: string, readonly username: string }> }> }, readonly loginLogoutEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly odometerMeters: number | null, readonly engineHours: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly certificationEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly timezone: string, readonly dateOfCertMs: number, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly engineActivityEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly totalEngineHours: number | null, readonly totalOdometerMeters: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null }>, readonly malfunctionDiagnosticEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly malfunctionDiagnosticCode: string, readonly driverId: number, readonly totalVehicleMeters: number | null, readonly totalEngineHours: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly cycleChangeEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly deferralOffDutyEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly deferralDurationMs: number, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly operatingZoneChangeEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly additionalHoursEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly startMs: number, readonly endMs: number, readonly onDutyMs: number, readonly offDutyMs: number, readonly vehicle: { readonly id: number, readonly name: string } | null }>, readonly unassignedDriverDutyStatusEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly accumulatedEngineHours: number | null, readonly accumulatedOdometerMeters: number | null, readonly totalOdometerMeters: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null }>, readonly unassignedDriverIntermediateLogEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly accumulatedEngineHours: number | null, readonly accumulatedOdometerMeters: number | null, readonly totalOdometerMeters: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null }>, readonly unassignedDriverEngineActivityEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly totalEngineHours: number | null, readonly totalOdometerMeters: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null }>, readonly unassignedDriverMalfunctionDiagnosticEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly malfunctionDiagnosticCode: string, readonly driverId: number, readonly totalVehicleMeters: number | null, readonly totalEngineHours: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null }> } | null } | null };
+
+export type CanadaLogEventFragment = { readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly accumulatedEngineHours: number | null, readonly accumulatedOdometerMeters: number | null, readonly totalOdometerMeters: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null };
+
+export type CanadaEngineEventFragment = { readonly timeMs: number, readonly eventCode: number, readonly lat: number | null, readonly lng: number | null, readonly distanceSLVC: number | null, readonly totalEngineHours: number | null, readonly totalOdometerMeters: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null };
+
+export type CanadaMalfunctionEventFragment = { readonly timeMs: number, readonly eventCode: number, readonly recordStatus: number, readonly recordOrigin: number, readonly malfunctionDiagnosticCode: string, readonly driverId: number, readonly totalVehicleMeters: number | null, readonly totalEngineHours: number | null, readonly vehicle: { readonly id: number, readonly name: string } | null };
+
+export type BrixDriverHosChartsActionsMutationVariables = Exact<{
+  actionsString: string;
+  version: number;
+}>;
+
+
+export type BrixDriverHosChartsActionsMutation = { readonly driverHosChartsActions: boolean | null };
+
+export type BrixDriverHosDismissAutoDutyStillDrivingPromptMutationVariables = Exact<{
+  input: DismissStillDrivingPromptArgs_InputObject;
+}>;
+
+
+export type BrixDriverHosDismissAutoDutyStillDrivingPromptMutation = { readonly driverHosDismissAutoDutyStillDrivingPrompt: boolean | null };
+
+export type BrixDriverHosDismissAutoDutyStillInPCPromptMutationVariables = Exact<{
+  input: DismissStillInPCPromptArgs_InputObject;
+}>;
+
+
+export type BrixDriverHosDismissAutoDutyStillInPCPromptMutation = { readonly driverHosDismissAutoDutyStillInPCPrompt: boolean | null };
+
+export type BrixDriverHosDismissAutoDutyStillInYMPromptMutationVariables = Exact<{
+  input: DismissStillInYMPromptArgs_InputObject;
+}>;
+
+
+export type BrixDriverHosDismissAutoDutyStillInYMPromptMutation = { readonly driverHosDismissAutoDutyStillInYMPrompt: boolean | null };
+
+export type BrixDriverHosEldQueryVariables = Exact<{
+  visibleWindowStartMs: number;
+  visibleWindowEndMs: number;
+  sixMonthWindowStartMs: number;
+  sixMonthWindowDurationMs: number;
+  sixMonthWindowEndMs: number;
+  recentMonthWindowStartMs: number;
+  recentMonthWindowEndMs: number;
+  version: string;
+  build: number;
+  orgId: number;
+  vehicleId: number;
+  drivingSegmentDurationMs: number;
+  groupId?: number | null | undefined;
+  excludePendingAssignments: boolean;
+  autoDutyEventTypes: ReadonlyArray<number>;
+  includeIntermediateLogs: boolean;
+  logFilterConditions: ReadonlyArray<HosLogFilterCondition_InputObject>;
+  includeAllDutyStatusSegments: boolean;
+}>;
+
+
+export type BrixDriverHosEldQuery = { readonly currentDrivers: ReadonlyArray<{ readonly id: number, readonly carrierName: string, readonly carrierAddress: string, readonly carrierUsDotNumber: number, readonly carrierNameOverride: string | null, readonly carrierAddressOverride: string | null, readonly carrierUsDotNumberOverride: number | null, readonly homeTerminalName: string | null, readonly homeTerminalAddress: string | null, readonly timezone: string, readonly eldDayStartHour: number, readonly eldExempt: boolean, readonly eldExemptReason: string, readonly hasDutyStatusYm: boolean, readonly hasDutyStatusPc: boolean, readonly eldYmUpdatedAtMs: number, readonly eldPcUpdatedAtMs: number, readonly waitingTimeDutyStatusEnabled: boolean, readonly useBackendGeneratedHos: boolean, readonly shippingDocsRequired: boolean, readonly canadaHosEnabled: boolean, readonly forceReviewUnassignedHosEnabled: boolean, readonly eldAdverseWeatherExemptionEnabled: boolean, readonly eldBigDayExemptionEnabled: boolean, readonly eldDeferOffDutyExemptionEnabled: boolean, readonly eldCanadaAdverseDrivingExemptionEnabled: boolean, readonly eldUtilityExemptionEnabled: boolean, readonly hosLogs: ReadonlyArray<{ readonly id: number, readonly orgId: number, readonly groupId: number, readonly driverId: number, readonly logMs: number, readonly statusCode: number, readonly clientCreatedAtMs: number | null, readonly createdAtMs: number, readonly notes: string, readonly locOverride: string, readonly vehicleId: number, readonly logType: number, readonly eldLocation: string, readonly locLat: number, readonly locLng: number, readonly locCity: string, readonly locState: string, readonly gpsDistanceMeters: number, readonly gpsDistanceIsComplete: boolean, readonly odometerMeters: number, readonly gpsOdometerMeters: number, readonly totalEngineHours: number | null, readonly engineSeconds: number | null, readonly eventRecordOrigin: number, readonly eventRecordStatus: number, readonly metersSinceLastValidCoordinate: number | null, readonly notesUpdatedAtMs: number | null, readonly vehicle: { readonly name: string } | null, readonly eldLocationMetadata: { readonly metersFromNearestCity: number, readonly headingFromNearestCity: string, readonly nearestCity: { readonly city: string, readonly state: string } } | null, readonly originator: { readonly username: string } | null }>, readonly driverHosCharts: ReadonlyArray<{ readonly startMs: number, readonly endMs: number, readonly submitted: boolean, readonly submittedMs: number | null, readonly timezone: string, readonly shippingDocs: string, readonly trailerName: string, readonly carrierName: string, readonly carrierAddress: string, readonly carrierUsDotNumber: number, readonly homeTerminalName: string, readonly homeTerminalAddress: string, readonly bigDayEnabled: boolean, readonly adverseWeatherEnabled: boolean, readonly deferOffDutyEnabled: boolean, readonly canadaAdverseDrivingEnabled: boolean, readonly utilityExemptionEnabled: boolean, readonly distanceOverrideMeters: number, readonly additionalHoursOption: number, readonly remarks: ReadonlyArray<{ readonly id: number, readonly timeMs: number, readonly notes: string }>, readonly usShortHaulMetadata: { readonly claimedRulesetType: number | null, readonly hasDriverClaimedUsShortHaul: boolean, readonly isLocationStartIneligible: boolean, readonly isLocationEndIneligible: boolean, readonly isLocationRadiusIneligible: boolean } | null, readonly deferralOffDutyMetadata: { readonly dayTwoPromptShown: boolean, readonly deferralDurationMs: number | null, readonly dayOneConfirmationMs: number | null, readonly dayTwoConfirmationMs: number | null } | null }>, readonly pendingCarrierEdits: ReadonlyArray<{ readonly startMs: number, readonly endMs: number, readonly currentStatusCode: number, readonly pendingStatusCode: number, readonly notes: string, readonly teamDriverSwapUuid: string, readonly currentLogType: number, readonly pendingLogType: number, readonly currentVehicle: { readonly id: number, readonly name: string } | null, readonly pendingVehicle: { readonly id: number, readonly name: string } | null }>, readonly queuedCarrierEdits: ReadonlyArray<{ readonly orgId: number, readonly driverId: number, readonly vehicleId: number | null, readonly startMs: number, readonly endMs: number, readonly statusCode: number, readonly notes: string }>, readonly pendingTeamDriverSwaps: ReadonlyArray<{ readonly uuid: string, readonly startMs: number, readonly endMs: number, readonly currentDriverAcceptedAtMs: number, readonly teamDriverAcceptedAtMs: number, readonly pendingCarrierEdits: ReadonlyArray<{ readonly startMs: number, readonly endMs: number, readonly currentStatusCode: number, readonly pendingStatusCode: number, readonly notes: string, readonly teamDriverSwapUuid: string, readonly currentLogType: number, readonly pendingLogType: number, readonly currentVehicle: { readonly id: number, readonly name: string } | null, readonly pendingVehicle: { readonly id: number, readonly name: string } | null }> }>, readonly exemptionClaimEvents: ReadonlyArray<{ readonly uuid: string, readonly orgId: number, readonly driverId: number, readonly exemptionTypeId: number, readonly appliesAtMs: number, readonly clientCreatedAtMs: number, readonly clientDeletedAtMs: number | null, readonly remark: string }>, readonly vehicleAssignments: ReadonlyArray<{ readonly orgId: number, readonly driverId: number, readonly vehicleId: number, readonly startMs: number, readonly endMs: number, readonly isPassenger: boolean, readonly sessionUuid: string, readonly vehicle: { readonly id: number, readonly name: string, readonly vehicleVin: string | null } | null, readonly codriverRecords: ReadonlyArray<{ readonly codriverId: number, readonly startMs: number, readonly endMs: number, readonly username: string, readonly name: string }> }>, readonly allGroupRulesets: ReadonlyArray<{ readonly name: string, readonly boundingUsState: string, readonly cycle: number, readonly shift: number, readonly restart: number, readonly restbreak: number, readonly dailyOffDuty: number, readonly driverId: number | null, readonly usShortHaulRulesetType: number | null }>, readonly historicalHOSRulesets: ReadonlyArray<{ readonly createdAtMs: number | null, readonly deleted: boolean | null, readonly name: string, readonly boundingUsState: string, readonly cycle: number, readonly shift: number, readonly restart: number, readonly restbreak: number, readonly dailyOffDuty: number, readonly driverId: number | null, readonly usShortHaulRulesetType: number | null }>, readonly ignoredHosTimeRanges: ReadonlyArray<{ readonly orgId: number, readonly driverId: number, readonly vehicleId: number, readonly startMs: number, readonly endMs: number }>, readonly operatingZoneChangedPromptEvents: ReadonlyArray<{ readonly orgId: number, readonly driverId: number, readonly vehicleId: number, readonly operatingZoneChangedAtMs: number, readonly promptShownAtMs: number, readonly promptConfirmedAtMs: number | null, readonly newGeolocation: string, readonly oldGeolocation: string, readonly locLatitude: number, readonly locLongitude: number, readonly driverAction: number }>, readonly pendingCycleChangeEvents: ReadonlyArray<{ readonly orgId: number, readonly driverId: number, readonly boundingState: string, readonly newCycleNum: number, readonly serverCreatedAtMs: number }>, readonly autoDutyEvents: ReadonlyArray<{ readonly timeMs: number, readonly eventType: number }>, readonly activeMalfunctionsAndDiagnostics: { readonly hasActivePowerDiagnostic: boolean, readonly hasActiveEngineSyncDiagnostic: boolean, readonly hasActiveDataTransferDiagnostic: boolean, readonly hasActiveDataRecordingDiagnostic: boolean, readonly hasActiveUnidentifiedDrivingDiagnostic: boolean, readonly hasActiveTimingMalfunction: boolean, readonly hasActivePowerMalfunction: boolean, readonly hasActivePositioningMalfunction: boolean, readonly hasActiveEngineSyncMalfunction: boolean, readonly hasActiveDataTransferMalfunction: boolean } | null, readonly currentVehicle: { readonly id: number, readonly name: string, readonly engineIsConnected: boolean } | null }>, readonly group: { readonly id: number, readonly driverRulesets: ReadonlyArray<{ readonly name: string, readonly boundingUsState: string, readonly cycle: number, readonly shift: number, readonly restart: number, readonly restbreak: number, readonly dailyOffDuty: number, readonly driverId: number | null, readonly usShortHaulRulesetType: number | null }>, readonly hosUnassignedReportForVehicle: { readonly vehicleId: number, readonly segments: ReadonlyArray<{ readonly vehicleId: number, readonly startMs: number, readonly endMs: number, readonly annotation: string, readonly statusCode: number | null, readonly vehicle: { readonly name: string } | null }> } | null } | null };
+
+export type DownloadedCarrierEditFragment = { readonly startMs: number, readonly endMs: number, readonly currentStatusCode: number, readonly pendingStatusCode: number, readonly notes: string, readonly teamDriverSwapUuid: string, readonly currentLogType: number, readonly pendingLogType: number, readonly currentVehicle: { readonly id: number, readonly name: string } | null, readonly pendingVehicle: { readonly id: number, readonly name: string } | null };
+
+export type DownloadedRulesetFragment = { readonly name: string, readonly boundingUsState: string, readonly cycle: number, readonly shift: number, readonly restart: number, readonly restbreak: number, readonly dailyOffDuty: number, readonly driverId: number | null, readonly usShortHaulRulesetType: number | null };
+
+export type BrixDriverHosEldMalfunctionIndicatorQueryVariables = Exact<{
+  durationMs: number;
+}>;
+
+
+export type BrixDriverHosEldMalfunctionIndicatorQuery = { readonly currentDriver: { readonly id: number, readonly eldMalfunctions: ReadonlyArray<{ readonly powerFault: boolean, readonly engineSyncFault: boolean, readonly timing: boolean, readonly positioning: boolean, readonly dataRecording: boolean, readonly dataTransfer: boolean, readonly other: boolean }>, readonly dataDiagnostics: ReadonlyArray<{ readonly powerFault: boolean, readonly engineSyncFault: boolean, readonly missingRequiredDataElements: boolean, readonly dataTransfer: boolean, readonly unidentifiedDrivingRecords: boolean, readonly other: boolean }>, readonly hosMalfunctionsAndDiagnosticsList: ReadonlyArray<{ readonly cmvOrderNumber: number, readonly malfunctionDiagnosticCode: string, readonly eventCode: number, readonly totalVehicleMiles: number, readonly totalEngineHours: number, readonly vehicleId: number, readonly eLDUsername: string, readonly baseELDEvent: { readonly timeMs: number, readonly sequenceNumber: string } }> } | null };
+
+export type BrixDriverHosExemptionClaimEventMutationVariables = Exact<{
+  remark: string;
+  exemptionTypeId: number;
+  appliesAtMs: number;
+  orgId: number;
+  driverId: number;
+  clientCreatedAtMs: number;
+  mobileAppId?: number | null | undefined;
+}>;
+
+
+export type BrixDriverHosExemptionClaimEventMutation = { readonly claimHosExemption: boolean | null };
+
+export type BrixDriverHosExemptionUnclaimEventMutationVariables = Exact<{
+  exemptionTypeId: number;
+  appliesAtMs: number;
+  orgId: number;
+  driverId: number;
+  clientDeletedAtMs: number;
+  mobileAppId?: number | null | undefined;
+}>;
+
+
+export type BrixDriverHosExemptionUnclaimEventMutation = { readonly unclaimHosExemption: boolean | null };
+
+export type BrixDriverHosIgnoreUnassignedSegmentsMutationVariables = Exact<{
+  orgId: number;
+  driverId: number;
+  segments: ReadonlyArray<IgnoreHosUnassignedSegmentUpdate_InputObject>;
+}>;
+
+
+export type BrixDriverHosIgnoreUnassignedSegmentsMutation = { readonly driverHosIgnoreUnassignedSegments: boolean | null };
+
+export type BrixDriverHosSetCurrentDutyStatusMutationVariables = Exact<{
+  input: DriverHosSetCurrentDutyStatusArgs_InputObject;
+}>;
+
+
+export type BrixDriverHosSetCurrentDutyStatusMutation = { readonly driverHosSetCurrentDutyStatus: boolean | null };
+
+export type BrixDriverHosSetDutyStatusForTimeRangeMutationVariables = Exact<{
+  input: DriverHosSetDutyStatusForTimeRangeArgs_InputObject;
+}>;
+
+
+export type BrixDriverHosSetDutyStatusForTimeRangeMutation = { readonly driverHosSetDutyStatusForTimeRange: boolean | null };
+
+export type BrixDriverHosTransferLogsMutationVariables = Exact<{
+  driverId: number;
+  driverComment?: string | null | undefined;
+  transferType: string;
+  endMs: number;
+  requestedByOrigin: number;
+}>;
+
+
+export type BrixDriverHosTransferLogsMutation = { readonly transferEldLogs: boolean | null };
+
+export type BrixDriverHosTransferLogsEmailMutationVariables = Exact<{
+  driverId: number;
+  driverComment?: string | null | undefined;
+  orgId: number;
+  emailRecipient: string;
+  datafileVersion?: boolean | null | undefined;
+  borderCheckJurisdiction?: string | null | undefined;
+  emailSender?: string | null | undefined;
+  shouldEncrypt?: boolean | null | undefined;
+  isCanadaTransfer?: boolean | null | undefined;
+}>;
+
+
+export type BrixDriverHosTransferLogsEmailMutation = { readonly transferEldLogsByEmail: boolean | null };
+
+export type BrixDriverHosTransferLogsVetErrorsQueryVariables = Exact<{
+  driverId: number;
+  endMs: number;
+}>;
+
+
+export type BrixDriverHosTransferLogsVetErrorsQuery = { readonly driver: { readonly transferEldLogsVetErrors: ReadonlyArray<{ readonly reasonCode: number }> } | null };
+
+export type BrixDriverHosUnignoreDrivingSegmentsMutationVariables = Exact<{
+  orgId: number;
+  driverId: number;
+  segments: ReadonlyArray<IgnoreHosUnassignedSegmentUpdate_InputObject>;
+}>;
+
+
+export type BrixDriverHosUnignoreDrivingSegmentsMutation = { readonly driverHosUnignoreDrivingSegments: boolean | null };
+
+export type BrixDriverLaunchDarklyFeaturesQueryVariables = Exact<{
+  groupId: number;
+  platform: string;
+  codepushBundleVersion?: string | null | undefined;
+  nativeBundleVersion?: string | null | undefined;
+}>;
+
+
+export type BrixDriverLaunchDarklyFeaturesQuery = { readonly group: { readonly organization: { readonly hasLaunchDarklyDemoFeature: boolean, readonly useRuleRangesV1: { readonly enabled: boolean | null } | null, readonly useSevenDayRangeForEldTransfer: { readonly enabled: boolean | null } | null, readonly maxDriverAppSessionInHours: { readonly float64: number | null } | null, readonly hasStartLocationJobProcessingEnabled: { readonly enabled: boolean | null } | null, readonly hasSwitchEldIdByOemType: { readonly enabled: boolean | null } | null } | null } | null };
+
+export type BrixDriverLeaveVehicleMutationVariables = Exact<{
+  vehicleId: number;
+  orgId: number;
+  driverId: number;
+  timeMs: number;
+  sessionUUID: string;
+  groupId: number;
+  mobileAppId?: number | null | undefined;
+}>;
+
+
+export type BrixDriverLeaveVehicleMutation = { readonly leaveVehicle: boolean | null };
+
+export type BrixDriverLiveTachographQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixDriverLiveTachographQuery = { readonly driver: { readonly id: number, readonly tachographLiveDriverState: { readonly driverState: { readonly currentDeviceId: number, readonly currentState: string, readonly lastStateChangeAt: number, readonly shiftStartedAt: number } | null } | null, readonly tachographWeeklyLiveDriverState: { readonly numExtendedDriveTimeTaken: number, readonly numReducedDailyBreaksTaken: number } | null } | null };
+
+export type BrixDriverLiveTachographDurationsQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixDriverLiveTachographDurationsQuery = { readonly driver: { readonly id: number, readonly tachographLiveDriverState: { readonly driverState: { readonly timeUntilBreak: number, readonly remainingDailyDriveTime: number } | null } | null } | null };
+
+export type BrixDriverLiveTachographTimestampsQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixDriverLiveTachographTimestampsQuery = { readonly driver: { readonly id: number, readonly tachographLiveDriverState: { readonly driverState: { readonly drivingBreakAt: number, readonly dailyDriveTimeExhaustedAt: number } | null } | null } | null };
+
+export type DriverMediaUploadQueryVariables = Exact<{
+  orgId: number;
+  uuid: string;
+  mediaUploadType?: string | null | undefined;
+}>;
+
+
+export type DriverMediaUploadQuery = { readonly organization: { readonly driverMediaUpload: { readonly uuid: string, readonly orgId: number, readonly driverId: number, readonly type: number, readonly createdAtMs: number, readonly contentType: string, readonly contentLength: number, readonly contentMd5: string, readonly metadataJson: string, readonly name: string, readonly state: number, readonly s3BucketName: string, readonly s3ObjectKey: string, readonly s3PresignedGetUrl: string } | null } | null };
+
+export type BrixDriverDriverMessagesQueryVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  durationMS: number;
+}>;
+
+
+export type BrixDriverDriverMessagesQuery = { readonly driver: { readonly id: number, readonly messageChannel: { readonly driverLastMessageReadAtMs: number, readonly orgLastMessageReadAtMs: number, readonly messages: ReadonlyArray<{ readonly createdAtMs: number, readonly senderUserId: number | null, readonly senderDriverId: number | null, readonly senderName: string, readonly messageBody: string }> } | null } | null, readonly organization: { readonly messageTextToSpeechEnabled: boolean } | null };
+
+export type BrixDriverCreateDriverMessageChannelMutationVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixDriverCreateDriverMessageChannelMutation = { readonly createDriverMessageChannel: boolean | null };
+
+export type BrixDriverCreateDriverMessageMutationVariables = Exact<{
+  driverMessageChannelDriverId: number;
+  messageBody: string;
+  senderDriverId: number;
+  sentAtMs: number;
+}>;
+
+
+export type BrixDriverCreateDriverMessageMutation = { readonly createDriverMessage: boolean | null };
+
+export type BrixDriverUpdateDriverReadReceiptMutationVariables = Exact<{
+  driverMessageChannelDriverId: number;
+  lastReadMs: number;
+  lastSeenMs: number;
+}>;
+
+
+export type BrixDriverUpdateDriverReadReceiptMutation = { readonly updateDriverReadReceipt: boolean | null };
+
+export type BrixOperatingZoneChangedPromptConfirmedByDriverMutationVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  operatingZoneChangedAtMs: number;
+  promptConfirmedAtMs: number;
+  driverAction: number;
+}>;
+
+
+export type BrixOperatingZoneChangedPromptConfirmedByDriverMutation = { readonly operatingZoneChangedPromptConfirmedByDriver: boolean | null };
+
+export type BrixOperatingZoneChangedPromptShownToDriverMutationVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  lat: number;
+  lng: number;
+  newGeolocation: string;
+  oldGeolocation: string;
+  operatingZoneChangedAtMs: number;
+  promptShownAtMs: number;
+  vehicleId: number;
+}>;
+
+
+export type BrixOperatingZoneChangedPromptShownToDriverMutation = { readonly operatingZoneChangedPromptShownToDriver: boolean | null };
+
+export type DriverOrganizationQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type DriverOrganizationQuery = { readonly organization: { readonly id: number, readonly name: string, readonly trailerSelectionEnabled: boolean | null, readonly maxNumOfTrailersSelected: number | null, readonly driverTrailerCreationEnabled: boolean | null, readonly messagePushNotificationsEnabled: boolean | null, readonly locale: { readonly id: string } | null, readonly capabilities: { readonly unitedStatesHos: boolean | null, readonly unitedStatesDvir: boolean | null, readonly euServiceHours: boolean | null, readonly tachograph: boolean | null } | null, readonly groups: ReadonlyArray<{ readonly id: number, readonly wifiApSsid: string | null, readonly wifiApEnabled: boolean | null, readonly walkaroundPhotosRequired: boolean | null }> | null, readonly driverAppFeatureSettings: { readonly hosEnabled: boolean | null, readonly dvirEnabled: boolean | null, readonly documentEnabled: boolean | null, readonly routeEnabled: boolean | null, readonly teamDrivingEnabled: boolean | null, readonly messagingEnabled: boolean | null, readonly customTileConfig: ReadonlyArray<{ readonly tileName: string, readonly url: string, readonly color: string }> | null } | null, readonly settingsProto: { readonly editCertifiedHosLogsEnabled: boolean | null, readonly dvirPreOrPostTripRequired: boolean | null, readonly dvirDefectCommentsRequired: boolean | null, readonly dvirSettings: { readonly useMandatoryChecklistFlow: boolean | null, readonly disallowDriverDefectResolution: boolean | null } | null, readonly organizationComplianceSettings: { readonly forceManualLocationForDutyStatusChanges: boolean | null, readonly autoDutyYmSpeedLimitEnabled: boolean | null, readonly autoDutyPcDailyDistanceLimitEnabled: boolean | null } | null, readonly organizationDriverAppSettings: { readonly useLocationBasedVehicleSelection: boolean | null, readonly nearbyVehiclesDistanceLimit: number | null } | null } | null, readonly euHosSettings: { readonly mobileStatusChangesEnabled: boolean | null, readonly sources: ReadonlyArray<number> | null } | null, readonly dvirTemplates: ReadonlyArray<{ readonly metadata: { readonly uuid: string, readonly name: string, readonly currentVersion: number }, readonly defectTypes: ReadonlyArray<{ readonly uuid: string, readonly label: string, readonly section: number }> }> | null } | null };
+
+export type BrixDriverRecordDataRecordingMalfunctionMutationVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  vehicleId?: number | null | undefined;
+  triggeredAtMs: number;
+}>;
+
+
+export type BrixDriverRecordDataRecordingMalfunctionMutation = { readonly recordDataRecordingMalfunction: boolean | null };
+
+export type BrixDriverRecordRatingActionMutationVariables = Exact<{
+  deviceType: string;
+  appVersion: string;
+  action: number;
+}>;
+
+
+export type BrixDriverRecordRatingActionMutation = { readonly recordDriverRatingAction: boolean | null };
+
+export type BrixDriverRecordTimingMalfunctionMutationVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  vehicleId?: number | null | undefined;
+  tiggeredAtMs: number;
+}>;
+
+
+export type BrixDriverRecordTimingMalfunctionMutation = { readonly recordTimingMalfunction: boolean | null };
+
+export type BrixDriverRejectedCarrierAssignmentMutationVariables = Exact<{
+  uuid: string;
+}>;
+
+
+export type BrixDriverRejectedCarrierAssignmentMutation = { readonly rejectedDriverCarrierAssignment: boolean | null };
+
+export type BrixDriverSearchOrgVehiclesQueryVariables = Exact<{
+  query: string;
+  orgId: number;
+  disableOverlappingFilter: boolean;
+  durationMs: number;
+}>;
+
+
+export type BrixDriverSearchOrgVehiclesQuery = { readonly organization: { readonly searchVehicles: { readonly query: string, readonly vehicles: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isNoVehicleELDDevice: boolean | null, readonly isPinned: boolean | null, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly aobrdMode: boolean | null, readonly currentMonthWifiApUsageBytes: number | null, readonly dvirTemplateUuid: string | null, readonly carrierNameOverride: string | null, readonly carrierAddressOverride: string | null, readonly carrierUsDotNumberOverride: number | null, readonly isOemVehicle: boolean | null, readonly vehicleEldIdentifier: string | null, readonly lastKnownLocation: { readonly latitude: number, readonly longitude: number } | null, readonly gateway: { readonly id: number } | null, readonly vehicleInfo: { readonly make: string | null, readonly model: string | null, readonly year: number | null } | null, readonly vehicleAssignments: ReadonlyArray<{ readonly driverId: number, readonly startMs: number, readonly endMs: number, readonly isPassenger: boolean, readonly sessionUuid: string }>, readonly deviceSettings: { readonly useGpsSpeedForAutoDuty: boolean | null, readonly unregulatedVehicle: boolean | null } | null }> } | null } | null };
+
+export type BrixDriverSetRulesetCycleMutationVariables = Exact<{
+  driverId: number;
+  groupId: number;
+  newCycleNum: number;
+  boundingState: string;
+  createdAtMs: number;
+  isRequestedByAdmin?: boolean | null | undefined;
+}>;
+
+
+export type BrixDriverSetRulesetCycleMutation = { readonly setRulesetCycle: boolean | null };
+
+export type DriverSettingsQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type DriverSettingsQuery = { readonly driver: { readonly enabledInMotionScreenAutoPopup: boolean | null, readonly enabledRestModeAutoPopup: boolean | null, readonly themePreference: string | null, readonly languageOverride: string | null } | null };
+
+export type BrixDriverSignOutFromVehicleMutationVariables = Exact<{
+  vehicleId: number;
+  orgId: number;
+  driverId: number;
+  timeMs: number;
+  sessionUUID: string;
+  mobileAppId?: number | null | undefined;
+  dutyStatusChanges?: ReadonlyArray<DutyStatusChange_InputObject> | null | undefined;
+}>;
+
+
+export type BrixDriverSignOutFromVehicleMutation = { readonly signOutFromVehicle: boolean | null };
+
+export type BrixDriverSignInPassengerToVehicleMutationVariables = Exact<{
+  vehicleId: number;
+  orgId: number;
+  driverId: number;
+  timeMs: number;
+  sessionUUID: string;
+}>;
+
+
+export type BrixDriverSignInPassengerToVehicleMutation = { readonly signInPassengerToVehicle: boolean | null };
+
+export type BrixDriverSignInToVehicleMutationVariables = Exact<{
+  vehicleId: number;
+  orgId: number;
+  driverId: number;
+  timeMs: number;
+  sessionUUID: string;
+  forceSignOutSessionUUID?: string | null | undefined;
+  mobileAppId?: number | null | undefined;
+}>;
+
+
+export type BrixDriverSignInToVehicleMutation = { readonly signInToVehicle: boolean | null };
+
+export type BrixDriverSubmitDvirsByDriverMutationVariables = Exact<{
+  orgId: number;
+  groupId: number;
+  dvirs: ReadonlyArray<Dvir_InputObject>;
+}>;
+
+
+export type BrixDriverSubmitDvirsByDriverMutation = { readonly submitDvirsByDriver: ReadonlyArray<{ readonly id: number }> | null };
+
+export type BrixDriverSubmitManualOdometerMutationVariables = Exact<{
+  id: number;
+  manualOdometerMeters: number;
+}>;
+
+
+export type BrixDriverSubmitManualOdometerMutation = { readonly submitManualOdometer: boolean | null };
+
+export type BrixDriverSyncTrailerSelectionsMutationVariables = Exact<{
+  orgId: number;
+  timeMs: number;
+  driver?: DriverTrailerSessions_InputObject | null | undefined;
+  signOutSessionUuids?: ReadonlyArray<string> | null | undefined;
+  passengers?: ReadonlyArray<DriverTrailerSessions_InputObject> | null | undefined;
+}>;
+
+
+export type BrixDriverSyncTrailerSelectionsMutation = { readonly syncTrailerSelections: boolean | null };
+
 export type DriverAppSystemMessagesQueryVariables = Exact<{ [key: string]: never; }>;
 
 
 export type DriverAppSystemMessagesQuery = { readonly driverAppSystemMessages: { readonly messages: ReadonlyArray<{ readonly id: number, readonly title: string | null, readonly message: string, readonly visibleAt: number | null, readonly visibleUntil: number | null }> } | null };
+
+export type BrixDriverTrailerDvirListQueryVariables = Exact<{
+  trailerIds: ReadonlyArray<number>;
+  limit: number;
+  orgId: number;
+}>;
+
+
+export type BrixDriverTrailerDvirListQuery = { readonly organization: { readonly id: number, readonly trailers: ReadonlyArray<{ readonly id: number, readonly name: string, readonly dvirs: ReadonlyArray<{ readonly id: number, readonly orgId: number, readonly vehicleId: number, readonly trailerId: number, readonly trailerName: string, readonly authorDriverId: number, readonly logAtMs: number, readonly createdAtMs: number, readonly inspectionType: number, readonly odometerMeters: number, readonly vin: string | null, readonly licensePlate: string | null, readonly address: string | null, readonly dvirTemplateUuid: string | null, readonly dvirTemplateVersion: number | null, readonly defectsNeedCorrection: boolean, readonly defectsCorrected: boolean, readonly defectsIgnored: boolean, readonly safetyStatus: number | null, readonly mechanicNotes: string, readonly nextSafeDvirId: number, readonly nextSafeDvirSignedAtMs: number, readonly nextDriverDvirId: number, readonly nextDriverSignedAtMs: number, readonly authorDriver: { readonly name: string } | null, readonly authorUser: { readonly email: string } | null, readonly vehicleDefects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }>, readonly trailerDefects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }>, readonly nextSafeDvirDriver: { readonly name: string } | null, readonly nextSafeDvirUser: { readonly email: string } | null, readonly nextDriver: { readonly name: string } | null, readonly walkaroundPhotos: ReadonlyArray<{ readonly uuid: string, readonly name: string, readonly createdAtMs: string }> }>, readonly unsafeDvirs: ReadonlyArray<{ readonly inspectionType: number, readonly vehicleId: number, readonly trailerName: string, readonly authorSignedAtMs: number, readonly nextSafeDvirId: number, readonly nextDriverId: number, readonly authorDriver: { readonly name: string } | null, readonly authorUser: { readonly email: string } | null }>, readonly defects: ReadonlyArray<{ readonly id: number, readonly defectType: number, readonly comment: string, readonly vehicleId: number, readonly trailerId: number, readonly resolved: boolean, readonly resolutionStatus: number, readonly dvirDefectType: { readonly uuid: string, readonly label: string, readonly section: number } | null, readonly defectPhotos: ReadonlyArray<{ readonly uuid: string, readonly createdAtMs: number }> }> }> } | null };
+
+export type BrixDriverTrailersQueryVariables = Exact<{
+  searchTerm: string;
+  pendingSelectedTrailerIds: ReadonlyArray<number>;
+  pendingToggleTrailerIds: ReadonlyArray<number>;
+}>;
+
+
+export type BrixDriverTrailersQuery = { readonly currentDriver: { readonly driverAppTrailers: { readonly isTruncated: boolean, readonly searchTerm: string | null, readonly results: ReadonlyArray<{ readonly resultMetadata: { readonly isCurrentlySelected: boolean, readonly isSearchResult: boolean, readonly isRouteAssigned: boolean }, readonly trailer: { readonly id: number, readonly name: string, readonly licensePlate: string | null, readonly deleted: boolean | null, readonly dvirAllowed: boolean | null, readonly dvirTemplateUuid: string | null, readonly fallbackSoftTrailer: boolean | null, readonly openTrailerAssignments: ReadonlyArray<{ readonly driverId: number, readonly isPassenger: boolean, readonly sessionUuid: string }> } }> | null } | null } | null };
+
+export type BrixDriverUpdateDispatchRouteDriverAssignmentMutationVariables = Exact<{
+  dispatchRouteId: number;
+  driverId: number;
+}>;
+
+
+export type BrixDriverUpdateDispatchRouteDriverAssignmentMutation = { readonly updateDispatchRouteDriverAssignment: boolean | null };
+
+export type BrixDriverUnseenUpdateNotificationsQueryVariables = Exact<{
+  enabledFeatureFlags: ReadonlyArray<string>;
+  codePushVersion: string;
+  createdAfter: string;
+}>;
+
+
+export type BrixDriverUnseenUpdateNotificationsQuery = { readonly currentDriver: { readonly unseenUpdateNotifications: ReadonlyArray<{ readonly uuid: string, readonly type: string, readonly value: string | null, readonly text: string, readonly url: string | null, readonly createdAt: string }> } | null };
+
+export type BrixDriverUpdateVehicleNameMutationVariables = Exact<{
+  vehicleId: number;
+  name: string;
+}>;
+
+
+export type BrixDriverUpdateVehicleNameMutation = { readonly updateDeviceName: { readonly id: number } | null };
+
+export type BrixDriverVehicleByIdQueryVariables = Exact<{
+  vehicleId: number;
+  orgId: number;
+  durationMs: number;
+  disableOverlappingFilter: boolean;
+}>;
+
+
+export type BrixDriverVehicleByIdQuery = { readonly organization: { readonly devices: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isNoVehicleELDDevice: boolean | null, readonly isPinned: boolean | null, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly aobrdMode: boolean | null, readonly currentMonthWifiApUsageBytes: number | null, readonly dvirTemplateUuid: string | null, readonly carrierNameOverride: string | null, readonly carrierAddressOverride: string | null, readonly carrierUsDotNumberOverride: number | null, readonly isOemVehicle: boolean | null, readonly vehicleEldIdentifier: string | null, readonly gateway: { readonly id: number } | null, readonly vehicleInfo: { readonly make: string | null, readonly model: string | null, readonly year: number | null } | null, readonly vehicleAssignments: ReadonlyArray<{ readonly driverId: number, readonly startMs: number, readonly endMs: number, readonly isPassenger: boolean, readonly sessionUuid: string }>, readonly deviceSettings: { readonly useGpsSpeedForAutoDuty: boolean | null, readonly unregulatedVehicle: boolean | null } | null }> | null } | null };
+
+export type BrixDriverVehicleKorvaneOdometerQueryVariables = Exact<{
+  id: number;
+}>;
+
+
+export type BrixDriverVehicleKorvaneOdometerQuery = { readonly device: { readonly manualOdometerUpdatedAt: string, readonly korvaneOdometer: { readonly odometerMeters: number, readonly type: number } | null } | null };
+
+export type BrixDriverVehicleListQueryVariables = Exact<{
+  durationMs: number;
+  disableOverlappingFilter: boolean;
+  id?: number | null | undefined;
+  requiredVehicleIds: ReadonlyArray<number>;
+}>;
+
+
+export type BrixDriverVehicleListQuery = { readonly currentDriver: { readonly truncatedVehicles: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isNoVehicleELDDevice: boolean | null, readonly isPinned: boolean | null, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly aobrdMode: boolean | null, readonly currentMonthWifiApUsageBytes: number | null, readonly dvirTemplateUuid: string | null, readonly carrierNameOverride: string | null, readonly carrierAddressOverride: string | null, readonly carrierUsDotNumberOverride: number | null, readonly isOemVehicle: boolean | null, readonly vehicleEldIdentifier: string | null, readonly gateway: { readonly id: number } | null, readonly vehicleInfo: { readonly make: string | null, readonly model: string | null, readonly year: number | null } | null, readonly vehicleAssignments: ReadonlyArray<{ readonly driverId: number, readonly startMs: number, readonly endMs: number, readonly isPassenger: boolean, readonly sessionUuid: string }>, readonly deviceSettings: { readonly useGpsSpeedForAutoDuty: boolean | null, readonly unregulatedVehicle: boolean | null } | null }> | null } | null };
+
+export type BrixDriverVehicleFragment = { readonly id: number, readonly name: string, readonly isNoVehicleELDDevice: boolean | null, readonly isPinned: boolean | null, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly aobrdMode: boolean | null, readonly currentMonthWifiApUsageBytes: number | null, readonly dvirTemplateUuid: string | null, readonly carrierNameOverride: string | null, readonly carrierAddressOverride: string | null, readonly carrierUsDotNumberOverride: number | null, readonly isOemVehicle: boolean | null, readonly vehicleEldIdentifier: string | null, readonly gateway: { readonly id: number } | null, readonly vehicleInfo: { readonly make: string | null, readonly model: string | null, readonly year: number | null } | null, readonly vehicleAssignments: ReadonlyArray<{ readonly driverId: number, readonly startMs: number, readonly endMs: number, readonly isPassenger: boolean, readonly sessionUuid: string }>, readonly deviceSettings: { readonly useGpsSpeedForAutoDuty: boolean | null, readonly unregulatedVehicle: boolean | null } | null };
+
+export type BrixDriverVehiclesLastKnownLocationsQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type BrixDriverVehiclesLastKnownLocationsQuery = { readonly currentDriver: { readonly vehicles: ReadonlyArray<{ readonly id: number, readonly lastKnownLocation: { readonly latitude: number, readonly longitude: number } | null }> } | null };
+
+export type BrixDriverViewedCarrierAssignmentMutationVariables = Exact<{
+  uuid: string;
+}>;
+
+
+export type BrixDriverViewedCarrierAssignmentMutation = { readonly viewedDriverCarrierAssignment: boolean | null };
+
+export type BrixDriverViewedUpdateNotificationsMutationVariables = Exact<{
+  uuids: ReadonlyArray<string>;
+  viewedAt: string;
+}>;
+
+
+export type BrixDriverViewedUpdateNotificationsMutation = { readonly viewedUpdateNotifications: boolean | null };
+
+export type BrixDriverWizardsQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixDriverWizardsQuery = { readonly driver: { readonly mobileAppWizards: string | null } | null };
 
 export type BrixFleetAppRatingActionMutationVariables = Exact<{
   orgId: number;
@@ -153,6 +1116,16 @@ export type BrixFleetIsEligibleForRatingPromptQueryVariables = Exact<{
 
 export type BrixFleetIsEligibleForRatingPromptQuery = { readonly currentUser: { readonly id: number, readonly isEligibleForFleetRatingPrompt: boolean | null } | null };
 
+export type BrixGlobalCompleteMobileAppCommandMutationVariables = Exact<{
+  commandId: number;
+  completedAt: number;
+  completionResultKey: string;
+  deviceUuid: string;
+}>;
+
+
+export type BrixGlobalCompleteMobileAppCommandMutation = { readonly completeMobileAppCommand: boolean | null };
+
 export type BrixGlobalCreateDeviceInfoEntryMutationVariables = Exact<{
   uuid: string;
   happenedAtMs: number;
@@ -169,12 +1142,71 @@ export type BrixGlobalCreateDeviceInfoEntryMutationVariables = Exact<{
 
 export type BrixGlobalCreateDeviceInfoEntryMutation = { readonly createDeviceInfoEntry: boolean | null };
 
+export type BrixGlobalCreateLogEventsMutationVariables = Exact<{
+  logEvents: ReadonlyArray<LogEventInput>;
+}>;
+
+
+export type BrixGlobalCreateLogEventsMutation = { readonly createLogEvents: boolean | null };
+
+export type BrixGlobalInteractionLatencyReportingReportHistogramsMutationVariables = Exact<{
+  appId: string;
+  histograms: ReadonlyArray<LatencyHistogramInput>;
+}>;
+
+
+export type BrixGlobalInteractionLatencyReportingReportHistogramsMutation = { readonly reportInteractionLatencyHistograms: boolean | null };
+
+export type BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrlMutationVariables = Exact<{
+  diagnosticType?: string | null | undefined;
+  key: string;
+  capturedAtMs: number;
+  contentLength: number;
+  contentType: string;
+  contentMd5: string;
+  deviceUuid: string;
+}>;
+
+
+export type BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrlMutation = { readonly presignMobileAppDiagnosticSnapshotUrl: string | null };
+
+export type BrixGlobalMobileAppCommandsQueryVariables = Exact<{
+  durationMs: number;
+  deviceUuid: string;
+}>;
+
+
+export type BrixGlobalMobileAppCommandsQuery = { readonly currentDriverApp: { readonly commandQueue: ReadonlyArray<{ readonly id: number, readonly issuedAt: string, readonly commandType: string, readonly commandParamsJson: string, readonly completedAt: number | null, readonly completionResultKey: string | null }> } | null };
+
 export type BrixGlobalSearchOrgsQueryVariables = Exact<{
   query: string;
 }>;
 
 
 export type BrixGlobalSearchOrgsQuery = { readonly search: { readonly organizations: ReadonlyArray<{ readonly id: number, readonly name: string, readonly groups: ReadonlyArray<{ readonly id: number, readonly name: string, readonly deviceCount: number | null }> | null }> | null } | null };
+
+export type BrixGlobalRegisterPushTokenMutationVariables = Exact<{
+  appId: string;
+  pushToken: string;
+  deviceType: string;
+  orgId: number;
+  isDev: boolean;
+  driverId?: number | null | undefined;
+  userId?: number | null | undefined;
+}>;
+
+
+export type BrixGlobalRegisterPushTokenMutation = { readonly registerPushToken: boolean | null };
+
+export type BrixGlobalUnregisterPushTokenMutationVariables = Exact<{
+  appId: string;
+  orgId: number;
+  driverId?: number | null | undefined;
+  userId?: number | null | undefined;
+}>;
+
+
+export type BrixGlobalUnregisterPushTokenMutation = { readonly unregisterPushToken: boolean | null };
 
 export type BrixInternalDemoGatewayNameQueryVariables = Exact<{
   id: number;
@@ -209,11 +1241,38 @@ export type BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables = E
   timeMs: number;
   assetUuid: string;
   orgId: number;
-  values: ReadonlyArray<AssetManualEntryValue> | AssetManualEntryValue;
+  values: ReadonlyArray<AssetManualEntryValue>;
 }>;
 
 
 export type BrixManualEntryCreateAssetManualEntrySubmissionMutation = { readonly createAssetManualEntrySubmission: { readonly submissionId: string } };
+
+export type UpdateDriverBooleanSettingMutationVariables = Exact<{
+  driverId: number;
+  settingType: string;
+  value: boolean;
+}>;
+
+
+export type UpdateDriverBooleanSettingMutation = { readonly updateDriverBooleanSetting: boolean | null };
+
+export type UpdateDriverMediaUploadStateMutationVariables = Exact<{
+  uuid: string;
+  state: number;
+  mediaUploadType?: string | null | undefined;
+}>;
+
+
+export type UpdateDriverMediaUploadStateMutation = { readonly updateDriverMediaUploadState: boolean | null };
+
+export type UpdateDriverStringSettingMutationVariables = Exact<{
+  driverId: number;
+  settingType: string;
+  value: string;
+}>;
+
+
+export type UpdateDriverStringSettingMutation = { readonly updateDriverStringSetting: boolean | null };
 
 export type ChangeDeviceNameMutationVariables = Exact<{
   deviceId: number;
@@ -242,15 +1301,100 @@ export interface OperationTypes {
   BrixDriverAcceptedCarrierAssignment: { variables: BrixDriverAcceptedCarrierAssignmentMutationVariables; result: BrixDriverAcceptedCarrierAssignmentMutation };
   BrixDriverBulkAcceptRejectCarrierEdits: { variables: BrixDriverBulkAcceptRejectCarrierEditsMutationVariables; result: BrixDriverBulkAcceptRejectCarrierEditsMutation };
   BrixDriverCarrierAssignments: { variables: BrixDriverCarrierAssignmentsQueryVariables; result: BrixDriverCarrierAssignmentsQuery };
+  BrixDriverChangeSteeringWheelDriver: { variables: BrixDriverChangeSteeringWheelDriverMutationVariables; result: BrixDriverChangeSteeringWheelDriverMutation };
+  BrixDriverChangeViewingDriver: { variables: BrixDriverChangeViewingDriverMutationVariables; result: BrixDriverChangeViewingDriverMutation };
+  BrixDriverClearTimingMalfunction: { variables: BrixDriverClearTimingMalfunctionMutationVariables; result: BrixDriverClearTimingMalfunctionMutation };
+  BrixDriverCreateDispatchManualEvent: { variables: BrixDriverCreateDispatchManualEventMutationVariables; result: BrixDriverCreateDispatchManualEventMutation };
+  BrixDriverCreateTeamDriverSwap: { variables: BrixDriverCreateTeamDriverSwapMutationVariables; result: BrixDriverCreateTeamDriverSwapMutation };
+  BrixDriverCreateTrailer: { variables: BrixDriverCreateTrailerMutationVariables; result: BrixDriverCreateTrailerMutation };
+  BrixDriverCurrentDrivers: { variables: BrixDriverCurrentDriversQueryVariables; result: BrixDriverCurrentDriversQuery };
+  BrixDriverCurrentVehicleLocation: { variables: BrixDriverCurrentVehicleLocationQueryVariables; result: BrixDriverCurrentVehicleLocationQuery };
+  BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesList: { variables: BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesListQueryVariables; result: BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesListQuery };
+  BrixDriverDispatchRoutes: { variables: BrixDriverDispatchRoutesQueryVariables; result: BrixDriverDispatchRoutesQuery };
+  BrixDriverDispatchRoutesUnassigned: { variables: BrixDriverDispatchRoutesUnassignedQueryVariables; result: BrixDriverDispatchRoutesUnassignedQuery };
+  BrixDriverCreateDriverDocument: { variables: BrixDriverCreateDriverDocumentMutationVariables; result: BrixDriverCreateDriverDocumentMutation };
+  BrixDriverUpdateDriverDocument: { variables: BrixDriverUpdateDriverDocumentMutationVariables; result: BrixDriverUpdateDriverDocumentMutation };
+  BrixDriverDriverDocuments: { variables: BrixDriverDriverDocumentsQueryVariables; result: BrixDriverDriverDocumentsQuery };
+  DriverDvirList: { variables: DriverDvirListQueryVariables; result: DriverDvirListQuery };
+  DriverDvirOdometerValueQuery: { variables: DriverDvirOdometerValueQueryVariables; result: DriverDvirOdometerValueQuery };
+  BrixDriverEuHosCurrentStatus: { variables: BrixDriverEuHosCurrentStatusQueryVariables; result: BrixDriverEuHosCurrentStatusQuery };
+  BrixDriverEuHosSetStatus: { variables: BrixDriverEuHosSetStatusMutationVariables; result: BrixDriverEuHosSetStatusMutation };
+  BrixDriverFeatures: { variables: BrixDriverFeaturesQueryVariables; result: BrixDriverFeaturesQuery };
+  BrixDriverHosAssignUnassignedSegments: { variables: BrixDriverHosAssignUnassignedSegmentsMutationVariables; result: BrixDriverHosAssignUnassignedSegmentsMutation };
+  BrixDriverBatchCertifyHosCharts: { variables: BrixDriverBatchCertifyHosChartsMutationVariables; result: BrixDriverBatchCertifyHosChartsMutation };
+  BrixDriverHosCanadaHosReport: { variables: BrixDriverHosCanadaHosReportQueryVariables; result: BrixDriverHosCanadaHosReportQuery };
+  BrixDriverHosChartsActions: { variables: BrixDriverHosChartsActionsMutationVariables; result: BrixDriverHosChartsActionsMutation };
+  BrixDriverHosDismissAutoDutyStillDrivingPrompt: { variables: BrixDriverHosDismissAutoDutyStillDrivingPromptMutationVariables; result: BrixDriverHosDismissAutoDutyStillDrivingPromptMutation };
+  BrixDriverHosDismissAutoDutyStillInPCPrompt: { variables: BrixDriverHosDismissAutoDutyStillInPCPromptMutationVariables; result: BrixDriverHosDismissAutoDutyStillInPCPromptMutation };
+  BrixDriverHosDismissAutoDutyStillInYMPrompt: { variables: BrixDriverHosDismissAutoDutyStillInYMPromptMutationVariables; result: BrixDriverHosDismissAutoDutyStillInYMPromptMutation };
+  BrixDriverHosEld: { variables: BrixDriverHosEldQueryVariables; result: BrixDriverHosEldQuery };
+  BrixDriverHosEldMalfunctionIndicator: { variables: BrixDriverHosEldMalfunctionIndicatorQueryVariables; result: BrixDriverHosEldMalfunctionIndicatorQuery };
+  BrixDriverHosExemptionClaimEvent: { variables: BrixDriverHosExemptionClaimEventMutationVariables; result: BrixDriverHosExemptionClaimEventMutation };
+  BrixDriverHosExemptionUnclaimEvent: { variables: BrixDriverHosExemptionUnclaimEventMutationVariables; result: BrixDriverHosExemptionUnclaimEventMutation };
+  BrixDriverHosIgnoreUnassignedSegments: { variables: BrixDriverHosIgnoreUnassignedSegmentsMutationVariables; result: BrixDriverHosIgnoreUnassignedSegmentsMutation };
+  BrixDriverHosSetCurrentDutyStatus: { variables: BrixDriverHosSetCurrentDutyStatusMutationVariables; result: BrixDriverHosSetCurrentDutyStatusMutation };
+  BrixDriverHosSetDutyStatusForTimeRange: { variables: BrixDriverHosSetDutyStatusForTimeRangeMutationVariables; result: BrixDriverHosSetDutyStatusForTimeRangeMutation };
+  BrixDriverHosTransferLogs: { variables: BrixDriverHosTransferLogsMutationVariables; result: BrixDriverHosTransferLogsMutation };
+  BrixDriverHosTransferLogsEmail: { variables: BrixDriverHosTransferLogsEmailMutationVariables; result: BrixDriverHosTransferLogsEmailMutation };
+  BrixDriverHosTransferLogsVetErrors: { variables: BrixDriverHosTransferLogsVetErrorsQueryVariables; result: BrixDriverHosTransferLogsVetErrorsQuery };
+  BrixDriverHosUnignoreDrivingSegments: { variables: BrixDriverHosUnignoreDrivingSegmentsMutationVariables; result: BrixDriverHosUnignoreDrivingSegmentsMutation };
+  BrixDriverLaunchDarklyFeatures: { variables: BrixDriverLaunchDarklyFeaturesQueryVariables; result: BrixDriverLaunchDarklyFeaturesQuery };
+  BrixDriverLeaveVehicle: { variables: BrixDriverLeaveVehicleMutationVariables; result: BrixDriverLeaveVehicleMutation };
+  BrixDriverLiveTachograph: { variables: BrixDriverLiveTachographQueryVariables; result: BrixDriverLiveTachographQuery };
+  BrixDriverLiveTachographDurations: { variables: BrixDriverLiveTachographDurationsQueryVariables; result: BrixDriverLiveTachographDurationsQuery };
+  BrixDriverLiveTachographTimestamps: { variables: BrixDriverLiveTachographTimestampsQueryVariables; result: BrixDriverLiveTachographTimestampsQuery };
+  DriverMediaUpload: { variables: DriverMediaUploadQueryVariables; result: DriverMediaUploadQuery };
+  BrixDriverDriverMessages: { variables: BrixDriverDriverMessagesQueryVariables; result: BrixDriverDriverMessagesQuery };
+  BrixDriverCreateDriverMessageChannel: { variables: BrixDriverCreateDriverMessageChannelMutationVariables; result: BrixDriverCreateDriverMessageChannelMutation };
+  BrixDriverCreateDriverMessage: { variables: BrixDriverCreateDriverMessageMutationVariables; result: BrixDriverCreateDriverMessageMutation };
+  BrixDriverUpdateDriverReadReceipt: { variables: BrixDriverUpdateDriverReadReceiptMutationVariables; result: BrixDriverUpdateDriverReadReceiptMutation };
+  BrixOperatingZoneChangedPromptConfirmedByDriver: { variables: BrixOperatingZoneChangedPromptConfirmedByDriverMutationVariables; result: BrixOperatingZoneChangedPromptConfirmedByDriverMutation };
+  BrixOperatingZoneChangedPromptShownToDriver: { variables: BrixOperatingZoneChangedPromptShownToDriverMutationVariables; result: BrixOperatingZoneChangedPromptShownToDriverMutation };
+  DriverOrganization: { variables: DriverOrganizationQueryVariables; result: DriverOrganizationQuery };
+  BrixDriverRecordDataRecordingMalfunction: { variables: BrixDriverRecordDataRecordingMalfunctionMutationVariables; result: BrixDriverRecordDataRecordingMalfunctionMutation };
+  BrixDriverRecordRatingAction: { variables: BrixDriverRecordRatingActionMutationVariables; result: BrixDriverRecordRatingActionMutation };
+  BrixDriverRecordTimingMalfunction: { variables: BrixDriverRecordTimingMalfunctionMutationVariables; result: BrixDriverRecordTimingMalfunctionMutation };
+  BrixDriverRejectedCarrierAssignment: { variables: BrixDriverRejectedCarrierAssignmentMutationVariables; result: BrixDriverRejectedCarrierAssignmentMutation };
+  BrixDriverSearchOrgVehicles: { variables: BrixDriverSearchOrgVehiclesQueryVariables; result: BrixDriverSearchOrgVehiclesQuery };
+  BrixDriverSetRulesetCycle: { variables: BrixDriverSetRulesetCycleMutationVariables; result: BrixDriverSetRulesetCycleMutation };
+  DriverSettings: { variables: DriverSettingsQueryVariables; result: DriverSettingsQuery };
+  BrixDriverSignOutFromVehicle: { variables: BrixDriverSignOutFromVehicleMutationVariables; result: BrixDriverSignOutFromVehicleMutation };
+  BrixDriverSignInPassengerToVehicle: { variables: BrixDriverSignInPassengerToVehicleMutationVariables; result: BrixDriverSignInPassengerToVehicleMutation };
+  BrixDriverSignInToVehicle: { variables: BrixDriverSignInToVehicleMutationVariables; result: BrixDriverSignInToVehicleMutation };
+  BrixDriverSubmitDvirsByDriver: { variables: BrixDriverSubmitDvirsByDriverMutationVariables; result: BrixDriverSubmitDvirsByDriverMutation };
+  BrixDriverSubmitManualOdometer: { variables: BrixDriverSubmitManualOdometerMutationVariables; result: BrixDriverSubmitManualOdometerMutation };
+  BrixDriverSyncTrailerSelections: { variables: BrixDriverSyncTrailerSelectionsMutationVariables; result: BrixDriverSyncTrailerSelectionsMutation };
   DriverAppSystemMessagesQuery: { variables: DriverAppSystemMessagesQueryVariables; result: DriverAppSystemMessagesQuery };
+  BrixDriverTrailerDvirList: { variables: BrixDriverTrailerDvirListQueryVariables; result: BrixDriverTrailerDvirListQuery };
+  BrixDriverTrailers: { variables: BrixDriverTrailersQueryVariables; result: BrixDriverTrailersQuery };
+  BrixDriverUpdateDispatchRouteDriverAssignment: { variables: BrixDriverUpdateDispatchRouteDriverAssignmentMutationVariables; result: BrixDriverUpdateDispatchRouteDriverAssignmentMutation };
+  BrixDriverUnseenUpdateNotifications: { variables: BrixDriverUnseenUpdateNotificationsQueryVariables; result: BrixDriverUnseenUpdateNotificationsQuery };
+  BrixDriverUpdateVehicleName: { variables: BrixDriverUpdateVehicleNameMutationVariables; result: BrixDriverUpdateVehicleNameMutation };
+  BrixDriverVehicleById: { variables: BrixDriverVehicleByIdQueryVariables; result: BrixDriverVehicleByIdQuery };
+  BrixDriverVehicleKorvaneOdometer: { variables: BrixDriverVehicleKorvaneOdometerQueryVariables; result: BrixDriverVehicleKorvaneOdometerQuery };
+  BrixDriverVehicleList: { variables: BrixDriverVehicleListQueryVariables; result: BrixDriverVehicleListQuery };
+  BrixDriverVehiclesLastKnownLocations: { variables: BrixDriverVehiclesLastKnownLocationsQueryVariables; result: BrixDriverVehiclesLastKnownLocationsQuery };
+  BrixDriverViewedCarrierAssignment: { variables: BrixDriverViewedCarrierAssignmentMutationVariables; result: BrixDriverViewedCarrierAssignmentMutation };
+  BrixDriverViewedUpdateNotifications: { variables: BrixDriverViewedUpdateNotificationsMutationVariables; result: BrixDriverViewedUpdateNotificationsMutation };
+  BrixDriverWizards: { variables: BrixDriverWizardsQueryVariables; result: BrixDriverWizardsQuery };
   BrixFleetAppRatingAction: { variables: BrixFleetAppRatingActionMutationVariables; result: BrixFleetAppRatingActionMutation };
   BrixFleetIsEligibleForRatingPrompt: { variables: BrixFleetIsEligibleForRatingPromptQueryVariables; result: BrixFleetIsEligibleForRatingPromptQuery };
+  BrixGlobalCompleteMobileAppCommand: { variables: BrixGlobalCompleteMobileAppCommandMutationVariables; result: BrixGlobalCompleteMobileAppCommandMutation };
   BrixGlobalCreateDeviceInfoEntry: { variables: BrixGlobalCreateDeviceInfoEntryMutationVariables; result: BrixGlobalCreateDeviceInfoEntryMutation };
+  BrixGlobalCreateLogEvents: { variables: BrixGlobalCreateLogEventsMutationVariables; result: BrixGlobalCreateLogEventsMutation };
+  BrixGlobalInteractionLatencyReportingReportHistograms: { variables: BrixGlobalInteractionLatencyReportingReportHistogramsMutationVariables; result: BrixGlobalInteractionLatencyReportingReportHistogramsMutation };
+  BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl: { variables: BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrlMutationVariables; result: BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrlMutation };
+  BrixGlobalMobileAppCommands: { variables: BrixGlobalMobileAppCommandsQueryVariables; result: BrixGlobalMobileAppCommandsQuery };
   BrixGlobalSearchOrgs: { variables: BrixGlobalSearchOrgsQueryVariables; result: BrixGlobalSearchOrgsQuery };
+  BrixGlobalRegisterPushToken: { variables: BrixGlobalRegisterPushTokenMutationVariables; result: BrixGlobalRegisterPushTokenMutation };
+  BrixGlobalUnregisterPushToken: { variables: BrixGlobalUnregisterPushTokenMutationVariables; result: BrixGlobalUnregisterPushTokenMutation };
   BrixInternalDemoGatewayName: { variables: BrixInternalDemoGatewayNameQueryVariables; result: BrixInternalDemoGatewayNameQuery };
   BrixInternalDemoUpdateGatewayName: { variables: BrixInternalDemoUpdateGatewayNameMutationVariables; result: BrixInternalDemoUpdateGatewayNameMutation };
   BrixManualEntry: { variables: BrixManualEntryQueryVariables; result: BrixManualEntryQuery };
   BrixManualEntryCreateAssetManualEntrySubmission: { variables: BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables; result: BrixManualEntryCreateAssetManualEntrySubmissionMutation };
+  UpdateDriverBooleanSetting: { variables: UpdateDriverBooleanSettingMutationVariables; result: UpdateDriverBooleanSettingMutation };
+  UpdateDriverMediaUploadState: { variables: UpdateDriverMediaUploadStateMutationVariables; result: UpdateDriverMediaUploadStateMutation };
+  UpdateDriverStringSetting: { variables: UpdateDriverStringSettingMutationVariables; result: UpdateDriverStringSettingMutation };
   ChangeDeviceName: { variables: ChangeDeviceNameMutationVariables; result: ChangeDeviceNameMutation };
   VisionDevicesList: { variables: VisionDevicesListQueryVariables; result: VisionDevicesListQuery };
 }
@@ -267,15 +1411,100 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverAcceptedCarrierAssignment: "mutation BrixDriverAcceptedCarrierAssignment($uuid:string!){acceptedDriverCarrierAssignment(uuid:$uuid)}",
   BrixDriverBulkAcceptRejectCarrierEdits: "mutation BrixDriverBulkAcceptRejectCarrierEdits($input:DriverHosBulkAcceptRejectCarrierEditsArgs_InputObject!){driverHosBulkAcceptRejectCarrierEdits(input:$input)}",
   BrixDriverCarrierAssignments: "query BrixDriverCarrierAssignments($now:int64!){currentDriver{carrierAssignment(activeAt:$now){...BrixDriverCarrierAssignment}}}fragment BrixDriverCarrierAssignment on DriverCarrierAssignment{uuid vehicleId shippingDocs trailerNames firstSeenAt acceptedAt rejectedAt}",
+  BrixDriverChangeSteeringWheelDriver: "mutation BrixDriverChangeSteeringWheelDriver($orgId:int64!$oldDriverId:int64!$vehicleId:int64!$timeMs:int64!$newDriverSessionUUID:string!$oldDriverSessionUUID:string!$newPassengerSessionUUID:string!$oldPassengerSessionUUID:string!$newDriverId:int64!){changeSteeringWheelDriver(orgId:$orgId oldDriverId:$oldDriverId vehicleId:$vehicleId timeMs:$timeMs newDriverSessionUUID:$newDriverSessionUUID oldDriverSessionUUID:$oldDriverSessionUUID newPassengerSessionUUID:$newPassengerSessionUUID oldPassengerSessionUUID:$oldPassengerSessionUUID newDriverId:$newDriverId)}",
+  BrixDriverChangeViewingDriver: "mutation BrixDriverChangeViewingDriver($cookie:string!$csrfToken:string!$baseUrl:string!$deviceType:string!$deviceUuid:string!$driverId:int64!$appId:string!){changeViewingDriver(cookie:$cookie csrfToken:$csrfToken baseUrl:$baseUrl deviceType:$deviceType deviceUuid:$deviceUuid driverId:$driverId appId:$appId){name value domain path expires}}",
+  BrixDriverClearTimingMalfunction: "mutation BrixDriverClearTimingMalfunction($driverId:int64!$orgId:int64!$vehicleId:int64$resolvedAtMs:int64!){clearTimingMalfunction(driverId:$driverId orgId:$orgId vehicleId:$vehicleId resolvedAtMs:$resolvedAtMs)}",
+  BrixDriverCreateDispatchManualEvent: "mutation BrixDriverCreateDispatchManualEvent($orgId:int64!$dispatchRouteId:int64!$dispatchJobId:int64!$eventType:string!$eventMs:int64!$clientCreatedAtMs:int64!$note:string){createDispatchManualEvent(orgId:$orgId dispatchRouteId:$dispatchRouteId dispatchJobId:$dispatchJobId eventType:$eventType eventMs:$eventMs clientCreatedAtMs:$clientCreatedAtMs note:$note)}",
+  BrixDriverCreateTeamDriverSwap: "mutation BrixDriverCreateTeamDriverSwap($endAtMs:int64!$initiatedAtMs:int64!$orgId:int64!$startAtMs:int64!$steeringDriverId:int64!$codriverId:int64!){createTeamDriverSwapFromDriver(endAtMs:$endAtMs initiatedAtMs:$initiatedAtMs orgId:$orgId startAtMs:$startAtMs steeringDriverId:$steeringDriverId codriverId:$codriverId)}",
+  BrixDriverCreateTrailer: "mutation BrixDriverCreateTrailer($orgId:int64!$trailerName:string!$trailerPlate:string$tagIds:[int64!]$lastAssociatedVehicleId:int64){createTrailer(orgId:$orgId trailerName:$trailerName trailerPlate:$trailerPlate tagIds:$tagIds lastAssociatedVehicleId:$lastAssociatedVehicleId){id}}",
+  BrixDriverCurrentDrivers: "query BrixDriverCurrentDrivers{currentDrivers{id name username phone carrierName isEligibleForRatingPrompt licenseState licenseNumber locale{id language currency unitSystem}organization{id name trailerSelectionEnabled}group{id name carrierName carrierAddress carrierUsDotNumber persistentDutyStatusEnabled wifiHotspotThresholdBytes}eldExempt pinnedVehicleId tachographCardNumber}}",
+  BrixDriverCurrentVehicleLocation: "query BrixDriverCurrentVehicleLocation{currentDriver{currentVehicle{location{eldLocationMetadata{nearestCity{city state}metersFromNearestCity headingFromNearestCity lat lng}}metersFromLastKnownLocation}}}",
+  BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesList: "query BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesList{currentDriver{currentVehicle{location{eldLocationMetadataWithoutCanadaList{nearestCity{city state}metersFromNearestCity headingFromNearestCity}}}}}",
+  BrixDriverDispatchRoutes: "query BrixDriverDispatchRoutes($orgId:int64!$driverIds:[int64!]!$endMs:int64!$durationMs:int64!$trackingWindowStartSettingType:int32!$trackingWindowEndSettingType:int32!$manualRouteStartSettingType:int32!){organization(id:$orgId){driversDispatchRoutes(driverIds:$driverIds endMs:$endMs durationMs:$durationMs){id name notes startLocationName startLocationTimezone scheduledStartMs scheduledEndMs actualStartMs actualEndMs completeLastStopOnDeparture trailerDevice{name location{latitude longitude time address{name address}}}dispatchJobs{job{id destinationName destinationAddress destinationLat destinationLng notes jobState scheduledArrivalTime scheduledDepartureTime arrivalTimeMs departureTimeMs eta{etaMs timeToArrival}timeliness timezone wizard{uuid wizardType wizardTree}sortOrderByActualTime arrivalDeviationMs}timeToArrival}latestAuditLog{pendingEvents{jobId trigger event{eventType eventAt}resolvingEvent{eventType eventAt}dismissingEvent{eventType eventAt}}}}driverRouteSelfAssignmentEnabled trackingWindowStartHours:routingSetting(type:$trackingWindowStartSettingType){value}trackingWindowEndHours:routingSetting(type:$trackingWindowEndSettingType){value}manualRouteStartEnabled:routingSetting(type:$manualRouteStartSettingType){value}}}",
+  BrixDriverDispatchRoutesUnassigned: "query BrixDriverDispatchRoutesUnassigned($orgId:int64!){organization(id:$orgId){unassignedDispatchRoutes{id name scheduledStartMs}}}",
+  BrixDriverCreateDriverDocument: "mutation BrixDriverCreateDriverDocument($input:CreateDriverDocument_InputObject!){createDriverDocument(input:$input){uuid}}",
+  BrixDriverUpdateDriverDocument: "mutation BrixDriverUpdateDriverDocument($input:UpdateDriverDocument_InputObject!){updateDriverDocument(input:$input){uuid}}",
+  BrixDriverDriverDocuments: "query BrixDriverDriverDocuments($driverId:int64!$orgId:int64!$durationMs:int64!){driver(id:$driverId){driverDocuments(durationMs:$durationMs){uuid name orgId driverId driverCreatedAtMs serverCreatedAtMs serverUpdatedAtMs dispatchJobId notes state template{name uuidString}fieldTypes{...DocumentFieldTypes}fieldInputs{stringFieldInput{value}dateTimeFieldInput{dateTimeMs}mediaUploadFieldInput{values{uuid state}}numberFieldInput{value}optionSelectFieldInput{optionValues{value selected}}signatureFieldInput{name uuid signedAtMs}scannedDocumentFieldInput{values{uuid state}}barcodeFieldInput{barcodes{barcodeValue barcodeType}}}conditionalFieldSections{...DocumentSection}}}organization(id:$orgId){driverDocumentTemplates{name uuidString fieldTypes{...DocumentFieldTypes}conditionalFieldSections{...DocumentSection}}}}fragment DocumentFieldTypes on DriverDocumentFieldType{stringFieldType{label isARequiredField}dateTimeFieldType{label isARequiredField}mediaUploadFieldType{label isARequiredField}numberFieldType{label isARequiredField numDecimalPlaces}optionSelectFieldType{label isARequiredField optionLabels{label}}signatureFieldType{label isARequiredField legalText}scannedDocumentFieldType{label isARequiredField}barcodeFieldType{label isARequiredField}}fragment DocumentSection on ConditionalFieldSection{triggeringFieldIndex triggeringFieldValue conditionalFieldIndexFirst conditionalFieldIndexLast}",
+  DriverDvirList: "query DriverDvirList($vehicleId:int64!$trailerNames:[string!]!$limit:int64!$orgId:int64!){device(id:$vehicleId){id dvirs(orgId:$orgId limit:$limit){...DvirFields}unsafeDvirs(trailerNames:$trailerNames){...UnsafeDvirFields}defects{...DvirDefectFields}}}fragment DvirFields on Dvir{id orgId vehicleId trailerId trailerName authorDriverId authorDriver{name}authorUser{email}logAtMs createdAtMs inspectionType odometerMeters vin licensePlate address dvirTemplateUuid dvirTemplateVersion vehicleDefects{...DvirDefectFields}trailerDefects{...DvirDefectFields}defectsNeedCorrection defectsCorrected defectsIgnored safetyStatus mechanicNotes nextSafeDvirId nextSafeDvirSignedAtMs nextSafeDvirDriver{name}nextSafeDvirUser{email}nextDriverDvirId nextDriverSignedAtMs nextDriver{name}walkaroundPhotos{uuid name createdAtMs}}fragment UnsafeDvirFields on Dvir{inspectionType vehicleId trailerName authorSignedAtMs authorDriver{name}authorUser{email}nextSafeDvirId nextDriverId}fragment DvirDefectFields on DvirDefect{id defectType dvirDefectType{uuid label section}comment defectPhotos{uuid createdAtMs}vehicleId trailerId resolved resolutionStatus}",
+  DriverDvirOdometerValueQuery: "query DriverDvirOdometerValueQuery($id:int64!){device(id:$id){korvaneOdometer{odometerMeters}location{time formatted}}}",
+  BrixDriverEuHosCurrentStatus: "query BrixDriverEuHosCurrentStatus($driverId:int64!){driver(id:$driverId){id euHosCurrentStatus{status setAtMs source}}}",
+  BrixDriverEuHosSetStatus: "mutation BrixDriverEuHosSetStatus($deviceId:int64!$driverId:int64!$status:int32!$setAtMs:int64!$source:int32!){setEuHosStatus(deviceId:$deviceId driverId:$driverId status:$status setAtMs:$setAtMs source:$source)}",
+  BrixDriverFeatures: "query BrixDriverFeatures($groupId:int64!){group(id:$groupId){organization{testDevelopmentFlag:driverFlag(name:\"testDevelopmentFlag\")hasAddNonCoreHoursToDailyNonResetHoursEnabled:driverFlag(name:\"hasAddNonCoreHoursToDailyNonResetHoursEnabled\")hasOstrelCustomDutyStatusRemarks:driverFlag(name:\"hasOstrelCustomDutyStatusRemarks\")hasAssetDvir:driverFlag(name:\"hasAssetDvir\")hasAssignmentsPage:driverFlag(name:\"hasAssignmentsPage\")hasAuthedActions:driverFlag(name:\"hasAuthedActions\")hasBackendSignoutFromVehicleOffDuty:driverFlag(name:\"hasBackendSignoutFromVehicleOffDuty\")hasBackendTrailerSearch:driverFlag(name:\"hasBackendTrailerSearch\")hasBackendVehicleSearch:driverFlag(name:\"hasBackendVehicleSearch\")hasBackgroundUploader:driverFlag(name:\"hasBackgroundUploader\")hasCaliforniaMealbreakRestbreakEnabled:driverFlag(name:\"hasCaliforniaMealbreakRestbreakEnabled\")hasCanada24HourRuleEnabled:driverFlag(name:\"hasCanada24HourRuleEnabled\")hasCanadaCycle2Rule:driverFlag(name:\"hasCanadaCycle2Rule\")hasCanadaCycleChange:driverFlag(name:\"hasCanadaCycleChange\")hasCanadaEldFeatures:driverFlag(name:\"hasCanadaEldFeatures\")hasCanadaEldFeaturesTest:driverFlag(name:\"hasCanadaEldFeaturesTest\")hasCanadaHOSHistoricRulesetsEnabled:driverFlag(name:\"hasCanadaHOSHistoricRulesetsEnabled\")hasCoPilotLinkEnabled:driverFlag(name:\"hasCoPilotLinkEnabled\")hasConnectivityBanner:driverFlag(name:\"hasConnectivityBanner\")hasCreateTrailerWithLicensePlate:driverFlag(name:\"hasCreateTrailerWithLicensePlate\")hasDebouncedUpdates:driverFlag(name:\"hasDebouncedUpdates\")hasQuimblyCustomDutyStatusRemarks:driverFlag(name:\"hasQuimblyCustomDutyStatusRemarks\")hasDeviceRegionBasedDecimalSeparator:driverFlag(name:\"hasDeviceRegionBasedDecimalSeparator\")hasDisableDriverAppHOSViolationWarningNotifications:driverFlag(name:\"hasDisableDriverAppHOSViolationWarningNotifications\")hasDisallowEditDrivingHosLogsToPcYm:driverFlag(name:\"hasDisallowEditDrivingHosLogsToPcYm\")hasDispatchMobileOutOfSequenceArrivalAlert:driverFlag(name:\"hasDispatchMobileOutOfSequenceArrivalAlert\")hasDocumentBarcodeField:driverFlag(name:\"hasDocumentBarcodeField\")hasDocumentConditionalFields:driverFlag(name:\"hasDocumentConditionalFields\")hasDocumentCustomName:driverFlag(name:\"hasDocumentCustomName\")hasDocumentsCreateDocumentPlusSign:driverFlag(name:\"hasDocumentsCreateDocumentPlusSign\")hasDriverCanHandleSixMonthsOfCarrierEditsV2:driverFlag(name:\"hasDriverCanHandleSixMonthsOfCarrierEditsV2\")hasDriverCanOnlyClaimBigDayExemptionOncePerCycleEnabled:driverFlag(name:\"hasDriverCanOnlyClaimBigDayExemptionOncePerCycleEnabled\")hasDriverDocumentRequiredFields:driverFlag(name:\"hasDriverDocumentRequiredFields\")hasDriverDocumentSignatureField:driverFlag(name:\"hasDriverDocumentSignatureField\")hasDriverNewMessageDing:driverFlag(name:\"hasDriverNewMessageDing\")hasDriverNewMessageToast:driverFlag(name:\"hasDriverNewMessageToast\")hasDriverScoreDashboard:driverFlag(name:\"hasDriverScoreDashboard\")hasEUHoursLiveTacho:driverFlag(name:\"hasEUHoursLiveTacho\")hasEnableEditingPreviouslyUnassignedTime:driverFlag(name:\"hasEnableEditingPreviouslyUnassignedTime\")hasEnableTeamDriverSwaps:driverFlag(name:\"hasEnableTeamDriverSwaps\")hasExplicitRouteEnd:driverFlag(name:\"hasExplicitRouteEnd\")hasRovenhillFF:driverFlag(name:\"hasRovenhillFF\")hasForceManualLocationForDutyStatusChanges:driverFlag(name:\"hasForceManualLocationForDutyStatusChanges\")hasHosAutoDutyStatusAudioAlert:driverFlag(name:\"hasHosAutoDutyStatusAudioAlert\")hasHosDailyOffDutyRule:driverFlag(name:\"hasHosDailyOffDutyRule\")hasHosDutyStatusWaitingTime:driverFlag(name:\"hasHosDutyStatusWaitingTime\")hasHosRestrictedTimeRemarkEditDriver:driverFlag(name:\"hasHosRestrictedTimeRemarkEditDriver\")hasHosRoadsideInspectionLockScreen:driverFlag(name:\"hasHosRoadsideInspectionLockScreen\")hasHotspotHalfGigThreshold:driverFlag(name:\"hasHotspotHalfGigThreshold\")hasIndependentDriveShiftClocks:driverFlag(name:\"hasIndependentDriveShiftClocks\")hasLibcWebviewFix:driverFlag(name:\"hasLibcWebviewFix\")hasLocationEditAndPrompt:driverFlag(name:\"hasLocationEditAndPrompt\")hasMobileCustomDriverAppTiles:driverFlag(name:\"hasMobileCustomDriverAppTiles\")hasMobileDatadogInstrumentation:driverFlag(name:\"hasMobileDatadogInstrumentation\")hasMobileDatadogInstrumentationOrgTag:driverFlag(name:\"hasMobileDatadogInstrumentationOrgTag\")hasMobileRouteListCalendarPage:driverFlag(name:\"hasMobileRouteListCalendarPage\")hasMobileUpdateNotifications:driverFlag(name:\"hasMobileUpdateNotifications\")hasOfflineCookieClear:driverFlag(name:\"hasOfflineCookieClear\")hasPersistIntermediateLogsEnabled:driverFlag(name:\"hasPersistIntermediateLogsEnabled\")hasPersistentDutyStatus:driverFlag(name:\"hasPersistentDutyStatus\")hasProfessionalMileageLogging:driverFlag(name:\"hasProfessionalMileageLogging\")hasRestModeScreen:driverFlag(name:\"hasRestModeScreen\")hasReturnToIntrastateAfterCycleResetEnabled:driverFlag(name:\"hasReturnToIntrastateAfterCycleResetEnabled\")hasReviewOnDutyUnassignedSegments:driverFlag(name:\"hasReviewOnDutyUnassignedSegments\")hasSafetyWebview:driverFlag(name:\"hasSafetyWebview\")hasScannedDocumentField:driverFlag(name:\"hasScannedDocumentField\")hasSelectivelyPerformMinutelyEldCalculationsInW6:driverFlag(name:\"hasSelectivelyPerformMinutelyEldCalculationsInW6\")hasSeparateDrivingLogsByTypeOnDriverApp:driverFlag(name:\"hasSeparateDrivingLogsByTypeOnDriverApp\")hasShiftBasedAdverseDrivingExemption:driverFlag(name:\"hasShiftBasedAdverseDrivingExemption\")hasShiftBasedBigDayExemptionEnabled:driverFlag(name:\"hasShiftBasedBigDayExemptionEnabled\")hasShowDriverHosLogCycle:driverFlag(name:\"hasShowDriverHosLogCycle\")hasShowLocationsUsingCanadaCitiesList:driverFlag(name:\"hasShowLocationsUsingCanadaCitiesList\")hasShowOemVehiclesMobile:driverFlag(name:\"hasShowOemVehiclesMobile\")hasShowQueuedCarrierEditsInfoInDriverApp:driverFlag(name:\"hasShowQueuedCarrierEditsInfoInDriverApp\")hasSplitSleeperRulesEngineEnabled:driverFlag(name:\"hasSplitSleeperRulesEngineEnabled\")hasStopArrivalNotifications:driverFlag(name:\"hasStopArrivalNotifications\")hasSubOneMinuteSegmentFilterDisabled:driverFlag(name:\"hasSubOneMinuteSegmentFilterDisabled\")hasSuggestedVehiclesListPhase1:driverFlag(name:\"hasSuggestedVehiclesListPhase1\")hasTeamDrivingPersistentDutyStatus:driverFlag(name:\"hasTeamDrivingPersistentDutyStatus\")hasTractorTrailerPromptDisabled:driverFlag(name:\"hasTractorTrailerPromptDisabled\")hasUsShortHaulActivityIndicator:driverFlag(name:\"hasUsShortHaulActivityIndicator\")hasUsShortHaulAutoRerunEnabled:driverFlag(name:\"hasUsShortHaulAutoRerunEnabled\")hasUsShortHaulEnabled:driverFlag(name:\"hasUsShortHaulEnabled\")hasUseAutoDutyEventsForDriverPrompts:driverFlag(name:\"hasUseAutoDutyEventsForDriverPrompts\")hasUseCommaAsDecimalSeparator:driverFlag(name:\"hasUseCommaAsDecimalSeparator\")hasUseDriverMediaUploadQueue:driverFlag(name:\"hasUseDriverMediaUploadQueue\")hasUtilityExemption:driverFlag(name:\"hasUtilityExemption\")hasVideoReview:driverFlag(name:\"hasVideoReview\")hasWizardsPhase1:driverFlag(name:\"hasWizardsPhase1\")hasWizardsPhase2:driverFlag(name:\"hasWizardsPhase2\")hasWizardsPhase3:driverFlag(name:\"hasWizardsPhase3\")navigationMountsPageHistory:driverFlag(name:\"navigationMountsPageHistory\")restartMobileAppSessionJS:driverFlag(name:\"restartMobileAppSessionJS\")sendEldStateMachineValidationMetricsInW6:driverFlag(name:\"sendEldStateMachineValidationMetricsInW6\")shouldBindToKorvaneAgent:driverFlag(name:\"shouldBindToKorvaneAgent\")shouldDeprecateRuleRangesLegacy:driverFlag(name:\"shouldDeprecateRuleRangesLegacy\")useBulkCertifyDriverHosChartsEndpoint:driverFlag(name:\"useBulkCertifyDriverHosChartsEndpoint\")useDutyStatusChangeAutoFetchLocation:driverFlag(name:\"useDutyStatusChangeAutoFetchLocation\")useEcuSpeedForAutoDuty:driverFlag(name:\"useEcuSpeedForAutoDuty\")useEldStateMachineW6:driverFlag(name:\"useEldStateMachineW6\")useOfflineReverseGeolocation:driverFlag(name:\"useOfflineReverseGeolocation\")useSyncedClockInDriverApp:driverFlag(name:\"useSyncedClockInDriverApp\")useWebviewHosCalculations:driverFlag(name:\"useWebviewHosCalculations\")}}}",
+  BrixDriverHosAssignUnassignedSegments: "mutation BrixDriverHosAssignUnassignedSegments($orgId:int64!$groupId:int64!$driverId:int64!$segments:[HosUnassignedSegmentUpdate_InputObject!]!$persistSegmentDutyStatus:bool){driverHosAssignUnassignedSegments(orgId:$orgId groupId:$groupId driverId:$driverId segments:$segments persistSegmentDutyStatus:$persistSegmentDutyStatus)}",
+  BrixDriverBatchCertifyHosCharts: "mutation BrixDriverBatchCertifyHosCharts($orgId:int64!$driverId:int64!$charts:[HosChartDay_InputObject!]!){batchCertifyHosCharts(orgId:$orgId driverId:$driverId charts:$charts)}",
+  BrixDriverHosCanadaHosReport: "query BrixDriverHosCanadaHosReport($driverId:int64!$startMs:int64!$dayStartMs:int64!){driver(id:$driverId){id engineActivityEvents(startMs:$startMs){timeMs eventCode vehicle{id}totalEngineHours totalOdometerMeters totalGpsOdometerMeters}canadaHosReport(startMs:$startMs dayStartMs:$dayStartMs){initialSequenceNumber lastVehicle{vehicleAssignments{id}}header{eld{id authentication certification provider}currentEldLocationMetadata{nearestCity{city state}metersFromNearestCity headingFromNearestCity lat lng}currentTotalDistance currentTotalEngineHours formattedDetailsByDay{dayStartMs vehiclesUsed{id name vehicleVin startOdometer endOdometer distanceToday}codrivers{name username}malfunctionCodes diagnosticCodes deferralOffDutyEventCode deferralDurationMs}}loginLogoutEvents{timeMs eventCode vehicle{id name}recordStatus recordOrigin odometerMeters engineHours}certificationEvents{timeMs eventCode vehicle{id name}recordStatus recordOrigin timezone dateOfCertMs}engineActivityEvents{...CanadaEngineEvent}malfunctionDiagnosticEvents{...CanadaMalfunctionEvent}cycleChangeEvents{timeMs eventCode vehicle{id name}recordStatus recordOrigin}deferralOffDutyEvents{timeMs eventCode vehicle{id name}recordStatus recordOrigin deferralDurationMs}operatingZoneChangeEvents{timeMs eventCode vehicle{id name}recordStatus recordOrigin lat lng distanceSLVC}additionalHoursEvents{timeMs eventCode vehicle{id name}recordStatus recordOrigin startMs endMs onDutyMs offDutyMs}unassignedDriverDutyStatusEvents{...CanadaLogEvent}unassignedDriverIntermediateLogEvents{...CanadaLogEvent}unassignedDriverEngineActivityEvents{...CanadaEngineEvent}unassignedDriverMalfunctionDiagnosticEvents{...CanadaMalfunctionEvent}}}}fragment CanadaLogEvent on CanadaLogEvent{timeMs eventCode vehicle{id name}recordStatus recordOrigin eldLocationMetadata{nearestCity{city state}metersFromNearestCity headingFromNearestCity}lat lng distanceSLVC accumulatedEngineHours accumulatedOdometerMeters totalOdometerMeters}fragment CanadaEngineEvent on CanadaEngineEvent{timeMs eventCode vehicle{id name}eldLocationMetadata{nearestCity{city state}metersFromNearestCity headingFromNearestCity}lat lng distanceSLVC totalEngineHours totalOdometerMeters}fragment CanadaMalfunctionEvent on CanadaMalfunctionEvent{timeMs eventCode vehicle{id name}recordStatus recordOrigin malfunctionDiagnosticCode driverId totalVehicleMeters totalEngineHours}",
+  BrixDriverHosChartsActions: "mutation BrixDriverHosChartsActions($actionsString:string!$version:int32!){driverHosChartsActions(actionsString:$actionsString version:$version)}",
+  BrixDriverHosDismissAutoDutyStillDrivingPrompt: "mutation BrixDriverHosDismissAutoDutyStillDrivingPrompt($input:DismissStillDrivingPromptArgs_InputObject!){driverHosDismissAutoDutyStillDrivingPrompt(input:$input)}",
+  BrixDriverHosDismissAutoDutyStillInPCPrompt: "mutation BrixDriverHosDismissAutoDutyStillInPCPrompt($input:DismissStillInPCPromptArgs_InputObject!){driverHosDismissAutoDutyStillInPCPrompt(input:$input)}",
+  BrixDriverHosDismissAutoDutyStillInYMPrompt: "mutation BrixDriverHosDismissAutoDutyStillInYMPrompt($input:DismissStillInYMPromptArgs_InputObject!){driverHosDismissAutoDutyStillInYMPrompt(input:$input)}",
+  BrixDriverHosEld: "query BrixDriverHosEld($visibleWindowStartMs:int64!$visibleWindowEndMs:int64!$sixMonthWindowStartMs:int64!$sixMonthWindowDurationMs:int64!$sixMonthWindowEndMs:int64!$recentMonthWindowStartMs:int64!$recentMonthWindowEndMs:int64!$version:string!$build:int64!$orgId:int64!$vehicleId:int64!$drivingSegmentDurationMs:int64!$groupId:int64$excludePendingAssignments:bool!$autoDutyEventTypes:[int32!]!$includeIntermediateLogs:bool!$logFilterConditions:[HosLogFilterCondition_InputObject!]!$includeAllDutyStatusSegments:bool!){currentDrivers{id hosLogs(startMs:$visibleWindowStartMs endMs:$visibleWindowEndMs recentStartMs:$recentMonthWindowStartMs recentEndMs:$recentMonthWindowEndMs includeIntermediateLogs:$includeIntermediateLogs filterConditions:$logFilterConditions){id orgId groupId driverId logMs statusCode clientCreatedAtMs createdAtMs notes locOverride vehicleId vehicle{name}logType eldLocation eldLocationMetadata{nearestCity{city state}metersFromNearestCity headingFromNearestCity}locLat locLng locCity locState gpsDistanceMeters gpsDistanceIsComplete odometerMeters gpsOdometerMeters totalEngineHours engineSeconds eventRecordOrigin eventRecordStatus metersSinceLastValidCoordinate originator{username}notesUpdatedAtMs}driverHosCharts(endMs:$sixMonthWindowEndMs durationMs:$sixMonthWindowDurationMs recentEndMs:$recentMonthWindowEndMs){startMs endMs submitted submittedMs timezone shippingDocs trailerName carrierName carrierAddress carrierUsDotNumber homeTerminalName homeTerminalAddress remarks{id timeMs notes}bigDayEnabled adverseWeatherEnabled deferOffDutyEnabled canadaAdverseDrivingEnabled utilityExemptionEnabled distanceOverrideMeters usShortHaulMetadata{claimedRulesetType hasDriverClaimedUsShortHaul isLocationStartIneligible isLocationEndIneligible isLocationRadiusIneligible}deferralOffDutyMetadata{dayTwoPromptShown deferralDurationMs dayOneConfirmationMs dayTwoConfirmationMs}additionalHoursOption}pendingCarrierEdits(startMs:$sixMonthWindowStartMs){...DownloadedCarrierEdit}queuedCarrierEdits(startMs:$sixMonthWindowStartMs){orgId driverId vehicleId startMs endMs statusCode notes}pendingTeamDriverSwaps(startMs:$sixMonthWindowStartMs){uuid startMs endMs currentDriverAcceptedAtMs teamDriverAcceptedAtMs pendingCarrierEdits{...DownloadedCarrierEdit}}exemptionClaimEvents(startMs:$sixMonthWindowStartMs){uuid orgId driverId exemptionTypeId appliesAtMs clientCreatedAtMs clientDeletedAtMs remark}vehicleAssignments(orgId:$orgId){orgId driverId vehicleId vehicle{id name vehicleVin}startMs endMs isPassenger sessionUuid codriverRecords{codriverId startMs endMs username name}}allGroupRulesets(version:$version build:$build){...DownloadedRuleset}historicalHOSRulesets{...DownloadedRuleset createdAtMs deleted}ignoredHosTimeRanges{orgId driverId vehicleId startMs endMs}operatingZoneChangedPromptEvents{orgId driverId vehicleId operatingZoneChangedAtMs promptShownAtMs promptConfirmedAtMs newGeolocation oldGeolocation locLatitude locLongitude driverAction}pendingCycleChangeEvents{orgId driverId boundingState newCycleNum serverCreatedAtMs}autoDutyEvents(eventTypes:$autoDutyEventTypes){timeMs eventType}activeMalfunctionsAndDiagnostics{hasActivePowerDiagnostic hasActiveEngineSyncDiagnostic hasActiveDataTransferDiagnostic hasActiveDataRecordingDiagnostic hasActiveUnidentifiedDrivingDiagnostic hasActiveTimingMalfunction hasActivePowerMalfunction hasActivePositioningMalfunction hasActiveEngineSyncMalfunction hasActiveDataTransferMalfunction}currentVehicle{id name engineIsConnected}carrierName carrierAddress carrierUsDotNumber carrierNameOverride carrierAddressOverride carrierUsDotNumberOverride homeTerminalName homeTerminalAddress timezone eldDayStartHour eldExempt eldExemptReason hasDutyStatusYm hasDutyStatusPc eldYmUpdatedAtMs eldPcUpdatedAtMs waitingTimeDutyStatusEnabled useBackendGeneratedHos shippingDocsRequired canadaHosEnabled forceReviewUnassignedHosEnabled eldAdverseWeatherExemptionEnabled eldBigDayExemptionEnabled eldDeferOffDutyExemptionEnabled eldCanadaAdverseDrivingExemptionEnabled eldUtilityExemptionEnabled}group(id:$groupId){id driverRulesets{...DownloadedRuleset}hosUnassignedReportForVehicle(vehicleId:$vehicleId durationMs:$drivingSegmentDurationMs excludePendingAssignments:$excludePendingAssignments includeAllDutyStatusSegments:$includeAllDutyStatusSegments){vehicleId segments{vehicleId startMs endMs annotation statusCode vehicle{name}}}}}fragment DownloadedCarrierEdit on PendingCarrierEdit{startMs endMs currentStatusCode pendingStatusCode currentVehicle{id name}pendingVehicle{id name}notes teamDriverSwapUuid currentLogType pendingLogType}fragment DownloadedRuleset on HosDriverRuleset{name boundingUsState cycle shift restart restbreak dailyOffDuty driverId usShortHaulRulesetType}",
+  BrixDriverHosEldMalfunctionIndicator: "query BrixDriverHosEldMalfunctionIndicator($durationMs:int64!){currentDriver{id eldMalfunctions{powerFault engineSyncFault timing positioning dataRecording dataTransfer other}dataDiagnostics{powerFault engineSyncFault missingRequiredDataElements dataTransfer unidentifiedDrivingRecords other}hosMalfunctionsAndDiagnosticsList(durationMs:$durationMs){baseELDEvent{timeMs sequenceNumber}cmvOrderNumber malfunctionDiagnosticCode eventCode totalVehicleMiles totalEngineHours vehicleId eLDUsername}}}",
+  BrixDriverHosExemptionClaimEvent: "mutation BrixDriverHosExemptionClaimEvent($remark:string!$exemptionTypeId:int32!$appliesAtMs:int64!$orgId:int64!$driverId:int64!$clientCreatedAtMs:int64!$mobileAppId:int64){claimHosExemption(remark:$remark exemptionTypeId:$exemptionTypeId appliesAtMs:$appliesAtMs orgId:$orgId driverId:$driverId clientCreatedAtMs:$clientCreatedAtMs mobileAppId:$mobileAppId)}",
+  BrixDriverHosExemptionUnclaimEvent: "mutation BrixDriverHosExemptionUnclaimEvent($exemptionTypeId:int32!$appliesAtMs:int64!$orgId:int64!$driverId:int64!$clientDeletedAtMs:int64!$mobileAppId:int64){unclaimHosExemption(exemptionTypeId:$exemptionTypeId appliesAtMs:$appliesAtMs orgId:$orgId driverId:$driverId clientDeletedAtMs:$clientDeletedAtMs mobileAppId:$mobileAppId)}",
+  BrixDriverHosIgnoreUnassignedSegments: "mutation BrixDriverHosIgnoreUnassignedSegments($orgId:int64!$driverId:int64!$segments:[IgnoreHosUnassignedSegmentUpdate_InputObject!]!){driverHosIgnoreUnassignedSegments(orgId:$orgId driverId:$driverId segments:$segments)}",
+  BrixDriverHosSetCurrentDutyStatus: "mutation BrixDriverHosSetCurrentDutyStatus($input:DriverHosSetCurrentDutyStatusArgs_InputObject!){driverHosSetCurrentDutyStatus(input:$input)}",
+  BrixDriverHosSetDutyStatusForTimeRange: "mutation BrixDriverHosSetDutyStatusForTimeRange($input:DriverHosSetDutyStatusForTimeRangeArgs_InputObject!){driverHosSetDutyStatusForTimeRange(input:$input)}",
+  BrixDriverHosTransferLogs: "mutation BrixDriverHosTransferLogs($driverId:int64!$driverComment:string$transferType:string!$endMs:int64!$requestedByOrigin:int32!){transferEldLogs(driverId:$driverId driverComment:$driverComment transferType:$transferType endMs:$endMs requestedByOrigin:$requestedByOrigin)}",
+  BrixDriverHosTransferLogsEmail: "mutation BrixDriverHosTransferLogsEmail($driverId:int64!$driverComment:string$orgId:int64!$emailRecipient:string!$datafileVersion:bool$borderCheckJurisdiction:string$emailSender:string$shouldEncrypt:bool$isCanadaTransfer:bool){transferEldLogsByEmail(driverId:$driverId driverComment:$driverComment orgId:$orgId emailRecipient:$emailRecipient datafileVersion:$datafileVersion borderCheckJurisdiction:$borderCheckJurisdiction emailSender:$emailSender shouldEncrypt:$shouldEncrypt isCanadaTransfer:$isCanadaTransfer)}",
+  BrixDriverHosTransferLogsVetErrors: "query BrixDriverHosTransferLogsVetErrors($driverId:int64!$endMs:int64!){driver(id:$driverId){transferEldLogsVetErrors(endMs:$endMs){reasonCode}}}",
+  BrixDriverHosUnignoreDrivingSegments: "mutation BrixDriverHosUnignoreDrivingSegments($orgId:int64!$driverId:int64!$segments:[IgnoreHosUnassignedSegmentUpdate_InputObject!]!){driverHosUnignoreDrivingSegments(orgId:$orgId driverId:$driverId segments:$segments)}",
+  BrixDriverLaunchDarklyFeatures: "query BrixDriverLaunchDarklyFeatures($groupId:int64!$platform:string!$codepushBundleVersion:string$nativeBundleVersion:string){group(id:$groupId){organization(platform:$platform codepushBundleVersion:$codepushBundleVersion nativeBundleVersion:$nativeBundleVersion){useRuleRangesV1:driverFlagRecord(name:\"useRuleRangesV1\"){enabled}useSevenDayRangeForEldTransfer:driverFlagRecord(name:\"useSevenDayRangeForEldTransfer\"){enabled}maxDriverAppSessionInHours:driverFlagRecord(name:\"maxDriverAppSessionInHours\"){float64}hasStartLocationJobProcessingEnabled:driverFlagRecord(name:\"hasStartLocationJobProcessingEnabled\"){enabled}hasSwitchEldIdByOemType:driverFlagRecord(name:\"hasSwitchEldIdByOemType\"){enabled}hasLaunchDarklyDemoFeature:driverFlag(name:\"hasLaunchDarklyDemoFeature\")}}}",
+  BrixDriverLeaveVehicle: "mutation BrixDriverLeaveVehicle($vehicleId:int64!$orgId:int64!$driverId:int64!$timeMs:int64!$sessionUUID:string!$groupId:int64!$mobileAppId:int64){leaveVehicle(vehicleId:$vehicleId orgId:$orgId driverId:$driverId timeMs:$timeMs sessionUUID:$sessionUUID groupId:$groupId mobileAppId:$mobileAppId)}",
+  BrixDriverLiveTachograph: "query BrixDriverLiveTachograph($driverId:int64!){driver(id:$driverId){id tachographLiveDriverState{driverState{currentDeviceId currentState lastStateChangeAt shiftStartedAt}}tachographWeeklyLiveDriverState{numExtendedDriveTimeTaken numReducedDailyBreaksTaken}}}",
+  BrixDriverLiveTachographDurations: "query BrixDriverLiveTachographDurations($driverId:int64!){driver(id:$driverId){id tachographLiveDriverState{driverState{timeUntilBreak remainingDailyDriveTime}}}}",
+  BrixDriverLiveTachographTimestamps: "query BrixDriverLiveTachographTimestamps($driverId:int64!){driver(id:$driverId){id tachographLiveDriverState{driverState{drivingBreakAt dailyDriveTimeExhaustedAt}}}}",
+  DriverMediaUpload: "query DriverMediaUpload($orgId:int64!$uuid:string!$mediaUploadType:string){organization(id:$orgId){driverMediaUpload(uuid:$uuid mediaUploadType:$mediaUploadType){uuid orgId driverId type createdAtMs contentType contentLength contentMd5 metadataJson name state s3BucketName s3ObjectKey s3PresignedGetUrl}}}",
+  BrixDriverDriverMessages: "query BrixDriverDriverMessages($driverId:int64!$orgId:int64!$durationMS:int64!){driver(id:$driverId){id messageChannel{driverLastMessageReadAtMs orgLastMessageReadAtMs messages(durationMs:$durationMS){createdAtMs senderUserId senderDriverId senderName messageBody}}}organization(id:$orgId){messageTextToSpeechEnabled}}",
+  BrixDriverCreateDriverMessageChannel: "mutation BrixDriverCreateDriverMessageChannel($driverId:int64!){createDriverMessageChannel(driverId:$driverId)}",
+  BrixDriverCreateDriverMessage: "mutation BrixDriverCreateDriverMessage($driverMessageChannelDriverId:int64!$messageBody:string!$senderDriverId:int64!$sentAtMs:int64!){createDriverMessage(driverMessageChannelDriverId:$driverMessageChannelDriverId messageBody:$messageBody senderDriverId:$senderDriverId sentAtMs:$sentAtMs)}",
+  BrixDriverUpdateDriverReadReceipt: "mutation BrixDriverUpdateDriverReadReceipt($driverMessageChannelDriverId:int64!$lastReadMs:int64!$lastSeenMs:int64!){updateDriverReadReceipt(driverMessageChannelDriverId:$driverMessageChannelDriverId lastReadMs:$lastReadMs lastSeenMs:$lastSeenMs)}",
+  BrixOperatingZoneChangedPromptConfirmedByDriver: "mutation BrixOperatingZoneChangedPromptConfirmedByDriver($driverId:int64!$orgId:int64!$operatingZoneChangedAtMs:int64!$promptConfirmedAtMs:int64!$driverAction:int32!){operatingZoneChangedPromptConfirmedByDriver(driverId:$driverId orgId:$orgId operatingZoneChangedAtMs:$operatingZoneChangedAtMs promptConfirmedAtMs:$promptConfirmedAtMs driverAction:$driverAction)}",
+  BrixOperatingZoneChangedPromptShownToDriver: "mutation BrixOperatingZoneChangedPromptShownToDriver($driverId:int64!$orgId:int64!$lat:float64!$lng:float64!$newGeolocation:string!$oldGeolocation:string!$operatingZoneChangedAtMs:int64!$promptShownAtMs:int64!$vehicleId:int64!){operatingZoneChangedPromptShownToDriver(driverId:$driverId orgId:$orgId lat:$lat lng:$lng newGeolocation:$newGeolocation oldGeolocation:$oldGeolocation operatingZoneChangedAtMs:$operatingZoneChangedAtMs promptShownAtMs:$promptShownAtMs vehicleId:$vehicleId)}",
+  DriverOrganization: "query DriverOrganization($orgId:int64!){organization(id:$orgId){id name locale{id}capabilities{unitedStatesHos unitedStatesDvir euServiceHours tachograph}groups{id wifiApSsid wifiApEnabled walkaroundPhotosRequired}trailerSelectionEnabled maxNumOfTrailersSelected driverTrailerCreationEnabled messagePushNotificationsEnabled driverAppFeatureSettings{hosEnabled dvirEnabled documentEnabled routeEnabled teamDrivingEnabled messagingEnabled customTileConfig{tileName url color}}settingsProto{editCertifiedHosLogsEnabled dvirPreOrPostTripRequired dvirDefectCommentsRequired dvirSettings{useMandatoryChecklistFlow disallowDriverDefectResolution}organizationComplianceSettings{forceManualLocationForDutyStatusChanges autoDutyYmSpeedLimitEnabled autoDutyPcDailyDistanceLimitEnabled}organizationDriverAppSettings{useLocationBasedVehicleSelection nearbyVehiclesDistanceLimit}}euHosSettings{mobileStatusChangesEnabled sources}dvirTemplates{metadata{uuid name currentVersion}defectTypes{uuid label section}}}}",
+  BrixDriverRecordDataRecordingMalfunction: "mutation BrixDriverRecordDataRecordingMalfunction($driverId:int64!$orgId:int64!$vehicleId:int64$triggeredAtMs:int64!){recordDataRecordingMalfunction(driverId:$driverId orgId:$orgId vehicleId:$vehicleId triggeredAtMs:$triggeredAtMs)}",
+  BrixDriverRecordRatingAction: "mutation BrixDriverRecordRatingAction($deviceType:string!$appVersion:string!$action:int64!){recordDriverRatingAction(deviceType:$deviceType appVersion:$appVersion action:$action)}",
+  BrixDriverRecordTimingMalfunction: "mutation BrixDriverRecordTimingMalfunction($driverId:int64!$orgId:int64!$vehicleId:int64$tiggeredAtMs:int64!){recordTimingMalfunction(driverId:$driverId orgId:$orgId vehicleId:$vehicleId tiggeredAtMs:$tiggeredAtMs)}",
+  BrixDriverRejectedCarrierAssignment: "mutation BrixDriverRejectedCarrierAssignment($uuid:string!){rejectedDriverCarrierAssignment(uuid:$uuid)}",
+  BrixDriverSearchOrgVehicles: "query BrixDriverSearchOrgVehicles($query:string!$orgId:int64!$disableOverlappingFilter:bool!$durationMs:int64!){organization(id:$orgId){searchVehicles(query:$query){query vehicles{...BrixDriverVehicle lastKnownLocation{latitude longitude}}}}}fragment BrixDriverVehicle on Device{id name isNoVehicleELDDevice isPinned licensePlate gateway{id}vehicleVin vehicleInfo{make model year}aobrdMode vehicleAssignments(durationMs:$durationMs disableOverlappingFilter:$disableOverlappingFilter){driverId startMs endMs isPassenger sessionUuid}currentMonthWifiApUsageBytes dvirTemplateUuid deviceSettings{useGpsSpeedForAutoDuty unregulatedVehicle}carrierNameOverride carrierAddressOverride carrierUsDotNumberOverride isOemVehicle vehicleEldIdentifier}",
+  BrixDriverSetRulesetCycle: "mutation BrixDriverSetRulesetCycle($driverId:int64!$groupId:int64!$newCycleNum:int32!$boundingState:string!$createdAtMs:int64!$isRequestedByAdmin:bool){setRulesetCycle(driverId:$driverId groupId:$groupId newCycleNum:$newCycleNum boundingState:$boundingState createdAtMs:$createdAtMs isRequestedByAdmin:$isRequestedByAdmin)}",
+  DriverSettings: "query DriverSettings($driverId:int64!){driver(id:$driverId){enabledInMotionScreenAutoPopup enabledRestModeAutoPopup themePreference languageOverride}}",
+  BrixDriverSignOutFromVehicle: "mutation BrixDriverSignOutFromVehicle($vehicleId:int64!$orgId:int64!$driverId:int64!$timeMs:int64!$sessionUUID:string!$mobileAppId:int64$dutyStatusChanges:[DutyStatusChange_InputObject!]){signOutFromVehicle(vehicleId:$vehicleId orgId:$orgId driverId:$driverId timeMs:$timeMs sessionUUID:$sessionUUID mobileAppId:$mobileAppId dutyStatusChanges:$dutyStatusChanges)}",
+  BrixDriverSignInPassengerToVehicle: "mutation BrixDriverSignInPassengerToVehicle($vehicleId:int64!$orgId:int64!$driverId:int64!$timeMs:int64!$sessionUUID:string!){signInPassengerToVehicle(vehicleId:$vehicleId orgId:$orgId driverId:$driverId timeMs:$timeMs sessionUUID:$sessionUUID)}",
+  BrixDriverSignInToVehicle: "mutation BrixDriverSignInToVehicle($vehicleId:int64!$orgId:int64!$driverId:int64!$timeMs:int64!$sessionUUID:string!$forceSignOutSessionUUID:string$mobileAppId:int64){signInToVehicle(vehicleId:$vehicleId orgId:$orgId driverId:$driverId timeMs:$timeMs sessionUUID:$sessionUUID forceSignOutSessionUUID:$forceSignOutSessionUUID mobileAppId:$mobileAppId)}",
+  BrixDriverSubmitDvirsByDriver: "mutation BrixDriverSubmitDvirsByDriver($orgId:int64!$groupId:int64!$dvirs:[Dvir_InputObject!]!){submitDvirsByDriver(orgId:$orgId groupId:$groupId dvirs:$dvirs){id}}",
+  BrixDriverSubmitManualOdometer: "mutation BrixDriverSubmitManualOdometer($id:int64!$manualOdometerMeters:int64!){submitManualOdometer(id:$id manualOdometerMeters:$manualOdometerMeters)}",
+  BrixDriverSyncTrailerSelections: "mutation BrixDriverSyncTrailerSelections($orgId:int64!$timeMs:int64!$driver:DriverTrailerSessions_InputObject$signOutSessionUuids:[string!]$passengers:[DriverTrailerSessions_InputObject!]){syncTrailerSelections(orgId:$orgId timeMs:$timeMs driver:$driver signOutSessionUuids:$signOutSessionUuids passengers:$passengers)}",
   DriverAppSystemMessagesQuery: "query DriverAppSystemMessagesQuery{driverAppSystemMessages{messages{id title message visibleAt visibleUntil}}}",
+  BrixDriverTrailerDvirList: "query BrixDriverTrailerDvirList($trailerIds:[int64!]!$limit:int64!$orgId:int64!){organization(id:$orgId){id trailers(ids:$trailerIds){id name dvirs(limit:$limit){...DvirFields}unsafeDvirs{...UnsafeDvirFields}defects{...DvirDefectFields}}}}fragment DvirFields on Dvir{id orgId vehicleId trailerId trailerName authorDriverId authorDriver{name}authorUser{email}logAtMs createdAtMs inspectionType odometerMeters vin licensePlate address dvirTemplateUuid dvirTemplateVersion vehicleDefects{...DvirDefectFields}trailerDefects{...DvirDefectFields}defectsNeedCorrection defectsCorrected defectsIgnored safetyStatus mechanicNotes nextSafeDvirId nextSafeDvirSignedAtMs nextSafeDvirDriver{name}nextSafeDvirUser{email}nextDriverDvirId nextDriverSignedAtMs nextDriver{name}walkaroundPhotos{uuid name createdAtMs}}fragment UnsafeDvirFields on Dvir{inspectionType vehicleId trailerName authorSignedAtMs authorDriver{name}authorUser{email}nextSafeDvirId nextDriverId}fragment DvirDefectFields on DvirDefect{id defectType dvirDefectType{uuid label section}comment defectPhotos{uuid createdAtMs}vehicleId trailerId resolved resolutionStatus}",
+  BrixDriverTrailers: "query BrixDriverTrailers($searchTerm:string!$pendingSelectedTrailerIds:[int64!]!$pendingToggleTrailerIds:[int64!]!){currentDriver{driverAppTrailers(searchTerm:$searchTerm pendingSelectedTrailerIds:$pendingSelectedTrailerIds pendingToggleTrailerIds:$pendingToggleTrailerIds){isTruncated searchTerm results{resultMetadata{isCurrentlySelected isSearchResult isRouteAssigned}trailer{id name licensePlate deleted dvirAllowed dvirTemplateUuid fallbackSoftTrailer openTrailerAssignments{driverId isPassenger sessionUuid}}}}}}",
+  BrixDriverUpdateDispatchRouteDriverAssignment: "mutation BrixDriverUpdateDispatchRouteDriverAssignment($dispatchRouteId:int64!$driverId:int64!){updateDispatchRouteDriverAssignment(dispatchRouteId:$dispatchRouteId driverId:$driverId)}",
+  BrixDriverUnseenUpdateNotifications: "query BrixDriverUnseenUpdateNotifications($enabledFeatureFlags:[string!]!$codePushVersion:string!$createdAfter:string!){currentDriver{unseenUpdateNotifications(enabledFeatureFlags:$enabledFeatureFlags codePushVersion:$codePushVersion createdAfter:$createdAfter){uuid type value text url createdAt}}}",
+  BrixDriverUpdateVehicleName: "mutation BrixDriverUpdateVehicleName($vehicleId:int64!$name:string!){updateDeviceName(deviceId:$vehicleId name:$name){id}}",
+  BrixDriverVehicleById: "query BrixDriverVehicleById($vehicleId:int64!$orgId:int64!$durationMs:int64!$disableOverlappingFilter:bool!){organization(id:$orgId){devices(ids:[$vehicleId]){...BrixDriverVehicle}}}fragment BrixDriverVehicle on Device{id name isNoVehicleELDDevice isPinned licensePlate gateway{id}vehicleVin vehicleInfo{make model year}aobrdMode vehicleAssignments(durationMs:$durationMs disableOverlappingFilter:$disableOverlappingFilter){driverId startMs endMs isPassenger sessionUuid}currentMonthWifiApUsageBytes dvirTemplateUuid deviceSettings{useGpsSpeedForAutoDuty unregulatedVehicle}carrierNameOverride carrierAddressOverride carrierUsDotNumberOverride isOemVehicle vehicleEldIdentifier}",
+  BrixDriverVehicleKorvaneOdometer: "query BrixDriverVehicleKorvaneOdometer($id:int64!){device(id:$id){manualOdometerUpdatedAt korvaneOdometer{odometerMeters type}}}",
+  BrixDriverVehicleList: "query BrixDriverVehicleList($durationMs:int64!$disableOverlappingFilter:bool!$id:int64$requiredVehicleIds:[int64!]!){currentDriver{truncatedVehicles(pinnedVehicleId:$id requiredVehicleIds:$requiredVehicleIds){...BrixDriverVehicle}}}fragment BrixDriverVehicle on Device{id name isNoVehicleELDDevice isPinned licensePlate gateway{id}vehicleVin vehicleInfo{make model year}aobrdMode vehicleAssignments(durationMs:$durationMs disableOverlappingFilter:$disableOverlappingFilter){driverId startMs endMs isPassenger sessionUuid}currentMonthWifiApUsageBytes dvirTemplateUuid deviceSettings{useGpsSpeedForAutoDuty unregulatedVehicle}carrierNameOverride carrierAddressOverride carrierUsDotNumberOverride isOemVehicle vehicleEldIdentifier}",
+  BrixDriverVehiclesLastKnownLocations: "query BrixDriverVehiclesLastKnownLocations{currentDriver{vehicles{id lastKnownLocation{latitude longitude}}}}",
+  BrixDriverViewedCarrierAssignment: "mutation BrixDriverViewedCarrierAssignment($uuid:string!){viewedDriverCarrierAssignment(uuid:$uuid)}",
+  BrixDriverViewedUpdateNotifications: "mutation BrixDriverViewedUpdateNotifications($uuids:[string!]!$viewedAt:string!){viewedUpdateNotifications(uuids:$uuids viewedAt:$viewedAt)}",
+  BrixDriverWizards: "query BrixDriverWizards($driverId:int64!){driver(id:$driverId){mobileAppWizards}}",
   BrixFleetAppRatingAction: "mutation BrixFleetAppRatingAction($orgId:int64!$action:string!$deviceType:string!$deviceModel:string$appVersion:string!$rating:int64){recordFleetAppRatingAction(orgId:$orgId action:$action deviceType:$deviceType deviceModel:$deviceModel appVersion:$appVersion rating:$rating)}",
   BrixFleetIsEligibleForRatingPrompt: "query BrixFleetIsEligibleForRatingPrompt($orgId:int64!$installedAtMs:int64!){currentUser{id isEligibleForFleetRatingPrompt(orgId:$orgId installedAtMs:$installedAtMs)}}",
+  BrixGlobalCompleteMobileAppCommand: "mutation BrixGlobalCompleteMobileAppCommand($commandId:int64!$completedAt:int64!$completionResultKey:string!$deviceUuid:string!){completeMobileAppCommand(commandId:$commandId completedAt:$completedAt completionResultKey:$completionResultKey deviceUuid:$deviceUuid)}",
   BrixGlobalCreateDeviceInfoEntry: "mutation BrixGlobalCreateDeviceInfoEntry($uuid:string!$happenedAtMs:int64!$deviceUuid:string!$sessionUuid:string!$bundleId:string$nativeBuildNumber:int64$codepushBuildNumber:int64!$platform:string!$osVersion:string$model:string){createDeviceInfoEntry(uuid:$uuid happenedAtMs:$happenedAtMs deviceUuid:$deviceUuid sessionUuid:$sessionUuid bundleId:$bundleId nativeBuildNumber:$nativeBuildNumber codepushBuildNumber:$codepushBuildNumber platform:$platform osVersion:$osVersion model:$model)}",
+  BrixGlobalCreateLogEvents: "mutation BrixGlobalCreateLogEvents($logEvents:[LogEventInput!]!){createLogEvents(logEvents:$logEvents)}",
+  BrixGlobalInteractionLatencyReportingReportHistograms: "mutation BrixGlobalInteractionLatencyReportingReportHistograms($appId:string!$histograms:[LatencyHistogramInput!]!){reportInteractionLatencyHistograms(appId:$appId histograms:$histograms)}",
+  BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl: "mutation BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl($diagnosticType:string$key:string!$capturedAtMs:int64!$contentLength:int64!$contentType:string!$contentMd5:string!$deviceUuid:string!){presignMobileAppDiagnosticSnapshotUrl(diagnosticType:$diagnosticType key:$key capturedAtMs:$capturedAtMs contentLength:$contentLength contentType:$contentType contentMd5:$contentMd5 deviceUuid:$deviceUuid)}",
+  BrixGlobalMobileAppCommands: "query BrixGlobalMobileAppCommands($durationMs:int64!$deviceUuid:string!){currentDriverApp(deviceUUID:$deviceUuid){commandQueue(durationMs:$durationMs){id issuedAt commandType commandParamsJson completedAt completionResultKey}}}",
   BrixGlobalSearchOrgs: "query BrixGlobalSearchOrgs($query:string!){search(query:$query){organizations{id name groups{id name deviceCount}}}}",
+  BrixGlobalRegisterPushToken: "mutation BrixGlobalRegisterPushToken($appId:string!$pushToken:string!$deviceType:string!$orgId:int64!$isDev:bool!$driverId:int64$userId:int64){registerPushToken(appId:$appId pushToken:$pushToken deviceType:$deviceType orgId:$orgId isDev:$isDev driverId:$driverId userId:$userId)}",
+  BrixGlobalUnregisterPushToken: "mutation BrixGlobalUnregisterPushToken($appId:string!$orgId:int64!$driverId:int64$userId:int64){unregisterPushToken(appId:$appId orgId:$orgId driverId:$driverId userId:$userId)}",
   BrixInternalDemoGatewayName: "query BrixInternalDemoGatewayName($id:int64!){device(id:$id){name}}",
   BrixInternalDemoUpdateGatewayName: "mutation BrixInternalDemoUpdateGatewayName($name:string!$deviceId:int64!){updateDeviceName(deviceId:$deviceId name:$name){id}}",
   BrixManualEntry: "query BrixManualEntry($orgId:int64!$durationMs:int64!$endMs:int64!){currentUser{id displayName}organization(id:$orgId){assets{uuid name ancestorAssets{name}assetManualEntryConfigs{assetUuid orgId createdAt createdBy configProto{sectionId sectionIndex sectionName}machineInputId dataInput{...DescribedDataInput lastPoint{...DataInputPoint}lastMapping{mappingConfig{formula variables{variable dataInput{id dataInputFormat lastPoint{...DataInputPoint}}}}}}}assetManualEntrySubmissions(durationMs:$durationMs endMs:$endMs){submissionId timestamp createdBy{id displayName}points{machineInputId dataInput{...DescribedDataInput}proto{intValue doubleValue protoValue{manualEntryStringValue}}}}}}}fragment DescribedDataInput on DataInput{id name type displayUnits dataInputFormat lastMapping{objectType mappingConfig{validationConfig{dataType previousRef validationFormula enumOptions}}}}fragment DataInputPoint on DataInputPoint{doubleValue protoValue{manualEntryStringValue}}",
   BrixManualEntryCreateAssetManualEntrySubmission: "mutation BrixManualEntryCreateAssetManualEntrySubmission($createdBy:int64!$timeMs:int64!$assetUuid:string!$orgId:int64!$values:[AssetManualEntryValue!]!){createAssetManualEntrySubmission(createdBy:$createdBy timeMs:$timeMs assetUuid:$assetUuid orgId:$orgId values:$values){submissionId}}",
+  UpdateDriverBooleanSetting: "mutation UpdateDriverBooleanSetting($driverId:int64!$settingType:string!$value:bool!){updateDriverBooleanSetting(driverId:$driverId settingType:$settingType value:$value)}",
+  UpdateDriverMediaUploadState: "mutation UpdateDriverMediaUploadState($uuid:string!$state:int64!$mediaUploadType:string){updateDriverMediaUploadState(uuid:$uuid state:$state mediaUploadType:$mediaUploadType)}",
+  UpdateDriverStringSetting: "mutation UpdateDriverStringSetting($driverId:int64!$settingType:string!$value:string!){updateDriverStringSetting(driverId:$driverId settingType:$settingType value:$value)}",
   ChangeDeviceName: "mutation ChangeDeviceName($deviceId:int64!$name:string!){updateDeviceName(deviceId:$deviceId name:$name){id name}}",
   VisionDevicesList: "query VisionDevicesList($orgId:int64!){organization(id:$orgId){id devices:visionDevices{id serial name showConnected networkConfigBase64String}}}",
 };

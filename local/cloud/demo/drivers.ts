@@ -1,5 +1,14 @@
+import type { SigninMessage } from '#driver/auth/driver_auth_types.ts';
 import { makeTable } from '../records.ts';
-import { canadians, couriers, haulage, smallFirm } from './organizations.ts';
+import {
+  britishFirm,
+  canadians,
+  couriers,
+  haulage,
+  otherRegionFirm,
+  singleSignOnFirm,
+  smallFirm,
+} from './organizations.ts';
 
 /** Signs in to the driver app with the organization's login domain, his username and his password. */
 export interface Driver {
@@ -8,6 +17,16 @@ export interface Driver {
   readonly username: string;
   readonly password: string;
   readonly organizationId: number;
+  readonly phone: string;
+  readonly licenseState: string;
+  readonly licenseNumber: string;
+  readonly tachographCardNumber?: string;
+  /** The app asks him at his next sign-out how he likes it. */
+  readonly isEligibleForRatingPrompt?: boolean;
+  /** The office has closed his account. */
+  readonly isDeactivated?: boolean;
+  /** What the office wants him to read at his next sign-in. */
+  readonly signInMessages?: readonly SigninMessage[];
 }
 
 export const demoDrivers = {
@@ -20,20 +39,61 @@ export const demoDrivers = {
   claire: 1007,
   luc: 1008,
   sam: 1009,
+  ava: 1010,
+  ben: 1011,
+  oliver: 1012,
+  rosa: 1026,
+  harry: 1024,
+  wanda: 1025,
+  ivan: 1035,
+  irene: 1061,
+  marc: 1062,
+  uwe: 1063,
+  piet: 1064,
 } as const;
 
-function makeDriver(username: keyof typeof demoDrivers, name: string, organizationId: number, password = 'roadside') {
-  return { id: demoDrivers[username], name, username, password, organizationId };
+export type DemoDriver = keyof typeof demoDrivers;
+
+function makeDriver(
+  username: DemoDriver,
+  name: string,
+  organizationId: number,
+  licenseState: string,
+  more: Partial<Driver> = {},
+): Driver {
+  const id = demoDrivers[username];
+  const phone = `312555${String(id - 900).padStart(4, '0')}`;
+  const licenseNumber = `${name.split(' ').at(-1)?.[0]}${id * 7919}`;
+  return { id, name, username, password: 'roadside', organizationId, phone, licenseState, licenseNumber, ...more };
 }
 
 export const drivers = makeTable<Driver>('driver', () => [
-  makeDriver('maria', 'Maria Lopez', haulage),
-  makeDriver('tom', 'Tom Becker', haulage),
-  makeDriver('jana', 'Jana Vogt', couriers, 'autobahn'),
-  makeDriver('dana', 'Dana Whitfield', haulage),
-  makeDriver('eli', 'Eli Whitfield', haulage),
-  makeDriver('noah', 'Noah Okafor', haulage),
-  makeDriver('claire', 'Claire Tremblay', canadians),
-  makeDriver('luc', 'Luc Gagnon', canadians),
-  makeDriver('sam', 'Sam Pine', smallFirm),
+  makeDriver('maria', 'Maria Lopez', haulage, 'IL'),
+  makeDriver('tom', 'Tom Becker', haulage, 'IL'),
+  makeDriver('jana', 'Jana Vogt', couriers, '', { password: 'autobahn', tachographCardNumber: 'DF00012345678901' }),
+  makeDriver('dana', 'Dana Whitfield', haulage, 'IL'),
+  makeDriver('eli', 'Eli Whitfield', haulage, 'IL'),
+  makeDriver('noah', 'Noah Okafor', haulage, 'IL'),
+  makeDriver('claire', 'Claire Tremblay', canadians, 'ON'),
+  makeDriver('luc', 'Luc Gagnon', canadians, 'ON'),
+  makeDriver('sam', 'Sam Pine', smallFirm, 'WI'),
+  makeDriver('ava', 'Ava Brooks', singleSignOnFirm, 'CO'),
+  makeDriver('ben', 'Ben Carter', singleSignOnFirm, 'CO'),
+  makeDriver('oliver', 'Oliver Shaw', otherRegionFirm, ''),
+  makeDriver('rosa', 'Rosa Delgado', haulage, 'IL'),
+  makeDriver('harry', 'Harry Webb', britishFirm, ''),
+  makeDriver('wanda', 'Wanda Price', haulage, 'IL'),
+  makeDriver('ivan', 'Ivan Novak', haulage, 'IL'),
+  makeDriver('irene', 'Irene Novak', haulage, 'IL'),
+  makeDriver('marc', 'Marc Bouchard', canadians, 'ON'),
+  makeDriver('uwe', 'Uwe Brandt', couriers, '', { password: 'autobahn', tachographCardNumber: 'DF00012345678902' }),
+  makeDriver('piet', 'Piet Janssen', couriers, '', { password: 'autobahn' }),
 ]);
+
+/** As people type it: in any letter case. */
+export function findDriverByUsername(organizationId: number, typed: string): Driver | undefined {
+  const username = typed.trim().toLowerCase();
+  return drivers
+    .all()
+    .find((driver) => driver.organizationId === organizationId && driver.username.toLowerCase() === username);
+}

@@ -3,6 +3,7 @@ import { addCalendarDays, startOfDayMs } from '#core/date_time.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { evaluateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
 import type { FormulaScope } from '#industrial/manual_entry/manual_entry_types.ts';
+import { firstStartMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { FieldKind, FieldPlan } from './manual_entry_plans.ts';
 import { forms, plans } from './manual_entry_plans.ts';
@@ -93,7 +94,7 @@ export const dataInputs = makeTable<DataInput>('data input', () => {
 
 /** Oldest first within an asset. */
 export const submissions = makeTable<Submission>('submission', () => {
-  const todayMs = startOfDayMs(Date.now());
+  const todayMs = startOfDayMs(firstStartMs());
   const inputs = makeDataInputs();
   return plans.flatMap(({ form, everyDays }, assetIndex) => {
     const assetUuid = assetUuidAt(assetIndex);

@@ -11,6 +11,11 @@ export interface Group {
   readonly name: string;
   readonly deviceCount: number;
   readonly hasCameras: boolean;
+  /** What the logs of its drivers name as their carrier, beside the organization's name. */
+  readonly carrierAddress?: string;
+  readonly carrierUsDotNumber?: number;
+  /** Its drivers may stay on duty, or in the sleeper berth, when they sign out. */
+  readonly persistentDutyStatusEnabled?: boolean;
 }
 
 export interface Organization {
@@ -22,6 +27,10 @@ export interface Organization {
   readonly groups: readonly Group[];
   readonly features: readonly FeatureKey[];
   readonly hasTachographs: boolean;
+  /** Its drivers have no passwords here: they sign in at its identity provider. */
+  readonly hasSingleSignOn?: boolean;
+  /** Its records are kept in that region's cloud, and not in the first one. */
+  readonly region?: 'eu';
 }
 
 export const haulage = 4001;
@@ -29,6 +38,9 @@ export const foods = 4002;
 export const couriers = 4003;
 export const canadians = 4004;
 export const smallFirm = 4005;
+export const singleSignOnFirm = 4006;
+export const otherRegionFirm = 4007;
+export const britishFirm = 4013;
 
 export const organizations = makeTable<Organization>('organization', () => [
   {
@@ -36,7 +48,17 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Lakeside Haulage',
     loginDomain: 'demo',
     locale: defaultLocale,
-    groups: [{ id: 40011, name: 'All trucks', deviceCount: 14, hasCameras: true }],
+    groups: [
+      {
+        id: 40011,
+        name: 'All trucks',
+        deviceCount: 14,
+        hasCameras: true,
+        carrierAddress: '1200 Harbor Road, Chicago, IL 60617',
+        carrierUsDotNumber: 3_456_789,
+        persistentDutyStatusEnabled: true,
+      },
+    ],
     features: ['asset_tracking', 'trailer', 'unpowered_tracking', 'machine_manual_entry', 'workforce_site_visibility'],
     hasTachographs: false,
   },
@@ -63,7 +85,16 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Maple Line Transport',
     loginDomain: 'maple',
     locale: { id: 'ca', currency: 'CAD', language: 'en-ca', unitSystem: 'metric' },
-    groups: [{ id: 40041, name: 'All units', deviceCount: 6, hasCameras: false }],
+    groups: [
+      {
+        id: 40041,
+        name: 'All units',
+        deviceCount: 6,
+        hasCameras: false,
+        carrierAddress: '45 Depot Street, Mississauga, ON L5T 1A4',
+        carrierUsDotNumber: 2_987_654,
+      },
+    ],
     features: ['asset_tracking', 'trailer'],
     hasTachographs: false,
   },
@@ -72,7 +103,45 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Pine & Sons',
     loginDomain: 'pine',
     locale: defaultLocale,
-    groups: [{ id: 40051, name: 'Trucks', deviceCount: 2, hasCameras: false }],
+    groups: [
+      {
+        id: 40051,
+        name: 'Trucks',
+        deviceCount: 2,
+        hasCameras: false,
+        carrierAddress: '8 Mill Lane, Wausau, WI 54401',
+        carrierUsDotNumber: 1_234_098,
+      },
+    ],
+    features: ['asset_tracking'],
+    hasTachographs: false,
+  },
+  {
+    id: singleSignOnFirm,
+    name: 'Summit Freight',
+    loginDomain: 'summit',
+    locale: defaultLocale,
+    groups: [{ id: 40061, name: 'Trucks', deviceCount: 1, hasCameras: false }],
+    features: ['asset_tracking'],
+    hasTachographs: false,
+    hasSingleSignOn: true,
+  },
+  {
+    id: otherRegionFirm,
+    name: 'Thames Carriers',
+    loginDomain: 'thames',
+    locale: { id: 'gb', currency: 'GBP', language: 'en-gb', unitSystem: 'imperial' },
+    groups: [{ id: 40071, name: 'Lorries', deviceCount: 1, hasCameras: false }],
+    features: ['asset_tracking'],
+    hasTachographs: false,
+    region: 'eu',
+  },
+  {
+    id: britishFirm,
+    name: 'Kennet Haulage',
+    loginDomain: 'kennet',
+    locale: { id: 'gb', currency: 'GBP', language: 'en-gb', unitSystem: 'imperial' },
+    groups: [{ id: 40131, name: 'Lorries', deviceCount: 2, hasCameras: false }],
     features: ['asset_tracking'],
     hasTachographs: false,
   },

@@ -1,6 +1,14 @@
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { makeTable } from '../records.ts';
-import { canadians, couriers, haulage, smallFirm } from './organizations.ts';
+import {
+  britishFirm,
+  canadians,
+  couriers,
+  haulage,
+  otherRegionFirm,
+  singleSignOnFirm,
+  smallFirm,
+} from './organizations.ts';
 
 /** A vehicle with the gateway in its cab; the phones know the two as one device. */
 export interface Vehicle {
@@ -8,6 +16,13 @@ export interface Vehicle {
   readonly name: string;
   readonly serial: string;
   readonly vin: string;
+  /** The gateway has lost its cable to the engine. */
+  readonly isEngineDisconnected?: boolean;
+  /** Somebody drove it without signing in, on the two days before the world began. */
+  readonly hasUnassignedDriving?: boolean;
+  /** Stands in the lists for drivers without a gateway. */
+  readonly isNoVehicleELDDevice?: boolean;
+  readonly deviceSettings?: { readonly unregulatedVehicle?: boolean; readonly useGpsSpeedForAutoDuty?: boolean };
   readonly organizationId: number;
 }
 
@@ -21,6 +36,15 @@ export const demoVehicles = {
   unit301: 212_014_918_400_523,
   unit302: 212_014_918_400_524,
   pine1: 212_014_918_400_525,
+  summit1: 212_014_918_400_526,
+  lorry1: 212_014_918_400_527,
+  lorry7: 212_014_918_400_547,
+  lorry8: 212_014_918_400_548,
+  truck25: 212_014_918_400_555,
+  truck31: 212_014_918_400_571,
+  truck32: 212_014_918_400_572,
+  unit303: 212_014_918_400_573,
+  van4: 212_014_918_400_574,
 } as const;
 
 function makeVehicle(id: number, name: string, number: string, organizationId: number, vin: string): Vehicle {
@@ -37,6 +61,16 @@ export const vehicles = makeTable<Vehicle>('vehicle', () => [
   makeVehicle(demoVehicles.unit301, 'Unit 301', '301', canadians, '1KVAHHDR0RL000301'),
   makeVehicle(demoVehicles.unit302, 'Unit 302', '302', canadians, '1KVAHHDR2RL000302'),
   makeVehicle(demoVehicles.pine1, 'Pine 1', '401', smallFirm, '1KVAHHDR4RL000401'),
+  makeVehicle(demoVehicles.summit1, 'Summit 1', '501', singleSignOnFirm, '1KVAHHDR8RL000501'),
+  makeVehicle(demoVehicles.lorry1, 'Lorry 1', '601', otherRegionFirm, '1KVAHHDR1RL000601'),
+  // The office has no VIN on record for the first, and has mistyped the check digit of the second.
+  makeVehicle(demoVehicles.lorry7, 'Lorry 7', '707', britishFirm, ''),
+  makeVehicle(demoVehicles.lorry8, 'Lorry 8', '708', britishFirm, '1KVAHHDR0RL000708'),
+  { ...makeVehicle(demoVehicles.truck25, 'Truck 25', '025', haulage, '1KVAHHDR2RL000025'), hasUnassignedDriving: true },
+  makeVehicle(demoVehicles.truck31, 'Truck 31', '031', haulage, '1KVAHHDR8RL000031'),
+  makeVehicle(demoVehicles.truck32, 'Truck 32', '032', haulage, '1KVAHHDRXRL000032'),
+  makeVehicle(demoVehicles.unit303, 'Unit 303', '303', canadians, '1KVAHHDR4RL000303'),
+  makeVehicle(demoVehicles.van4, 'Van 4', '104', couriers, '1KVAHHDR9RL000104'),
 ]);
 
 /** Each renaming as it was done, the latest last: what a gateway is called now doesn't tell whether it was done twice. */

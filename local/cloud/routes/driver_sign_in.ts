@@ -1,50 +1,158 @@
-import { drivers } from '../demo/drivers.ts';
+import { DEFAULT_CELL, resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
+import { wirePaths } from '#connection/wire_types.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+import { isRecord, isText, restoreValue } from '#frame/persistence/restored_values.ts';
+import { DutyStatusBackendProtoId } from '#hos_rules/duty_status_constants.ts';
+import { getDomain } from '#platform/web_sign_in/regional_domain.ts';
+import { isOwnName } from '../../phone_host/hosts.ts';
+import { phoneKey } from '../../phones.ts';
+import { findCurrentDrivers } from '../access.ts';
+import { recordDriverApp } from '../demo/driver_apps.ts';
+import type { Driver } from '../demo/drivers.ts';
+import { drivers, findDriverByUsername } from '../demo/drivers.ts';
+import { redeemOneTimeToken } from '../demo/one_time_tokens.ts';
+import type { Organization } from '../demo/organizations.ts';
 import { organizations } from '../demo/organizations.ts';
+import { vehicles } from '../demo/vehicles.ts';
+import { recordSignOut } from '../hours/sign_outs.ts';
 import type { CloudAnswer, CloudRequest, CloudRoute } from '../server.ts';
-import { expiredSessionCookie, findSession, ownsCsrfToken, sessionCookie, startSession } from '../sessions.ts';
+import type { Session } from '../sessions.ts';
+import {
+  asDriverCookie,
+  changeSession,
+  expiredSessionCookie,
+  findSession,
+  ownsCsrfToken,
+  sessionCookie,
+  sessionsOfSameDrivers,
+  startSession,
+} from '../sessions.ts';
 
 export const routes: readonly CloudRoute[] = [
-  { method: 'POST', path: '/r/auth/signin_driver', answer: signIn },
-  {
-    method: 'GET',
-    path: '/r/auth/signout',
-    // The session itself lives on: what the driver has queued is still sent with it.
-    answer: () => ({ headers: { 'set-cookie': expiredSessionCookie } }),
-  },
+  { method: 'GET', path: wirePaths.checkOrgType, answer: tellOrgType },
+  { method: 'POST', path: wirePaths.driverSignIn, answer: (request) => signIn(request, knowsPassword) },
+  { method: 'POST', path: wirePaths.driverImpersonation, answer: (request) => signIn(request, holdsToken) },
+  { method: 'GET', path: wirePaths.driverSignOut, answer: signOut },
 ];
 
-interface SignIn {
-  readonly login_domain: string;
-  readonly username: string;
-  readonly password: string;
+const wrongCsrf: CloudAnswer = { status: 401, body: 'csrf' };
+const unknownDriver: CloudAnswer = { status: 401, body: 'Unknown driver or password' };
+
+const knowsPassword = (driver: Driver, typed: string) => driver.password === typed;
+const holdsToken = (driver: Driver, typed: string) => redeemOneTimeToken('impersonation', typed) === driver.id;
+
+function tellOrgType({ query }: CloudRequest): CloudAnswer {
+  const organization = findOrganization(query.get('login_domain') ?? '');
+  return answerJson(
+    organization?.hasSingleSignOn
+      ? { driver_sso_enabled: true, org_id: organization.id }
+      : { driver_sso_enabled: false },
+  );
 }
 
-async function signIn(request: CloudRequest): Promise<CloudAnswer> {
-  const current = findSession(request.headers.cookie);
-  if (!ownsCsrfToken(current, request)) return { status: 401, body: 'csrf' };
-  const typed = JSON.parse(String(await request.readBody())) as SignIn;
-  const organization = organizations.all().find(({ loginDomain }) => isSame(loginDomain, typed.login_domain));
-  const driver = drivers
-    .all()
-    .find(({ organizationId, username }) => organizationId === organization?.id && isSame(username, typed.username));
-  if (!organization || !driver || driver.password !== typed.password)
-    return { status: 401, body: 'Unknown driver or password' };
+async function signIn(request: CloudRequest, isProven: typeof knowsPassword): Promise<CloudAnswer> {
+  const session = findSession(request.headers.cookie);
+  if (!ownsCsrfToken(session, request)) return wrongCsrf;
+  const body = await readJsonRecord(request);
+  if (!body) return { status: 400, body: 'A JSON record is needed' };
 
-  // A passenger signs in on the device of a driver: from then on they share one session.
-  const driverIds = [...new Set([...(current.driverIds ?? []), driver.id])];
-  const session = startSession({ driverIds }, String(request.headers['x-csrf-token']));
-  return {
-    headers: { 'content-type': 'application/json', 'set-cookie': sessionCookie(session) },
-    body: JSON.stringify({
-      drivers: driverIds.map((id) => drivers.get(id)).map(({ id, username }) => ({ id, username })),
+  // Without a name it is a single sign-on: the identity provider has said who he is.
+  if (body.username === undefined) {
+    const vouched = session.vouchedDriverId === undefined ? undefined : drivers.find(session.vouchedDriverId);
+    return vouched ? admit(vouched, session, request, body) : unknownDriver;
+  }
+  const organization = findOrganization(textOf(body.login_domain));
+  if (!organization) return unknownDriver;
+  const region = organization.region ?? null;
+  if (region !== getDomain(`https://${request.hostname}`) && !isOwnName(request.hostname)) {
+    return {
+      ...answerJson({ domain: resolveServiceStatelessly('http', region, DEFAULT_CELL, 'cloudserver') }),
+      status: 422,
+    };
+  }
+  if (organization.hasSingleSignOn && isProven === knowsPassword) {
+    return { status: 403, body: `The drivers of ${organization.name} sign in through single sign-on.` };
+  }
+  const driver = findDriverByUsername(organization.id, textOf(body.username));
+  return driver && isProven(driver, textOf(body.password)) ? admit(driver, session, request, body) : unknownDriver;
+}
+
+/** Without a session of drivers he opens one; with one he joins it as a co-driver. */
+function admit(driver: Driver, current: Session, request: CloudRequest, appInfo: StoredRecord): CloudAnswer {
+  if (driver.isDeactivated) return { status: 403, body: 'Your account is deactivated. Ask your fleet manager.' };
+  const team = current.isSignedOut ? [] : findCurrentDrivers({ session: current, nowMs: request.nowMs });
+  if (team.some(({ organizationId }) => organizationId !== driver.organizationId)) {
+    return { status: 403, body: 'A driver of another fleet is signed in on this device.' };
+  }
+  const driverIds = [...new Set([...team.map(({ id }) => id), driver.id])];
+  if (current.vouchedDriverId !== undefined) changeSession(current, { vouchedDriverId: undefined });
+  const session =
+    team.length > 0
+      ? changeSession(current, { driverIds })
+      : startSession(
+          { driverIds, phone: request.phone && phoneKey(request.phone), deviceUuid: textOf(appInfo.device_uuid_v4) },
+          String(request.headers['x-csrf-token']),
+        );
+
+  recordDriverApp({
+    deviceUUID: textOf(appInfo.device_uuid_v4),
+    appId: textOf(appInfo.app_id),
+    appType: textOf(appInfo.app_type),
+    appVersion: textOf(appInfo.app_version),
+  });
+  const messages = driver.signInMessages ?? [];
+  if (messages.length > 0) drivers.change(driver.id, { signInMessages: [] });
+  const organization = organizations.get(driver.organizationId);
+  return answerJson(
+    {
+      drivers: driverIds.map((id) => ({ id, username: drivers.get(id).username })),
       org_id: organization.id,
       group_id: organization.groups[0]?.id,
-      cell: 'prod',
-      messages: [],
-    }),
-  };
+      cell: `${DEFAULT_CELL}-driver`,
+      messages,
+    },
+    asDriverCookie(sessionCookie(session), request),
+  );
 }
 
-function isSame(one: string, other: unknown): boolean {
-  return one.toLowerCase() === String(other ?? '').toLowerCase();
+/** The session lives on for what its drivers have queued; only the phone's jar loses it. */
+function signOut(request: CloudRequest): CloudAnswer {
+  const session = findSession(request.headers.cookie);
+  if (!ownsCsrfToken(session, request)) return wrongCsrf;
+  if (session.driverIds && !session.isSignedOut) {
+    const vehicleId = Number(request.query.get('vehicleId'));
+    const statuses = (request.query.get('dutyStatus') ?? '').split(',').map((entry) => entry.split(':').map(Number));
+    // The request was long on its way, and he has signed in again.
+    const returned = sessionsOfSameDrivers(session).later.flatMap(({ driverIds = [] }) => driverIds);
+    for (const driverId of session.driverIds.filter((id) => !returned.includes(id))) {
+      const [, backendDutyStatus = DutyStatusBackendProtoId.OffDuty] = statuses.find(([id]) => id === driverId) ?? [];
+      const isOwnVehicle = vehicles.find(vehicleId)?.organizationId === drivers.get(driverId).organizationId;
+      recordSignOut({ driverId, backendDutyStatus, vehicleId: isOwnVehicle ? vehicleId : 0, atMs: request.nowMs() });
+    }
+    changeSession(session, { isSignedOut: true });
+  }
+  return answerJson({}, asDriverCookie(expiredSessionCookie, request));
+}
+
+function findOrganization(typed: string): Organization | undefined {
+  return organizations.all().find(({ loginDomain }) => loginDomain === typed.trim().toLowerCase());
+}
+
+async function readJsonRecord(request: CloudRequest): Promise<StoredRecord | undefined> {
+  try {
+    return restoreValue(JSON.parse(String(await request.readBody())), isRecord, undefined);
+  } catch {
+    return undefined;
+  }
+}
+
+function textOf(value: unknown): string {
+  return restoreValue(value, isText, '');
+}
+
+function answerJson(body: object, setCookie?: string): CloudAnswer {
+  return {
+    headers: { 'content-type': 'application/json', ...(setCookie && { 'set-cookie': setCookie }) },
+    body: JSON.stringify(body),
+  };
 }

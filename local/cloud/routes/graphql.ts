@@ -4,7 +4,7 @@ import type { Asker } from '../graphql_schema.ts';
 import { serveSocket } from '../live_queries.ts';
 import { answerOperation, prepareOperations } from '../operations.ts';
 import type { CloudRequest, CloudRoute, CloudSocketRoute } from '../server.ts';
-import { findSession, findSessionBySocketToken, ownsCsrfToken } from '../sessions.ts';
+import { findSession, findSessionBySocketToken, noteSessionOf, ownsCsrfToken } from '../sessions.ts';
 
 await prepareOperations();
 
@@ -15,6 +15,7 @@ export const routes: readonly CloudRoute[] = [
     async answer(request) {
       const session = findSession(request.headers.cookie);
       if (!ownsCsrfToken(session, request)) return { status: 401, body: 'csrf' };
+      noteSessionOf(request.phone, session);
       const asker: Asker = { session, nowMs: request.nowMs };
       const body = readBody(await request.readBody());
       if (!body) return { status: 400, body: 'A JSON record with the text "query" is needed' };
@@ -32,7 +33,9 @@ export const sockets: readonly CloudSocketRoute[] = [
     isAllowed: (request) => findSocketSession(request) !== undefined,
     open(socket, request) {
       const session = findSocketSession(request);
-      if (session) serveSocket(socket, { session, nowMs: request.nowMs });
+      if (!session) return;
+      noteSessionOf(request.phone, session);
+      serveSocket(socket, { session, nowMs: request.nowMs });
     },
   },
 ];

@@ -28,7 +28,6 @@ export const resolvers = {
   Organization: {
     viewerCanWriteFleetViewerToken: () => true,
     cellId: () => 'prod',
-    capabilities: ({ hasTachographs }: Organization) => ({ tachograph: hasTachographs }),
     groups: (organization: Organization): GroupOfOrganization[] =>
       organization.groups.map((group) => ({ ...group, organization })),
     hasFeature,

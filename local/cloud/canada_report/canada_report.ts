@@ -1,0 +1,157 @@
+/** Builds what a Canadian officer reads of a driver, for the days of a window that ends now. */
+
+import { createHash } from 'node:crypto';
+import { groupBy, uniqueBy } from '#core/lists.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { vehicles } from '../demo/vehicles.ts';
+import { hoursOf } from '../hours/driver_hours.ts';
+import { makeBlankChart } from '../hours/hours_settings.ts';
+import type { MalfunctionEvent } from '../hours/hours_types.ts';
+import { isDiagnosticCode } from '../hours/malfunctions.ts';
+import { sessionsOfVehicle, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
+import {
+  additionalHoursEventsOf,
+  certificationEventsOf,
+  cycleEventsOf,
+  deferralEventsOf,
+  engineEventsOfDriver,
+  faultEventsOf,
+  loginEventsOf,
+  vehicleIdAt,
+  zoneEventsOf,
+} from './driver_events.ts';
+import { inOrderOfTime, readingsAt } from './event_readings.ts';
+import { unidentifiedEventsOf } from './unidentified_events.ts';
+
+const eld = { id: 'QX4TKV', provider: 'Korvane', certification: 'KV01' };
+
+export function buildCanadaReport(driverId: number, window: TimeRange, dayStartMs: number) {
+  const nowMs = window.endMs - 1;
+  const inWindow = <Event extends { readonly timeMs: number }>(events: readonly Event[]) =>
+    inOrderOfTime(events.filter(({ timeMs }) => timeMs >= window.startMs));
+  const { sessions, hosLogs } = hoursOf(driverId);
+  const vehicleIds = new Set(
+    sessions.filter(({ endMs }) => !endMs || endMs > window.startMs).map(({ vehicleId }) => vehicleId),
+  );
+  const unidentified = [...vehicleIds].map((vehicleId) => unidentifiedEventsOf(vehicleId));
+  const own = {
+    loginLogoutEvents: loginEventsOf(driverId),
+    certificationEvents: certificationEventsOf(driverId),
+    engineActivityEvents: engineEventsOfDriver(driverId),
+    malfunctionDiagnosticEvents: faultEventsOf(driverId),
+    cycleChangeEvents: cycleEventsOf(driverId),
+    deferralOffDutyEvents: deferralEventsOf(driverId, nowMs),
+    operatingZoneChangeEvents: zoneEventsOf(driverId),
+    additionalHoursEvents: additionalHoursEventsOf(driverId, nowMs),
+  };
+  const ownLists = Object.entries<readonly { readonly timeMs: number }[]>(own);
+  const times = [
+    ...hosLogs.map(({ logAtMs }) => logAtMs),
+    ...ownLists.flatMap(([, events]) => events.map(({ timeMs }) => timeMs)),
+  ];
+  const unidentifiedFaults = inWindow(unidentified.flatMap(({ faults }) => faults));
+  const lastVehicleId = vehicleIdAt(driverId, nowMs);
+  const present = readingsAt(driverId, lastVehicleId, nowMs);
+  return {
+    ...Object.fromEntries(ownLists.map(([name, events]) => [name, inWindow(events)])),
+    unassignedDriverDutyStatusEvents: inWindow(unidentified.flatMap(({ dutyStatuses }) => dutyStatuses)),
+    unassignedDriverIntermediateLogEvents: inWindow(unidentified.flatMap(({ hourlyMarks }) => hourlyMarks)),
+    unassignedDriverEngineActivityEvents: inWindow(unidentified.flatMap(({ engine }) => engine)),
+    unassignedDriverMalfunctionDiagnosticEvents: unidentifiedFaults,
+    initialSequenceNumber: times.filter((timeMs) => timeMs < dayStartMs).length,
+    lastVehicle: lastVehicleId
+      ? { vehicleAssignments: sessionsOfVehicle(lastVehicleId).map(({ startMs }) => ({ id: startMs })) }
+      : null,
+    header: {
+      eld: {
+        ...eld,
+        authentication: createHash('sha256')
+          .update(`${eld.id}:${driverId}:${dayStartMs}`)
+          .digest('hex')
+          .slice(0, 32)
+          .toUpperCase(),
+      },
+      currentEldLocationMetadata: present.eldLocationMetadata && {
+        ...present.eldLocationMetadata,
+        lat: present.locLat,
+        lng: present.locLng,
+      },
+      currentTotalDistance: present.odometerMeters,
+      currentTotalEngineHours: present.totalEngineHours,
+      formattedDetailsByDay: listDayDetails(driverId, window, own.deferralOffDutyEvents, unidentifiedFaults),
+    },
+  };
+}
+
+function listDayDetails(
+  driverId: number,
+  window: TimeRange,
+  deferrals: ReturnType<typeof deferralEventsOf>,
+  unidentifiedFaults: Readonly<ReturnType<typeof faultEventsOf>>,
+) {
+  const days: TimeRange[] = [];
+  for (
+    let day = makeBlankChart(driverId, window.startMs);
+    day.startMs < window.endMs;
+    day = makeBlankChart(driverId, day.endMs)
+  )
+    days.push(day);
+  const sessions = sessionsWithCodrivers(driverId);
+  return days.map((day) => {
+    const isOfDay = ({ timeMs }: { readonly timeMs: number }) => day.startMs <= timeMs && timeMs < day.endMs;
+    const touchesDay = ({ startMs, endMs }: { readonly startMs: number; readonly endMs?: number | null | undefined }) =>
+      startMs < day.endMs && (!endMs || endMs > day.startMs);
+    const sessionsOfDay = sessions.filter(touchesDay);
+    const codes = [
+      ...new Set([
+        ...faultCodesOfDay(driverId, day),
+        ...unidentifiedFaults.filter(isOfDay).map((fault) => fault.malfunctionDiagnosticCode),
+      ]),
+    ];
+    const deferral = deferrals.findLast(isOfDay);
+    return {
+      dayStartMs: day.startMs,
+      vehiclesUsed: [...groupBy(sessionsOfDay, ({ vehicleId }) => vehicleId)].map(([vehicleId, used]) =>
+        describeUse(driverId, vehicleId, used, { startMs: day.startMs, endMs: Math.min(day.endMs, window.endMs) }),
+      ),
+      codrivers: uniqueBy(
+        sessionsOfDay.flatMap(({ codriverRecords }) => codriverRecords.filter(touchesDay)),
+        ({ codriverId }) => codriverId,
+      ),
+      malfunctionCodes: codes.filter((code) => !isDiagnosticCode(code)),
+      diagnosticCodes: codes.filter(isDiagnosticCode),
+      deferralOffDutyEventCode: deferral?.eventCode ?? 0,
+      deferralDurationMs: deferral?.deferralDurationMs ?? 0,
+    };
+  });
+}
+
+/** Those that were active at some time of it. */
+function faultCodesOfDay(driverId: number, day: TimeRange): readonly string[] {
+  const { malfunctionEvents } = hoursOf(driverId);
+  const isClearedBefore = ({ code, timeMs }: MalfunctionEvent) =>
+    malfunctionEvents.some(
+      (later) => later.code === code && !later.isLogged && later.timeMs >= timeMs && later.timeMs <= day.startMs,
+    );
+  return malfunctionEvents
+    .filter((fault) => fault.isLogged && fault.timeMs < day.endMs && !isClearedBefore(fault))
+    .map(({ code }) => code);
+}
+
+function describeUse(driverId: number, vehicleId: number, sessions: readonly VehicleAssignment[], day: TimeRange) {
+  const odometerAt = (atMs: number) => readingsAt(driverId, vehicleId, atMs).odometerMeters ?? 0;
+  const stretches = sessions.map(({ startMs, endMs }) => ({
+    from: odometerAt(Math.max(startMs, day.startMs)),
+    to: odometerAt(Math.min(endMs || Infinity, day.endMs)),
+  }));
+  const { name, vin } = vehicles.get(vehicleId);
+  return {
+    id: vehicleId,
+    name,
+    vehicleVin: vin,
+    startOdometer: stretches[0]?.from ?? 0,
+    endOdometer: stretches.at(-1)?.to ?? 0,
+    distanceToday: stretches.reduce((meters, { from, to }) => meters + to - from, 0),
+  };
+}

@@ -1,0 +1,153 @@
+/** A driver's own events in the Canadian report, from what the cloud holds of his hours. */
+
+import { groupBy } from '#core/lists.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { timeRangeDuration } from '#core/time_ranges.ts';
+import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
+import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
+import { isInCanada } from '#driver/hos/geo/state_codes.ts';
+import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_off_duty_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
+import { hoursOf } from '../hours/driver_hours.ts';
+import { isOpenAt } from '../hours/log_lookups.ts';
+import {
+  hasOwnVehicleData,
+  ignitionEventsOf,
+  inOrderOfTime,
+  makeCanadaEvent,
+  makeEngineEvent,
+  makeFaultEvent,
+  makePlacedCanadaEvent,
+  readingsAt,
+} from './event_readings.ts';
+
+const { Driver: BY_DRIVER } = EventRecordOrigin;
+
+export function vehicleIdAt(driverId: number, atMs: number): number | undefined {
+  return hoursOf(driverId).sessions.findLast(({ startMs }) => startMs <= atMs)?.vehicleId;
+}
+
+/** The start and, once it is over, the end. */
+function edgesOf({ startMs, endMs, vehicleId }: VehicleAssignment) {
+  return [
+    { timeMs: startMs, isStart: true, vehicleId },
+    ...(endMs ? [{ timeMs: endMs, isStart: false, vehicleId }] : []),
+  ];
+}
+
+export function loginEventsOf(driverId: number) {
+  return hoursOf(driverId)
+    .sessions.flatMap(edgesOf)
+    .map(({ timeMs, isStart, vehicleId }) => {
+      const { odometerMeters, totalEngineHours: engineHours } = readingsAt(driverId, vehicleId, timeMs);
+      return { ...makeCanadaEvent(timeMs, isStart ? 1 : 2, vehicleId, BY_DRIVER), odometerMeters, engineHours };
+    });
+}
+
+/** Before the world began, an engine ran from just before its driver's first log until he left the vehicle. */
+export function engineEventsOfDriver(driverId: number) {
+  const atTheWheel = hoursOf(driverId).sessions.filter(({ isPassenger }) => !isPassenger);
+  const past = atTheWheel
+    .flatMap(edgesOf)
+    .filter(({ timeMs }) => !hasOwnVehicleData(timeMs))
+    .map(({ timeMs, isStart, vehicleId }) =>
+      makeEngineEvent(
+        isStart ? timeMs - MILLISECONDS_IN_SECOND : timeMs,
+        isStart,
+        vehicleId,
+        readingsAt(driverId, vehicleId, timeMs),
+      ),
+    );
+  const simulated = [...groupBy(atTheWheel, ({ vehicleId }) => vehicleId)].flatMap(([vehicleId, sessions]) =>
+    ignitionEventsOf(vehicleId).filter(({ timeMs }) => sessions.some((session) => isOpenAt(session, timeMs))),
+  );
+  return inOrderOfTime([...past, ...simulated]);
+}
+
+export function certificationEventsOf(driverId: number) {
+  return hoursOf(driverId).hosCharts.flatMap(({ submitted, submittedMs, startMs, timezone }) =>
+    submitted && submittedMs
+      ? [
+          {
+            ...makeCanadaEvent(submittedMs, 1, vehicleIdAt(driverId, submittedMs), BY_DRIVER),
+            timezone,
+            dateOfCertMs: startMs,
+          },
+        ]
+      : [],
+  );
+}
+
+export function faultEventsOf(driverId: number) {
+  return hoursOf(driverId).malfunctionEvents.map((fault) =>
+    makeFaultEvent(fault, driverId, readingsAt(driverId, fault.vehicleId, fault.timeMs)),
+  );
+}
+
+export function cycleEventsOf(driverId: number) {
+  return hoursOf(driverId).cycleChanges.map(({ atMs, cycleNumber }) =>
+    makeCanadaEvent(atMs, cycleNumber, vehicleIdAt(driverId, atMs), BY_DRIVER),
+  );
+}
+
+/** What is deferred on one day is owed on the next. */
+export function deferralEventsOf(driverId: number, nowMs: number) {
+  const { hosCharts } = hoursOf(driverId);
+  return hosCharts.flatMap(({ deferOffDutyEnabled, deferralOffDutyMetadata: deferral, startMs, endMs }) => {
+    if (!deferOffDutyEnabled) return [];
+    const dayTwo = hosCharts.find((chart) => chart.startMs === endMs)?.deferralOffDutyMetadata;
+    const days = [
+      [deferral?.dayOneConfirmationMs || startMs, DeferralOffDutyDayOne],
+      [dayTwo?.dayTwoConfirmationMs || endMs, DeferralOffDutyDayTwo],
+    ] as const;
+    return days
+      .filter(([timeMs]) => timeMs <= nowMs)
+      .map(([timeMs, day]) => ({
+        ...makeCanadaEvent(timeMs, day, vehicleIdAt(driverId, timeMs), BY_DRIVER),
+        deferralDurationMs: deferral?.deferralDurationMs ?? 0,
+      }));
+  });
+}
+
+const NORTH_OF_DEGREES = 60;
+
+/** Wherever a log lies in another zone than the one before it. */
+export function zoneEventsOf(driverId: number) {
+  const zoneOf = ({ locState = '', locLat }: HosLog) => {
+    const inCanada = (locLat ?? 0) >= NORTH_OF_DEGREES ? CanadaNorth : CanadaSouth;
+    return BorderCheckRegionInfo.borderCheckRegionNumberKeyMap[isInCanada(locState) ? inCanada : UnitedStates];
+  };
+  return hoursOf(driverId)
+    .hosLogs.filter(({ locState }) => locState)
+    .filter((log, index, placed) => zoneOf(log) !== zoneOf(placed[index - 1] ?? log))
+    .map((log) => makePlacedCanadaEvent(log.logAtMs, zoneOf(log), log.vehicleId, log));
+}
+
+/** The days whose hours he has entered afterwards, since no record was asked of him at the time. */
+export function additionalHoursEventsOf(driverId: number, nowMs: number) {
+  const { hosCharts, hosLogs } = hoursOf(driverId);
+  const workStatuses: readonly unknown[] = [DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID];
+  return hosCharts
+    .filter(({ additionalHoursOption }) => additionalHoursOption === AdditionalHoursOption.NotRecorded)
+    .map(({ startMs, endMs }) => {
+      const day = { startMs, endMs: Math.min(endMs, nowMs) };
+      const work = cutHosLogsWithinTimeRange(day, hosLogs).flatMap((log, index, logs) =>
+        workStatuses.includes(log.dutyStatus)
+          ? [{ startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? day.endMs }]
+          : [],
+      );
+      const onDutyMs = work.reduce((totalMs, stretch) => totalMs + timeRangeDuration(stretch), 0);
+      const shift = { startMs: work[0]?.startMs ?? startMs, endMs: work.at(-1)?.endMs ?? startMs };
+      return {
+        ...makeCanadaEvent(shift.startMs, 1, vehicleIdAt(driverId, shift.startMs), BY_DRIVER),
+        ...shift,
+        onDutyMs,
+        offDutyMs: timeRangeDuration(day) - onDutyMs,
+      };
+    });
+}

@@ -1,0 +1,74 @@
+/** Six weeks of Rosa's channel, of which she has not read the last two messages, and a few days of Sam's. */
+
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { firstStartMs } from '../../world_clock.ts';
+import type { ChannelRecord, CloudMessage } from '../dispatch/dispatch_types.ts';
+import { demoDrivers, drivers } from './drivers.ts';
+import { smallFirm } from './organizations.ts';
+
+const demoDispatcher = { id: 7001, name: 'Ines Carter' };
+/** Whose user no app signs in as. */
+const pineOffice = { id: 7101, name: 'Ruth Pine' };
+
+/** Who sits at the dispatcher's desk. */
+export function dispatcherOf(organizationId: number): typeof demoDispatcher {
+  return organizationId === smallFirm ? pineOffice : demoDispatcher;
+}
+
+/** What the office wrote, and what the driver answered. */
+const exchanges = [
+  ['Your bills are in the tray by the shop door.', 'Got them, thanks.'],
+  ['Lane closures on I-80 near Lake Station. See www.example.com/roadwork before you leave.', 'I’ll take US 20.'],
+  ['Can you take a Saturday run next week?', 'Yes, if I’m home by four.'],
+  ['The receiver has moved to dock 9.\nThe gate code is 4471.', 'At dock 9 now.'],
+  ['Fuel discount this month: https://example.com/fuel?region=midwest', 'Will fill up there.'],
+  ['How is the reefer holding?', 'Steady at 34 degrees.'],
+] as const;
+
+const unread = [
+  'South Bend wants you at dock 4, not at the main gate.',
+  'Their yard map is at example.com/northfield/yard and the guard has your name.',
+];
+
+function makeMessage(
+  driverId: number,
+  agoMs: number,
+  messageBody: string,
+  office?: typeof demoDispatcher,
+): CloudMessage {
+  const createdAtMs = firstStartMs() - agoMs;
+  const sender = office
+    ? { senderUserId: office.id, senderDriverId: null, senderName: office.name }
+    : { senderUserId: null, senderDriverId: driverId, senderName: drivers.get(driverId).name };
+  return { ...sender, id: `demo/${driverId}/${agoMs}`, driverId, messageBody, createdAtMs, sentAtMs: createdAtMs };
+}
+
+function makeHistory(driverId: number, office: typeof demoDispatcher, count: number): readonly CloudMessage[] {
+  return Array.from({ length: count }, (_, i) => {
+    const [question, answer] = exchanges[i % exchanges.length] ?? exchanges[0];
+    const agoMs = (1 + 2 * i) * MILLISECONDS_IN_DAY + ((i * 97) % 240) * MILLISECONDS_IN_MINUTE;
+    return [
+      makeMessage(driverId, agoMs + 6 * MILLISECONDS_IN_MINUTE, question, office),
+      makeMessage(driverId, agoMs, answer),
+    ];
+  }).flat();
+}
+
+export function makeDemoMessages(): readonly CloudMessage[] {
+  return [
+    ...makeHistory(demoDrivers.rosa, demoDispatcher, 21),
+    ...unread.map((body, i) =>
+      makeMessage(demoDrivers.rosa, (25 - 10 * i) * MILLISECONDS_IN_MINUTE, body, demoDispatcher),
+    ),
+    ...makeHistory(demoDrivers.sam, pineOffice, 3),
+  ];
+}
+
+export function makeDemoChannels(): readonly ChannelRecord[] {
+  const readAtMs = firstStartMs() - MILLISECONDS_IN_DAY;
+  return [demoDrivers.rosa, demoDrivers.sam].map((id) => ({
+    id,
+    driverLastMessageReadAtMs: readAtMs,
+    orgLastMessageReadAtMs: readAtMs,
+  }));
+}

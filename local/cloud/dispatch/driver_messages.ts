@@ -1,0 +1,77 @@
+/** Each driver has one channel with his office. */
+
+import { randomUUID } from 'node:crypto';
+import { MobileAppAppId } from '#core/app_identity.ts';
+import { worldNowMs } from '../../world_clock.ts';
+import { settingsOf } from '../demo/driver_app_setup.ts';
+import { makeDemoChannels, makeDemoMessages } from '../demo/driver_messages.ts';
+import type { Driver } from '../demo/drivers.ts';
+import { drivers } from '../demo/drivers.ts';
+import type { User } from '../demo/users.ts';
+import { sendPush } from '../push_messages.ts';
+import { makeTable, Refusal } from '../records.ts';
+import type { ChannelRecord, CloudMessage } from './dispatch_types.ts';
+
+const messages = makeTable<CloudMessage>('message', makeDemoMessages);
+export const messageChannels = makeTable<ChannelRecord>('message channel', makeDemoChannels);
+
+/** The oldest first. */
+export function messagesOf(driverId: number): readonly CloudMessage[] {
+  return messages
+    .all()
+    .filter((message) => message.driverId === driverId)
+    .sort((a, b) => a.createdAtMs - b.createdAtMs);
+}
+
+export function openChannel(driverId: number): ChannelRecord {
+  return (
+    messageChannels.find(driverId) ??
+    messageChannels.put({ id: driverId, driverLastMessageReadAtMs: 0, orgLastMessageReadAtMs: 0 })
+  );
+}
+
+export function writeAsDriver({ id, name }: Driver, messageBody: string, sentAtMs: number): void {
+  const isRepeat = messagesOf(id).some(
+    (known) => known.senderDriverId === id && known.sentAtMs === sentAtMs && known.messageBody === messageBody,
+  );
+  if (!isRepeat)
+    addMessage({ driverId: id, senderDriverId: id, senderUserId: null, senderName: name, messageBody, sentAtMs });
+}
+
+/** An app that shows a message before it has arrived brings its own `createdAtMs`, by which it knows it again. */
+export function writeAsOffice(
+  sender: Pick<User, 'id' | 'name'>,
+  driverId: number,
+  messageBody: string,
+  createdAtMs?: number,
+): CloudMessage {
+  const { organizationId: orgId } = drivers.get(driverId);
+  const message = addMessage(
+    {
+      driverId,
+      senderDriverId: null,
+      senderUserId: sender.id,
+      senderName: sender.name,
+      messageBody,
+      sentAtMs: worldNowMs(),
+    },
+    createdAtMs,
+  );
+  if (settingsOf(orgId).messagePushNotificationsEnabled) {
+    sendPush({ appId: MobileAppAppId.driver, orgId, driverId }, { title: sender.name, body: messageBody });
+  }
+  return message;
+}
+
+/** Read marks go by `createdAtMs`, so no two messages of a channel are stamped alike. */
+function addMessage(message: Omit<CloudMessage, 'id' | 'createdAtMs'>, ownStampMs?: number): CloudMessage {
+  if (message.messageBody === '') throw new Refusal('A message needs a text');
+  const { id: driverId } = openChannel(message.driverId);
+  const createdAtMs = ownStampMs ?? Math.max(worldNowMs(), (messagesOf(driverId).at(-1)?.createdAtMs ?? 0) + 1);
+  return messages.put({ ...message, id: randomUUID(), createdAtMs });
+}
+
+/** A mark only rises: receipts may come late, and from several phones. */
+export function markRead(driverId: number, mark: Exclude<keyof ChannelRecord, 'id'>, readAtMs: number): void {
+  if (readAtMs > openChannel(driverId)[mark]) messageChannels.change(driverId, { [mark]: readAtMs });
+}

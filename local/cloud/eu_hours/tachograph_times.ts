@@ -1,0 +1,73 @@
+/** What a card's entries leave of a driver's limits. */
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { timeRangeDuration } from '#core/time_ranges.ts';
+import type { TachographActivity } from '#driver/eu_hos/eu_hos_constants.ts';
+import {
+  DailyDriveExtension,
+  FourHalfHourDriveTime,
+  MinDailyRestPeriod,
+  MinReducedDailyRestPeriod,
+  NormalDailyDrivePeriod,
+} from '#driver/eu_hos/eu_hos_constants.ts';
+import type { TachographEntry } from './tachograph_cards.ts';
+
+const BREAK_MS = 45 * MILLISECONDS_IN_MINUTE;
+const LONGEST_DAILY_DRIVE_MS = NormalDailyDrivePeriod + DailyDriveExtension;
+
+interface Stretch extends TimeRange {
+  readonly activity: TachographActivity;
+}
+
+/** `weekStartMs` is from when extensions and reduced rests are counted. */
+export function computeTachographTimes(entries: readonly TachographEntry[], nowMs: number, weekStartMs: number) {
+  let drivenSinceBreakMs = 0;
+  let drivenTodayMs = 0;
+  let shiftStartedAt = 0;
+  const week = { numExtendedDriveTimeTaken: 0, numReducedDailyBreaksTaken: 0 };
+  const stretches = toStretches(entries, nowMs);
+  for (const stretch of stretches) {
+    const durationMs = timeRangeDuration(stretch);
+    if (stretch.activity !== 'BREAK/REST') {
+      shiftStartedAt ||= stretch.startMs;
+      if (stretch.activity !== 'DRIVING') continue;
+      drivenSinceBreakMs += durationMs;
+      drivenTodayMs += durationMs;
+      continue;
+    }
+    if (durationMs >= BREAK_MS) drivenSinceBreakMs = 0;
+    if (durationMs < MinReducedDailyRestPeriod) continue;
+    // Both are used up only when they are over: until then the driver is within them.
+    if (shiftStartedAt && stretch.startMs >= weekStartMs) {
+      if (drivenTodayMs > NormalDailyDrivePeriod) week.numExtendedDriveTimeTaken += 1;
+      if (durationMs < MinDailyRestPeriod && stretch !== stretches.at(-1)) week.numReducedDailyBreaksTaken += 1;
+    }
+    drivenTodayMs = 0;
+    shiftStartedAt = 0;
+  }
+  const last = entries.at(-1);
+  const timeUntilBreak = FourHalfHourDriveTime - drivenSinceBreakMs;
+  const remainingDailyDriveTime = LONGEST_DAILY_DRIVE_MS - drivenTodayMs;
+  const driverState = {
+    currentDeviceId: last?.vehicleId ?? 0,
+    currentState: last?.activity ?? '',
+    lastStateChangeAt: last?.atMs ?? 0,
+    shiftStartedAt,
+    timeUntilBreak,
+    remainingDailyDriveTime,
+    drivingBreakAt: nowMs + timeUntilBreak,
+    dailyDriveTimeExhaustedAt: nowMs + remainingDailyDriveTime,
+  };
+  return { driverState, week };
+}
+
+/** A rest goes on when the card is taken out. */
+function toStretches(entries: readonly TachographEntry[], nowMs: number): readonly Stretch[] {
+  return entries
+    .filter(({ activity }, index) => activity !== entries[index - 1]?.activity)
+    .map(({ atMs, activity }, index, changes) => ({
+      activity,
+      startMs: atMs,
+      endMs: changes[index + 1]?.atMs ?? Math.max(atMs, nowMs),
+    }));
+}

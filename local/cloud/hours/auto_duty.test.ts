@@ -1,0 +1,121 @@
+import { beforeEach, expect, test } from 'vitest';
+import { METERS_PER_MILE } from '#core/distance_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { normalizeJurisdictionForCanada } from '#driver/hos/geo/current_place.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { truckLevers } from '../../levers/truck_levers.ts';
+import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
+import { driverAppSetups } from '../demo/driver_app_setup.ts';
+import { demoDrivers } from '../demo/drivers.ts';
+import { canadians, haulage } from '../demo/organizations.ts';
+import { demoVehicles } from '../demo/vehicles.ts';
+import { recordDriving } from './auto_duty.ts';
+import { hoursOf } from './driver_hours.ts';
+import { changeLogs } from './logs.ts';
+import { addDriverLog, byDriverAt } from './phone_producers.ts';
+import { endSessionAt } from './sign_outs.ts';
+import { logReadingsOf } from './vehicle_readings.ts';
+
+const driverId = demoDrivers.tom;
+const vehicleId = demoVehicles.truck18;
+const START_MS = Date.UTC(2024, 5, 3, 18);
+const { Driving, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
+
+beforeEach(() => beginWorldOn(() => START_MS));
+
+/** In steps of a minute, as the cloud would see it. */
+function pass(minutes: number): void {
+  for (let minute = 0; minute < minutes; minute += 1) {
+    moveWorldClock(MILLISECONDS_IN_MINUTE);
+    recordDriving();
+  }
+}
+
+const atMinute = (minute: number) => START_MS + minute * MILLISECONDS_IN_MINUTE;
+const newLogs = () => hoursOf(driverId).hosLogs.filter(({ logAtMs }) => logAtMs >= START_MS);
+const statuses = () =>
+  newLogs().map(({ logAtMs, dutyStatus }) => [Math.round((logAtMs - START_MS) / MILLISECONDS_IN_MINUTE), dutyStatus]);
+
+test.each([
+  ['minute by minute', pass],
+  ['in one leap', (minutes: number) => moveWorldClock(minutes * MILLISECONDS_IN_MINUTE)],
+])('a trip is recorded with its places and its distance, %s', (_, letPass) => {
+  letPass(1);
+  truckLevers.driveTruck({ vehicleId, speedMph: 60 });
+  letPass(70);
+  truckLevers.crossInto({ vehicleId, region: 'canada' });
+  letPass(2);
+  truckLevers.stopTruck({ vehicleId });
+  letPass(30);
+  recordDriving();
+  const { odometerMeters } = truckLevers.readTruck({ vehicleId });
+  expect(newLogs()).toMatchObject([
+    {
+      logAtMs: atMinute(1),
+      dutyStatus: Driving,
+      locCity: 'Joliet',
+      gpsDistanceMeters: expect.closeTo(60 * METERS_PER_MILE, -1),
+    },
+    { logAtMs: atMinute(61), logType: LogTypes.IMPLICIT_INTERMEDIATE, locState: 'IL' },
+    { logAtMs: atMinute(73), dutyStatus: OnDuty, locState: 'ON', odometerMeters },
+  ]);
+  const recorded = hoursOf(driverId);
+  recordDriving();
+  expect(hoursOf(driverId)).toBe(recorded);
+});
+
+test.each([
+  ['a yard move at speed', YardMove, 1, 1],
+  ['personal conveyance beyond 75 km', PersonalConveyance, 55, 52],
+])('%s becomes driving', (_, dutyStatus, minutes, fromMinute) => {
+  const { settings } = driverAppSetups.get(canadians);
+  driverAppSetups.change(haulage, { settings });
+  pass(1);
+  addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus });
+  truckLevers.driveTruck({ vehicleId });
+  pass(minutes);
+  expect(statuses()).toEqual([
+    [1, dutyStatus],
+    [fromMinute, Driving],
+  ]);
+});
+
+test('a past trip that was edited is not recorded again', () => {
+  pass(1);
+  truckLevers.driveTruck({ vehicleId });
+  pass(10);
+  truckLevers.stopTruck({ vehicleId });
+  pass(15);
+  const edit = { logAtMs: atMinute(1), dutyStatus: OnDuty, logType: LogTypes.EXPLICIT_RANGE_START };
+  const edited = hoursOf(driverId).hosLogs.map((log) => (log.logAtMs === edit.logAtMs ? edit : log));
+  changeLogs(driverId, edited, byDriverAt(worldNowMs()));
+  truckLevers.driveTruck({ vehicleId });
+  pass(1);
+  expect(statuses()).toEqual([
+    [1, OnDuty],
+    [11, OnDuty],
+    [26, Driving],
+  ]);
+});
+
+test('driving after he left is not his, also when the cloud hears late that he left', () => {
+  pass(5);
+  truckLevers.driveTruck({ vehicleId });
+  pass(5);
+  expect(statuses()).toEqual([[5, Driving]]);
+  endSessionAt(driverId, atMinute(2));
+  pass(70);
+  expect(statuses()).toEqual([]);
+});
+
+test.each([
+  ['canada', 'CS'],
+  ['unitedStates', 'MI'],
+  ['northOf60', 'CN'],
+  ['southOf60', 'CS'],
+] as const)('behind the line to %s the rules of %s hold, from the first metre on', (region, jurisdiction) => {
+  truckLevers.crossInto({ vehicleId, region });
+  const { locState = '', locLat } = logReadingsOf(vehicleId, worldNowMs());
+  expect(normalizeJurisdictionForCanada(locState, locLat)).toBe(jurisdiction);
+});

@@ -1,0 +1,183 @@
+/**
+ * The cloud's automatic duty status: from the vehicles' samples into the logs of those at the wheel, by the functions that the
+ * phones use offline. What was recorded is looked at again only for a driver's entry that arrives late; else each replay would
+ * undo his edits and swaps.
+ */
+
+import { floorMinutes } from '#core/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
+import { splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
+import type { EldStateMachineOptions } from '#eld_recording/auto_duty_types.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
+import { DRIVING_STATES, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { motionChangesOf, movesBetween } from '../../fleet/motion.ts';
+import { lookUpPlaceInWorld } from '../../fleet/places.ts';
+import { lastSampleMsBefore, STOP_WINDOW_MS, samplesBetween } from '../../fleet/samples.ts';
+import { drivenVehicleIds, vehicleReadingAt } from '../../fleet/simulation.ts';
+import { firstStartMs, worldNowMs } from '../../world_clock.ts';
+import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
+import { makeTable, onRecordsChanged } from '../records.ts';
+import { recordEngineRestarts, recordEventsOfReplay } from './auto_duty_events.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
+import { hoursSettingsOf } from './hours_settings.ts';
+import { isOpenAt, logsFrom } from './log_lookups.ts';
+import type { LogChange } from './logs.ts';
+import { changeLogs } from './logs.ts';
+import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
+
+interface Recording {
+  /** The session's uuid. */
+  readonly id: string;
+  readonly untilMs: number;
+  /** The driver's highest then: a log with a higher one has arrived since. */
+  readonly lastLogId: number;
+  /** The session's, as it was known then; 0 for none. */
+  readonly endMs: number;
+}
+
+const recordings = makeTable<Recording>('recording of a session');
+const engine = makeAutoDutyOperations(lookUpPlaceInWorld);
+
+/** As samples are taken, and whenever a record changes, before the live queries look. The returned function ends it. */
+export function startRecordingDriving(): () => void {
+  const timer = setInterval(recordDriving, MILLISECONDS_IN_SECOND).unref();
+  const stopListening = onRecordsChanged(recordDriving);
+  return () => {
+    clearInterval(timer);
+    stopListening();
+  };
+}
+
+/** Brings all logs up to the last sample. A second call changes nothing. */
+export function recordDriving(): void {
+  for (const vehicleId of drivenVehicleIds().filter(isRegulated)) {
+    const sessions = sessionsOfVehicle(vehicleId).filter(
+      ({ endMs, isPassenger, driverId }) =>
+        (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt,
+    );
+    recordEngineRestarts(vehicleId, sessions);
+    for (const session of sessions) recordSession(session);
+  }
+}
+
+function recordSession(session: VehicleAssignment): void {
+  const { sessionUuid: id, driverId, endMs = 0 } = session;
+  // A stop just before the session's end is known only after it.
+  const untilMs = Math.min(lastSampleMsBefore(worldNowMs()), (endMs || Infinity) + STOP_WINDOW_MS);
+  const former = recordings.find(id);
+  if (former && former.endMs !== endMs) dropRecordedAfterEnd(session);
+  const fromMs = findReplayStartMs(session, former);
+  const isNews = former?.untilMs !== untilMs || former.endMs !== endMs || former.lastLogId !== lastLogIdOf(driverId);
+  if (!isNews || !movesBetween(session.vehicleId, fromMs - STOP_WINDOW_MS, untilMs)) return;
+  replaySession(session, fromMs, untilMs);
+  recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, endMs || Infinity));
+  measureDistances(session, untilMs);
+  recordings.put({ id, untilMs, endMs, lastLogId: lastLogIdOf(driverId) });
+}
+
+function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Recording | undefined): number {
+  const firstMs = Math.max(startMs, firstStartMs());
+  if (!former) return firstMs;
+  const logs = logsFrom(hoursOf(driverId).hosLogs, firstMs);
+  const arrived = logs.find(
+    ({ id = 0, logType = 0 }) => id > former.lastLogId && hasAttribute(logType, LOG_TYPE.EXPLICIT_DUTY_CHANGE),
+  );
+  const fromMs = Math.min(former.untilMs - STOP_WINDOW_MS, (arrived?.logAtMs ?? Infinity) - 1);
+  // The limit on personal conveyance counts the places of the whole day.
+  const isPersonal = ({ dutyStatus }: HosLog) => dutyStatus === PERSONAL_CONVEYANCE_ID;
+  const personal =
+    logsFrom(logs, fromMs).some(isPersonal) && logsFrom(logs, fromMs - MILLISECONDS_IN_DAY).find(isPersonal);
+  return Math.max(firstMs, personal ? Math.min(fromMs, personal.logAtMs) : fromMs);
+}
+
+function replaySession(session: VehicleAssignment, fromMs: number, untilMs: number): void {
+  const { orgId, driverId, vehicleId } = session;
+  const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
+  const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(
+    hoursOf(driverId).hosLogs,
+    fromMs,
+    lastMs,
+  );
+  const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
+  const prevLog = logsToKeep.at(-1);
+  const motions = motionChangesOf(vehicleId, untilMs).map(motionChangeAsInput).map(engine.NewMotionStatusInput);
+  const places = samplesBetween(vehicleId, lastSampleMsBefore(fromMs + 1), lastMs).map(
+    ({ atMs, latitude, longitude }) =>
+      engine.NewLocationEventInput({ timeMs: atMs, latitude, longitude, city: '', state: '' }),
+  );
+  const [entries] = engine.ReplayLogsAndInputs({
+    orgID: orgId,
+    vehicleID: vehicleId,
+    driverID: driverId,
+    prevHosLog: prevLog ? convertHosLogToEldStateMachineHosLog(prevLog) : null,
+    prevVehicleMotionStatusInput: motions.findLast(({ timeMs }) => timeMs <= fromMs) ?? null,
+    prevVehicleLocationEventInput: places[0] ?? null,
+    logsToReplay: [...rows.keys()],
+    vehicleInputsToReplay: [...motions, ...places].filter(({ timeMs }) => fromMs < timeMs && timeMs <= lastMs),
+    eldStateMachineOptions: optionsOf(orgId),
+  });
+  if (entries.length === rows.size && entries.every((entry) => rows.has(entry))) return;
+  const replayed = entries.map(
+    (entry) =>
+      rows.get(entry) ?? { logAtMs: entry.LogMs, dutyStatus: entry.StatusCode, logType: entry.LogType, vehicleId },
+  );
+  changeLogs(driverId, [...logsToKeep, ...replayed, ...logsToKeepAfter], byDevice());
+}
+
+function optionsOf(organizationId: number): EldStateMachineOptions {
+  const flags = flagsOf(organizationId);
+  const compliance = settingsOf(organizationId).settingsProto?.organizationComplianceSettings;
+  return {
+    YmSpeedLimitEnabled: Boolean(compliance?.autoDutyYmSpeedLimitEnabled),
+    PcDailyDistanceLimitEnabled: Boolean(compliance?.autoDutyPcDailyDistanceLimitEnabled),
+    CanadaEldMandateEnabled: Boolean(flags.hasCanadaEldFeaturesTest),
+    PersistIntermediateLogsEnabled: Boolean(flags.hasPersistIntermediateLogsEnabled),
+  };
+}
+
+/** He left the vehicle without a network: what was recorded in his name since was somebody else's driving. */
+function dropRecordedAfterEnd({ driverId, vehicleId, endMs }: VehicleAssignment): void {
+  const { hosLogs, sessions } = hoursOf(driverId);
+  const isStray = ({ logAtMs, logType = 0, vehicleId: loggedIn }: HosLog) =>
+    logAtMs >= (endMs || Infinity) &&
+    loggedIn === vehicleId &&
+    isRecordedLogType(logType) &&
+    !sessions.some((session) => session.vehicleId === vehicleId && !session.isPassenger && isOpenAt(session, logAtMs));
+  if (hosLogs.some(isStray))
+    changeLogs(
+      driverId,
+      hosLogs.filter((log) => !isStray(log)),
+      byDevice(),
+    );
+}
+
+/** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */
+function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssignment, untilMs: number): void {
+  const { hosLogs } = hoursOf(driverId);
+  const lastMs = Math.min(floorMinutes(untilMs), endMs || Infinity);
+  const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
+  const measured = hosLogs.map((log, index) => {
+    if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
+    const nextMs = Math.min(hosLogs[index + 1]?.logAtMs ?? lastMs, endMs || Infinity);
+    const isAtTheWheel = DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
+    const gpsDistanceMeters = isAtTheWheel ? Math.max(0, odometerAt(nextMs) - odometerAt(log.logAtMs)) : 0;
+    return gpsDistanceMeters === (log.gpsDistanceMeters ?? 0) ? log : { ...log, gpsDistanceMeters };
+  });
+  if (measured.some((log, index) => log !== hosLogs[index])) changeHours(driverId, () => ({ hosLogs: measured }));
+}
+
+function lastLogIdOf(driverId: number): number {
+  return hoursOf(driverId).hosLogs.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
+}
+
+function byDevice(): LogChange {
+  return { atMs: worldNowMs(), origin: EventRecordOrigin.ELD };
+}

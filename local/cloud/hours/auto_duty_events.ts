@@ -1,0 +1,106 @@
+/** What the automatic duty status has done that the driver is to be asked about, or told of. */
+
+import { deepEquals } from '#core/deep_equality.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isExplicit } from '#driver/hos/logs/log_type.ts';
+import type { AutoDutyEvent, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { withLogInserted } from '#driver/hos/state/driver_state_producers.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
+import { AutoDutyEventTypes, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { legsOf } from '../../fleet/simulation.ts';
+import { worldNowMs } from '../../world_clock.ts';
+import { makeTable } from '../records.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
+import { isOpenAt, logInForceAt, statusAt } from './log_lookups.ts';
+import { changeLogs } from './logs.ts';
+
+const { STILL_DRIVING_PROMPT, YARD_MOVE_SPEED_LIMIT_EXCEEDED, PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED } =
+  AutoDutyEventTypes;
+
+/** Only its limit turns one of these into driving. */
+const limitEvents: Readonly<Partial<Record<DutyStatusId, number>>> = {
+  [YARD_MOVE_ID]: YARD_MOVE_SPEED_LIMIT_EXCEEDED,
+  [PERSONAL_CONVEYANCE_ID]: PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED,
+};
+const replayedTypes: readonly number[] = [STILL_DRIVING_PROMPT, ...Object.values(limitEvents)];
+
+/** After a replay: its events are made anew from its entries, as those were from the samples. */
+export function recordEventsOfReplay(driverId: number, fromMs: number, lastMs: number): void {
+  const { hosLogs, autoDutyEvents } = hoursOf(driverId);
+  const isReplayed = (atMs: number) => fromMs < atMs && atMs <= lastMs;
+  const made = hosLogs.flatMap((log, index) => {
+    const eventType = isReplayed(log.logAtMs) ? findEventType(hosLogs[index - 1], log, hosLogs[index + 1]) : undefined;
+    return eventType ? [{ timeMs: log.logAtMs, eventType }] : [];
+  });
+  const kept = autoDutyEvents.filter(
+    ({ timeMs, eventType }) => !isReplayed(timeMs) || !replayedTypes.includes(eventType),
+  );
+  setEvents(driverId, [...kept, ...made]);
+}
+
+function findEventType(before: HosLog | undefined, log: HosLog, next: HosLog | undefined): number | undefined {
+  if (log.logType !== LogTypes.IMPLICIT_DUTY_CHANGE) return undefined;
+  if (log.dutyStatus === DRIVING_ID) return limitEvents[before?.dutyStatus ?? OFF_DUTY_ID];
+  // Who has chosen a status before the stop was known is not asked.
+  const isAnswered = next !== undefined && isExplicit(next.logType ?? 0) && next.logAtMs - log.logAtMs < STOP_MS;
+  return isAnswered ? undefined : STILL_DRIVING_PROMPT;
+}
+
+/** 49 CFR 395, appendix A, 4.3.2.2.2: neither status outlasts a power cycle unless the driver confirms it. */
+const endedByRestart: Readonly<Partial<Record<DutyStatusId, { next: DutyStatusId; eventType: number }>>> = {
+  [YARD_MOVE_ID]: { next: ON_DUTY_ID, eventType: AutoDutyEventTypes.ENGINE_RESTART_PROMPT_YARD_MOVE },
+  [PERSONAL_CONVEYANCE_ID]: {
+    next: OFF_DUTY_ID,
+    eventType: AutoDutyEventTypes.ENGINE_RESTART_PROMPT_PERSONAL_CONVEYANCE,
+  },
+};
+
+/** By the vehicle. Each restart is looked at once, or it would undo the driver's answer and his later edits. */
+const lastRestarts = makeTable<{ readonly id: number; readonly atMs: number }>('last engine restart');
+
+/** For those at the wheel in these sessions of the vehicle. */
+export function recordEngineRestarts(vehicleId: number, sessions: readonly VehicleAssignment[]): void {
+  const knownMs = lastRestarts.find(vehicleId)?.atMs ?? 0;
+  for (const { startMs: offMs, endMs: atMs } of timesWithEngineOff(vehicleId).filter(({ endMs }) => endMs > knownMs)) {
+    lastRestarts.put({ id: vehicleId, atMs });
+    const driverId = sessions.find((session) => isOpenAt(session, atMs))?.driverId;
+    if (driverId === undefined) continue;
+    const { hosLogs, autoDutyEvents } = hoursOf(driverId);
+    const ended = endedByRestart[statusAt(hosLogs, atMs)];
+    // A status that he chose with the engine off is for the way that now begins.
+    if (!ended || (logInForceAt(hosLogs, atMs)?.logAtMs ?? 0) > offMs) continue;
+    const restart = { logAtMs: atMs, dutyStatus: ended.next, logType: LogTypes.IMPLICIT_ENGINE_RESTART, vehicleId };
+    changeLogs(
+      driverId,
+      withLogInserted(hosLogs, atMs, () => restart),
+      { atMs: worldNowMs(), origin: EventRecordOrigin.ELD },
+    );
+    setEvents(driverId, [...autoDutyEvents, { timeMs: atMs, eventType: ended.eventType }]);
+  }
+}
+
+/** Each from a switching off to the next start. */
+function timesWithEngineOff(vehicleId: number): readonly TimeRange[] {
+  const switches = legsOf(vehicleId).filter(
+    ({ isEngineOn }, i, legs) => isEngineOn !== (legs[i - 1] ?? legs[0])?.isEngineOn,
+  );
+  return switches.flatMap(({ isEngineOn, startMs }, i) => {
+    const off = switches[i - 1];
+    return isEngineOn && off ? [{ startMs: off.startMs, endMs: startMs }] : [];
+  });
+}
+
+function setEvents(driverId: number, events: readonly AutoDutyEvent[]): void {
+  const autoDutyEvents = events.toSorted((a, b) => a.timeMs - b.timeMs);
+  if (!deepEquals(autoDutyEvents, hoursOf(driverId).autoDutyEvents)) changeHours(driverId, () => ({ autoDutyEvents }));
+}

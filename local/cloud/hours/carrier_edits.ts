@@ -1,0 +1,118 @@
+/** Changes of a log that somebody else proposes: the carrier, or the co-driver who swaps a stretch of driving. */
+
+import { randomUUID } from 'node:crypto';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { containsMs, timeRangeEquals } from '#core/time_ranges.ts';
+import { pendingLogsFromPendingCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
+import {
+  convertCommonHosLogEntriesToHosLogs,
+  convertHosLogsToCommonHosLogEntries,
+} from '#driver/hos/logs/hos_log_entry.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { changeChart } from './charts.ts';
+import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
+import { ownerOf } from './hours_settings.ts';
+import { statusAt } from './log_lookups.ts';
+import { changeLogs } from './logs.ts';
+import { cutAtLogs, makeCarrierEdits, makeEdit } from './proposed_edits.ts';
+
+export interface CarrierEditDecision extends TimeRange {
+  readonly accept: boolean;
+  readonly teamDriverSwapUuid?: string | null | undefined;
+}
+
+/** The driver is asked at once about a day that he has certified, and about another when he has. */
+export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatus: DutyStatusId, notes: string): void {
+  changeHours(driverId, (hours) => {
+    const isCertified = hours.hosCharts.some((chart) => chart.submitted && containsMs(chart, range.startMs));
+    const list = isCertified ? 'pendingCarrierEdits' : 'queuedCarrierEdits';
+    return { [list]: inOrder([...hours[list], ...makeCarrierEdits(hours.hosLogs, range, dutyStatus, notes)]) };
+  });
+}
+
+/** An edit that is no longer pending was answered before: it is passed over. */
+export function answerCarrierEdits(driverId: number, decisions: readonly CarrierEditDecision[], atMs: number): void {
+  const { pendingCarrierEdits } = hoursOf(driverId);
+  const decisionOn = (edit: PendingCarrierEdit) => {
+    // The phone sends one answer for all edits of a swap.
+    const edits = edit.teamDriverSwapUuid
+      ? pendingCarrierEdits.filter((other) => other.teamDriverSwapUuid === edit.teamDriverSwapUuid)
+      : [edit];
+    return decisions.find(({ startMs }) => edits.some((own) => own.startMs === startMs));
+  };
+  const answered = pendingCarrierEdits.filter(decisionOn);
+  const accepted = answered.filter((edit) => decisionOn(edit)?.accept);
+  changeHours(driverId, () => ({
+    pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !answered.includes(edit)),
+  }));
+  applyEdits(driverId, accepted, atMs);
+
+  const swapsOf = (edits: readonly PendingCarrierEdit[]) => edits.map(({ teamDriverSwapUuid }) => teamDriverSwapUuid);
+  for (const { id, pendingTeamDriverSwaps } of hoursOfOrganization(ownerOf(driverId).orgId)) {
+    const ended = pendingTeamDriverSwaps.filter(({ uuid }) => swapsOf(answered).includes(uuid));
+    if (ended.length === 0) continue;
+    changeHours(id, () => ({ pendingTeamDriverSwaps: pendingTeamDriverSwaps.filter((swap) => !ended.includes(swap)) }));
+    const agreed = ended.filter(({ uuid }) => id !== driverId && swapsOf(accepted).includes(uuid));
+    applyEdits(
+      id,
+      agreed.flatMap((swap) => swap.pendingCarrierEdits),
+      atMs,
+    );
+  }
+}
+
+/** The two exchange their statuses in the range once the co-driver agrees. False where he must tidy his logs first. */
+export function proposeSwap(driverId: number, codriverId: number, range: TimeRange, atMs: number): boolean {
+  const own = hoursOf(driverId);
+  const other = hoursOf(codriverId);
+  if (own.pendingTeamDriverSwaps.some((swap) => timeRangeEquals(swap, range))) return true;
+  const hasUncertifiedDay = other.hosCharts.some(({ submitted, endMs }) => !submitted && endMs <= atMs);
+  if (hasUncertifiedDay || other.pendingCarrierEdits.length > 0) return false;
+
+  const uuid = randomUUID();
+  const stretches = cutAtLogs(range, [...own.hosLogs, ...other.hosLogs]);
+  const takeOver = (logs: readonly HosLog[], from: readonly HosLog[]) =>
+    stretches.map((stretch) => ({
+      ...makeEdit(logs, stretch, statusAt(from, stretch.startMs), 'Team driver swap'),
+      teamDriverSwapUuid: uuid,
+    }));
+  const ownEdits = takeOver(own.hosLogs, other.hosLogs);
+  const otherEdits = takeOver(other.hosLogs, own.hosLogs);
+  changeHours(driverId, ({ pendingTeamDriverSwaps }) => ({
+    pendingTeamDriverSwaps: [
+      ...pendingTeamDriverSwaps,
+      { uuid, ...range, currentDriverAcceptedAtMs: atMs, teamDriverAcceptedAtMs: 0, pendingCarrierEdits: ownEdits },
+    ],
+  }));
+  // His phone offers only the days that have a chart for review.
+  changeChart(codriverId, range.startMs, (chart) => chart);
+  changeHours(codriverId, ({ pendingTeamDriverSwaps }) => ({
+    pendingCarrierEdits: otherEdits,
+    pendingTeamDriverSwaps: [
+      ...pendingTeamDriverSwaps,
+      { uuid, ...range, currentDriverAcceptedAtMs: 0, teamDriverAcceptedAtMs: atMs, pendingCarrierEdits: otherEdits },
+    ],
+  }));
+  return true;
+}
+
+function applyEdits(driverId: number, edits: readonly PendingCarrierEdit[], atMs: number): void {
+  if (edits.length === 0) return;
+  const entries = pendingLogsFromPendingCarrierEdits(
+    convertHosLogsToCommonHosLogEntries(hoursOf(driverId).hosLogs),
+    edits,
+  );
+  const logs = convertCommonHosLogEntriesToHosLogs(entries, ownerOf(driverId)).map((log) => ({
+    ...log,
+    logType: edits.find(({ startMs }) => startMs === log.logAtMs)?.pendingLogType ?? log.logType,
+  }));
+  // He answers with "Certify and Submit".
+  changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, keepsCertification: true });
+}
+
+function inOrder(edits: readonly PendingCarrierEdit[]): readonly PendingCarrierEdit[] {
+  return edits.toSorted((a, b) => a.startMs - b.startMs);
+}

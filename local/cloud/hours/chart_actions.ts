@@ -1,0 +1,124 @@
+/** The changes of a day's chart, which the phone sends as JSON text. */
+
+import { deepEquals } from '#core/deep_equality.ts';
+import { produceStateAfterDriverClaimsExemptionForChart } from '#driver/hos/chart_changes/chart_producers.ts';
+import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
+import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
+import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isListOf,
+  isOneOf,
+  isRecord,
+  isText,
+  restoreValue,
+} from '#frame/persistence/restored_values.ts';
+import { Refusal } from '../records.ts';
+import { certifyDay, changeChart, withRemark } from './charts.ts';
+import { uncertified } from './logs.ts';
+
+const Type = DriverHosChartsSyncedActionType;
+
+export interface ChartAction {
+  readonly type: unknown;
+  readonly driverId: number;
+  readonly payload: StoredRecord;
+}
+
+export function readChartActions(text: string): readonly ChartAction[] {
+  let actions: unknown;
+  try {
+    actions = JSON.parse(text);
+  } catch {
+    throw new Refusal('The chart actions are no JSON', 'invalid');
+  }
+  if (!isListOf(isRecord)(actions)) throw new Refusal('The chart actions are no list', 'invalid');
+  return actions.map((action) => {
+    const payload = read(action, 'payload', isRecord);
+    return { type: action.type, payload, driverId: read(payload, 'driverId', isFiniteNumber) };
+  });
+}
+
+export function applyChartAction({ type, driverId, payload }: ChartAction, nowMs: number): void {
+  if (type === Type.submitCharts) {
+    for (const atMs of read(payload, 'dayStartMsList', isListOf(isFiniteNumber))) certifyDay(driverId, atMs, nowMs);
+    return;
+  }
+  changeChart(driverId, read(payload, 'dayStartMs', isFiniteNumber), (chart) => {
+    const changed = changedChart(chart, { type, driverId, payload });
+    // That a prompt was shown is no change of the record.
+    const withoutPrompts = (day: HosChart) => ({ ...day, deferralOffDutyMetadata: null });
+    if (deepEquals(withoutPrompts(changed), withoutPrompts(chart))) return changed;
+    // On a certified day the driver saves these two with "Agree - Save and Re-certify".
+    const isSigned = chart.submitted && (type === Type.updateChartShippingDocs || type === Type.updateChartTrailerName);
+    return isSigned ? { ...changed, submittedMs: nowMs } : uncertified(changed);
+  });
+}
+
+function changedChart(chart: HosChart, { type, driverId, payload }: ChartAction): HosChart {
+  switch (type) {
+    case Type.updateChartShippingDocs:
+      return { ...chart, shippingDocs: read(payload, 'shippingDocs', isText) };
+    case Type.updateChartTrailerName:
+      return { ...chart, trailerName: read(payload, 'trailerName', isText) };
+    case Type.updateChartAdditionalHoursOption:
+      return {
+        ...chart,
+        additionalHoursOption: read(payload, 'additionalHoursOption', isOneOf(Object.values(AdditionalHoursOption))),
+      };
+    case Type.createRemark:
+      return withRemark(chart, readRemark(payload));
+    case Type.deleteRemark:
+      return { ...chart, remarks: chart.remarks.filter(({ id }) => id !== payload.remarkId) };
+    case Type.updateChartHosExemption: {
+      const claimed = withExemption(chart, driverId, payload);
+      return payload.notes ? withRemark(claimed, readRemark(payload)) : claimed;
+    }
+    default:
+      throw new Refusal(`There is no chart action ${String(type)}`, 'invalid');
+  }
+}
+
+function withExemption(chart: HosChart, driverId: number, payload: StoredRecord): HosChart {
+  const deferral = restoreValue(payload.deferralOffDutyMetadata, isRecord, {} as StoredRecord);
+  const whole = (value: unknown) => (isFiniteNumber(value) ? Math.round(value) : undefined);
+  const state = produceStateAfterDriverClaimsExemptionForChart(
+    {
+      ...initialDriverHosEldState,
+      stateByDriverId: { [driverId]: { ...emptyHosStateForDriver(driverId), hosCharts: [chart] } },
+    },
+    {
+      driverId,
+      chartData: { chart },
+      exemptionType: read(payload, 'exemptionType', isFiniteNumber),
+      enabled: read(payload, 'enabled', isFlag),
+      shortHaulType: whole(payload.shortHaulType) ?? 0,
+      deferralOffDutyMetadata: {
+        DayOneConfirmationMs: whole(deferral.DayOneConfirmationMs),
+        DeferralDurationMs: whole(deferral.DeferralDurationMs),
+        DayTwoConfirmationMs: whole(deferral.DayTwoConfirmationMs),
+        DayTwoPromptShown: deferral.DayTwoPromptShown === true,
+      },
+    },
+  );
+  return state.stateByDriverId[driverId]?.hosCharts[0] ?? chart;
+}
+
+function readRemark(payload: StoredRecord) {
+  return {
+    id: read(payload, 'remarkId', isWhole),
+    timeMs: read(payload, 'timeMs', isWhole),
+    notes: read(payload, 'notes', isText),
+  };
+}
+
+const isWhole = (value: unknown): value is number => Number.isSafeInteger(value);
+
+function read<T>(record: StoredRecord, name: string, isValid: (value: unknown) => value is T): T {
+  const value = record[name];
+  if (!isValid(value)) throw new Refusal(`A chart action needs "${name}"`, 'invalid');
+  return value;
+}

@@ -1,0 +1,33 @@
+import { containsMs } from '#core/time_ranges.ts';
+import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+import { changeHours } from './driver_hours.ts';
+import { makeBlankChart } from './hours_settings.ts';
+
+/** Changes the chart of the driver's day that holds the instant; a day without one gets a blank one first. */
+export function changeChart(driverId: number, atMs: number, change: (chart: HosChart) => HosChart): void {
+  const blank = makeBlankChart(driverId, atMs);
+  changeHours(driverId, ({ hosCharts }) => ({
+    hosCharts: [
+      ...hosCharts.filter(({ startMs }) => startMs !== blank.startMs),
+      change(hosCharts.find(({ startMs }) => startMs === blank.startMs) ?? blank),
+    ].sort((a, b) => a.startMs - b.startMs),
+  }));
+}
+
+/** The carrier's edits that waited for it are put before the driver. */
+export function certifyDay(driverId: number, atMs: number, nowMs: number): void {
+  changeChart(driverId, atMs, (chart) => (chart.submitted ? chart : { ...chart, submitted: true, submittedMs: nowMs }));
+  const day = makeBlankChart(driverId, atMs);
+  changeHours(driverId, ({ pendingCarrierEdits, queuedCarrierEdits }) => ({
+    queuedCarrierEdits: queuedCarrierEdits.filter(({ startMs }) => !containsMs(day, startMs)),
+    pendingCarrierEdits: [
+      ...pendingCarrierEdits,
+      ...queuedCarrierEdits.filter(({ startMs }) => containsMs(day, startMs)),
+    ].sort((a, b) => a.startMs - b.startMs),
+  }));
+}
+
+export function withRemark(chart: HosChart, remark: { id: number; timeMs: number; notes: string }): HosChart {
+  if (chart.remarks.some(({ id }) => id === remark.id)) return chart;
+  return { ...chart, remarks: [...chart.remarks, remark].sort((a, b) => a.timeMs - b.timeMs) };
+}

@@ -1,0 +1,22 @@
+import { countLeading } from '#core/lists.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+
+export function logInForceAt(logs: readonly HosLog[], atMs: number): HosLog | undefined {
+  return logs[countLeading(logs, ({ logAtMs }) => logAtMs <= atMs) - 1];
+}
+
+/** From the entry in force at the instant on. */
+export function logsFrom(logs: readonly HosLog[], startMs: number): readonly HosLog[] {
+  return logs.slice(Math.max(0, countLeading(logs, ({ logAtMs }) => logAtMs <= startMs) - 1));
+}
+
+export function statusAt(logs: readonly HosLog[], atMs: number): DutyStatusId {
+  return logInForceAt(logs, atMs)?.dutyStatus ?? OFF_DUTY_ID;
+}
+
+export function isOpenAt({ startMs, endMs }: Pick<VehicleAssignment, 'startMs' | 'endMs'>, atMs: number): boolean {
+  return startMs <= atMs && (!endMs || atMs < endMs);
+}

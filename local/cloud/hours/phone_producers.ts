@@ -1,0 +1,73 @@
+/** The cloud changes its records with the phone's own producers: so a download never differs from what the phone showed. */
+
+import { dutyStatusIdToBackendProtoId } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { setCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_producers.ts';
+import { vehicleSessionsBackend } from '#driver/hos/eld_engine/vehicle_sessions_backend.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
+import { DutyStatusBackendProtoId, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { Refusal } from '../records.ts';
+import { changeHours, hoursOfOrganization } from './driver_hours.ts';
+import { ownerOf } from './hours_settings.ts';
+import type { DriverHours } from './hours_types.ts';
+import type { LogChange } from './logs.ts';
+import { changeLogs } from './logs.ts';
+
+vehicleSessionsBackend.replace(eldVehicleSessions);
+
+/** Runs a producer over the hours of the driver's whole organization, since a sign-in can end another's session. */
+export function applyProducer(
+  driverId: number,
+  change: LogChange,
+  produce: (state: DriverHosEldState) => DriverHosEldState,
+): void {
+  const { orgId, groupId } = ownerOf(driverId);
+  const everybody = hoursOfOrganization(orgId);
+  const byDriver = <T>(read: (hours: DriverHours) => T) =>
+    Object.fromEntries(everybody.map((hours) => [hours.id, read(hours)]));
+  const before: DriverHosEldState = {
+    ...initialDriverHosEldState,
+    groupId,
+    vehicleAssignments: byDriver(({ sessions }) => sessions),
+    stateByDriverId: byDriver(({ id, hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }) => ({
+      ...emptyHosStateForDriver(id),
+      hosLogs,
+      hosCharts,
+      pendingCarrierEdits,
+      pendingTeamDriverSwaps,
+    })),
+  };
+  const after = produce(before);
+  for (const held of everybody) {
+    const sessions = after.vehicleAssignments[held.id] ?? held.sessions;
+    const state = after.stateByDriverId[held.id];
+    if (!state || (state === before.stateByDriverId[held.id] && sessions === held.sessions)) continue;
+    const { hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps = [] } = state;
+    changeHours(held.id, () => ({ sessions, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }));
+    if (hosLogs !== held.hosLogs) changeLogs(held.id, hosLogs, change);
+  }
+}
+
+export function byDriverAt(atMs: number): LogChange {
+  return { atMs, origin: EventRecordOrigin.Driver };
+}
+
+/** Duty statuses travel in the backend's numbers. */
+export function readDutyStatus(backendNumber: number): DutyStatusId {
+  const status = Object.values(DutyStatusId).find((id) => dutyStatusIdToBackendProtoId(id) === backendNumber);
+  if (backendNumber === DutyStatusBackendProtoId.Unknown || status === undefined) {
+    throw new Refusal(`There is no duty status ${backendNumber}`, 'invalid');
+  }
+  return status;
+}
+
+/** One entry of the driver's own. */
+export function addDriverLog(driverId: number, log: HosLog): void {
+  applyProducer(driverId, byDriverAt(log.logAtMs), (state) =>
+    setCurrentDutyStatus(state, { logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE, ...log, ...ownerOf(driverId), driverId }),
+  );
+}

@@ -1,0 +1,119 @@
+/** What a vehicle drove with nobody at its wheel, until a driver claims it. */
+
+import { floorMinutes } from '#core/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { cutMultipleRangesFromTimeRanges, timeRangeEquals } from '#core/time_ranges.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
+import { legsOf, vehicleReadingAt } from '../../fleet/simulation.ts';
+import { firstStartMs, worldNowMs } from '../../world_clock.ts';
+import { vehicles } from '../demo/vehicles.ts';
+import { makeTable } from '../records.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
+import { ownerOf } from './hours_settings.ts';
+import { logInForceAt } from './log_lookups.ts';
+import { changeLogs } from './logs.ts';
+import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
+
+const claims = makeTable<VehicleStretch & { readonly id: string; readonly driverId: number }>('claim of driving');
+
+/** Oldest first. One is listed when it is over, and then never changes: the phones know it by its start and end. */
+export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch[] {
+  if (!isRegulated(vehicleId)) return [];
+  const nowMs = worldNowMs();
+  const driven = legsOf(vehicleId).flatMap(({ startMs, speedMph }, index, legs) =>
+    speedMph >= MOVING_FROM_MPH ? [{ vehicleId, startMs, endMs: legs[index + 1]?.startMs ?? nowMs }] : [],
+  );
+  const moves = [...makeDemoMoves(vehicleId), ...driven];
+  if (moves.length === 0) return [];
+  const sessions = sessionsOfVehicle(vehicleId).filter(({ isPassenger }) => !isPassenger);
+  const assigned = [...sessions, ...claims.all().filter((claim) => claim.vehicleId === vehicleId)]
+    .map(({ startMs, endMs }) => ({ startMs, endMs: endMs || Infinity }))
+    .sort((a, b) => a.startMs - b.startMs);
+  // A traffic light doesn't end driving; a driver who signs in does.
+  const goesOn = ({ endMs }: TimeRange, atMs: number) =>
+    atMs - endMs < STOP_MS && !assigned.some(({ startMs }) => endMs <= startMs && startMs <= atMs);
+
+  const segments: VehicleStretch[] = [];
+  for (const move of cutMultipleRangesFromTimeRanges(moves, assigned, (range) => range).remaining) {
+    const last = segments.at(-1);
+    if (last && goesOn(last, move.startMs)) segments[segments.length - 1] = { ...last, endMs: move.endMs };
+    else segments.push(move);
+  }
+  return segments.filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs));
+}
+
+/** Hours before the world began, and minutes of driving. */
+const demoMoves = [
+  [44, 12],
+  [21, 35],
+  [19, 8],
+] as const;
+
+function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
+  if (!vehicles.get(vehicleId).hasUnassignedDriving) return [];
+  return demoMoves.map(([hoursAgo, minutes]) => {
+    const startMs = floorMinutes(firstStartMs()) - hoursAgo * MILLISECONDS_IN_HOUR;
+    return { vehicleId, startMs, endMs: startMs + minutes * MILLISECONDS_IN_MINUTE };
+  });
+}
+
+/** It becomes driving in his log, after which he is in the status that he had there. */
+export function claimSegment(driverId: number, segment: VehicleStretch): void {
+  if (!isUnassigned(segment)) return;
+  const { vehicleId, startMs, endMs } = segment;
+  const { hosLogs } = hoursOf(driverId);
+  const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
+  const driving: HosLog = {
+    vehicleId,
+    logAtMs: startMs,
+    dutyStatus: DRIVING_ID,
+    logType: LogTypes.EXPLICIT_RANGE_START | LogAttributes.UNASSIGNED_SEGMENT,
+    gpsDistanceMeters: odometerAt(endMs) - odometerAt(startMs),
+  };
+  const former = logInForceAt(hosLogs, endMs);
+  const resumed: HosLog =
+    former?.logAtMs === endMs
+      ? former
+      : {
+          vehicleId,
+          logAtMs: endMs,
+          dutyStatus: former?.dutyStatus ?? OFF_DUTY_ID,
+          annotation: former?.annotation,
+          logType: LogTypes.EXPLICIT_RANGE_END,
+        };
+  const before = hosLogs.filter(({ logAtMs }) => logAtMs < startMs);
+  const after = hosLogs.filter(({ logAtMs }) => logAtMs > endMs);
+  changeLogs(driverId, [...before, driving, resumed, ...after], {
+    atMs: worldNowMs(),
+    origin: EventRecordOrigin.AssumedFromUnidentifiedDriver,
+  });
+  claims.put({ ...segment, id: unassignedDrivingSegmentsKey(segment), driverId });
+}
+
+/** It stays in the report, for the next driver. */
+export function ignoreSegment(driverId: number, segment: VehicleStretch): void {
+  if (!isUnassigned(segment) || hoursOf(driverId).ignoredHosTimeRanges.some(isSameAs(segment))) return;
+  const range = { ...segment, driverId, orgId: ownerOf(driverId).orgId };
+  changeHours(driverId, ({ ignoredHosTimeRanges }) => ({ ignoredHosTimeRanges: [...ignoredHosTimeRanges, range] }));
+}
+
+export function unignoreSegment(driverId: number, segment: VehicleStretch): void {
+  changeHours(driverId, ({ ignoredHosTimeRanges }) => ({
+    ignoredHosTimeRanges: ignoredHosTimeRanges.filter((range) => !isSameAs(segment)(range)),
+  }));
+}
+
+function isUnassigned(segment: VehicleStretch): boolean {
+  return unassignedSegmentsOf(segment.vehicleId).some(isSameAs(segment));
+}
+
+function isSameAs(segment: VehicleStretch): (other: VehicleStretch) => boolean {
+  return (other) => other.vehicleId === segment.vehicleId && timeRangeEquals(other, segment);
+}

@@ -1,0 +1,55 @@
+/** Who is, and was, in which vehicle. */
+import type { CodriverRecord, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { drivers } from '../demo/drivers.ts';
+import type { Vehicle } from '../demo/vehicles.ts';
+import { vehicles } from '../demo/vehicles.ts';
+import { Refusal } from '../records.ts';
+import { hoursOf, hoursOfOrganization } from './driver_hours.ts';
+
+/** Oldest first. */
+export function sessionsOfVehicle(vehicleId: number): readonly VehicleAssignment[] {
+  const organizationId = vehicles.find(vehicleId)?.organizationId;
+  return (organizationId === undefined ? [] : hoursOfOrganization(organizationId))
+    .flatMap(({ sessions }) => sessions.filter((session) => session.vehicleId === vehicleId))
+    .sort((a, b) => a.startMs - b.startMs);
+}
+
+export function openSessionOf(driverId: number): VehicleAssignment | undefined {
+  const last = hoursOf(driverId).sessions.at(-1);
+  return last?.endMs ? undefined : last;
+}
+
+/** The driver's sessions, each with the others who were in the vehicle meanwhile. */
+export function sessionsWithCodrivers(driverId: number): readonly VehicleAssignment[] {
+  const othersByVehicle = new Map<number, readonly VehicleAssignment[]>();
+  return hoursOf(driverId).sessions.map((session) => {
+    const others =
+      othersByVehicle.get(session.vehicleId) ??
+      sessionsOfVehicle(session.vehicleId).filter((other) => other.driverId !== driverId);
+    othersByVehicle.set(session.vehicleId, others);
+    return { ...session, codriverRecords: others.flatMap((other) => timeTogether(session, other)) };
+  });
+}
+
+function timeTogether(own: VehicleAssignment, other: VehicleAssignment): readonly CodriverRecord[] {
+  const startMs = Math.max(own.startMs, other.startMs);
+  const endMs = Math.min(own.endMs || Infinity, other.endMs || Infinity);
+  if (startMs >= endMs) return [];
+  const { id, name, username } = drivers.get(other.driverId);
+  return [{ codriverId: id, name, username, startMs, endMs: endMs === Infinity ? 0 : endMs }];
+}
+
+/** Refuses a vehicle of another organization. */
+export function vehicleOfDriver(driverId: number, vehicleId: number): Vehicle {
+  const vehicle = vehicles.get(vehicleId);
+  if (vehicle.organizationId !== drivers.get(driverId).organizationId) {
+    throw new Refusal('Not a vehicle of this organization', 'unauthorized');
+  }
+  return vehicle;
+}
+
+/** Only such a vehicle's driving is recorded. */
+export function isRegulated(vehicleId: number): boolean {
+  const vehicle = vehicles.find(vehicleId);
+  return vehicle !== undefined && !vehicle.isNoVehicleELDDevice && !vehicle.deviceSettings?.unregulatedVehicle;
+}

@@ -1,0 +1,100 @@
+import { randomUUID } from 'node:crypto';
+import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { assertMayActFor } from '../access.ts';
+import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import { applyChartAction, readChartActions } from '../hours/chart_actions.ts';
+import { certifyDay } from '../hours/charts.ts';
+import { changeHours, hoursOf } from '../hours/driver_hours.ts';
+import { ownerOf } from '../hours/hours_settings.ts';
+
+export const resolvers = {
+  Mutation: {
+    batchCertifyHosCharts(
+      _: unknown,
+      { driverId, charts }: { driverId: number; charts: readonly { dayStartMs: number }[] },
+      asker: Asker,
+    ) {
+      assertMayActFor(driverId, asker);
+      for (const { dayStartMs } of charts) certifyDay(driverId, dayStartMs, asker.nowMs());
+      return true;
+    },
+
+    driverHosChartsActions(_: unknown, { actionsString }: ArgsOf<'BrixDriverHosChartsActions'>, asker: Asker) {
+      const actions = readChartActions(actionsString);
+      for (const { driverId } of actions) assertMayActFor(driverId, asker);
+      for (const action of actions) applyChartAction(action, asker.nowMs());
+      return true;
+    },
+
+    claimHosExemption(_: unknown, args: ArgsOf<'BrixDriverHosExemptionClaimEvent'>, asker: Asker) {
+      const { driverId, exemptionTypeId, appliesAtMs, clientCreatedAtMs, remark } = args;
+      assertMayActFor(driverId, asker);
+      const isKnown = hoursOf(driverId).exemptionClaimEvents.some(
+        (claim) =>
+          isClaimOf(claim, args) && (!claim.clientDeletedAtMs || claim.clientCreatedAtMs === clientCreatedAtMs),
+      );
+      if (isKnown) return true;
+      const claim = {
+        uuid: randomUUID(),
+        orgId: ownerOf(driverId).orgId,
+        driverId,
+        exemptionTypeId,
+        appliesAtMs,
+        clientCreatedAtMs,
+        remark,
+      };
+      changeHours(driverId, ({ exemptionClaimEvents }) => ({ exemptionClaimEvents: [...exemptionClaimEvents, claim] }));
+      return true;
+    },
+
+    unclaimHosExemption(_: unknown, args: ArgsOf<'BrixDriverHosExemptionUnclaimEvent'>, asker: Asker) {
+      const { driverId, clientDeletedAtMs } = args;
+      assertMayActFor(driverId, asker);
+      const isWithdrawn = (claim: ExemptionClaimEvent) =>
+        isClaimOf(claim, args) && !claim.clientDeletedAtMs && claim.clientCreatedAtMs <= clientDeletedAtMs;
+      changeHours(driverId, ({ exemptionClaimEvents }) => ({
+        exemptionClaimEvents: exemptionClaimEvents.map((claim) =>
+          isWithdrawn(claim) ? { ...claim, clientDeletedAtMs } : claim,
+        ),
+      }));
+      return true;
+    },
+
+    setRulesetCycle(
+      _: unknown,
+      { driverId, newCycleNum, createdAtMs }: ArgsOf<'BrixDriverSetRulesetCycle'>,
+      asker: Asker,
+    ) {
+      assertMayActFor(driverId, asker);
+      changeHours(driverId, ({ cycleChanges }) => ({
+        cycleChanges: [
+          ...cycleChanges.filter(({ atMs }) => atMs !== createdAtMs),
+          { atMs: createdAtMs, cycleNumber: newCycleNum },
+        ].sort((a, b) => a.atMs - b.atMs),
+        // His own choice answers the administrator's too.
+        pendingCycleChanges: [],
+      }));
+      return true;
+    },
+
+    /** An accepted change is then made by the phone, like the driver's own. */
+    acceptRejectPendingCycleChange(
+      _: unknown,
+      { driverId, serverCreatedAtMs }: ArgsOf<'BrixDriverAcceptRejectPendingCycleChange'>,
+      asker: Asker,
+    ) {
+      assertMayActFor(driverId, asker);
+      changeHours(driverId, ({ pendingCycleChanges }) => ({
+        pendingCycleChanges: pendingCycleChanges.filter((change) => change.serverCreatedAtMs !== serverCreatedAtMs),
+      }));
+      return true;
+    },
+  },
+} satisfies Resolvers;
+
+function isClaimOf(
+  claim: ExemptionClaimEvent,
+  named: Pick<ExemptionClaimEvent, 'exemptionTypeId' | 'appliesAtMs'>,
+): boolean {
+  return claim.exemptionTypeId === named.exemptionTypeId && claim.appliesAtMs === named.appliesAtMs;
+}

@@ -1,0 +1,110 @@
+import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { assertIsOnDevice, assertMayActFor } from '../access.ts';
+import { flagsOf } from '../demo/driver_app_setup.ts';
+import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import type { CarrierEditDecision } from '../hours/carrier_edits.ts';
+import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
+import { hoursOf } from '../hours/driver_hours.ts';
+import { hoursSettingsOf, ownerOf } from '../hours/hours_settings.ts';
+import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
+import { changeLogs } from '../hours/logs.ts';
+import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from '../hours/phone_producers.ts';
+import { sessionsWithCodrivers, vehicleOfDriver } from '../hours/vehicle_sessions.ts';
+import { Refusal } from '../records.ts';
+
+export const resolvers = {
+  Mutation: {
+    driverHosSetCurrentDutyStatus(_: unknown, { input }: ArgsOf<'BrixDriverHosSetCurrentDutyStatus'>, asker: Asker) {
+      assertMayActFor(input.driverID, asker);
+      addDriverLog(input.driverID, {
+        logAtMs: input.createdAtMs,
+        dutyStatus: readDutyStatus(input.dutyStatus),
+        annotation: input.annotation || undefined,
+        manualLocation: input.manualLocation || undefined,
+        vehicleId: input.vehicleID ? vehicleOfDriver(input.driverID, input.vehicleID).id : undefined,
+      });
+      return true;
+    },
+
+    driverHosSetDutyStatusForTimeRange(
+      _: unknown,
+      { input }: ArgsOf<'BrixDriverHosSetDutyStatusForTimeRange'>,
+      asker: Asker,
+    ) {
+      const { driverID: driverId, startMs, endMs, createdAtMs } = input;
+      assertMayActFor(driverId, asker);
+      if (endMs < startMs) throw new Refusal('The range ends before it starts', 'invalid');
+      const dutyStatus = readDutyStatus(input.dutyStatus);
+      const owner = ownerOf(driverId);
+      const hasEnableEditingPreviouslyUnassignedTime = Boolean(
+        flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime,
+      );
+      applyProducer(driverId, byDriverAt(createdAtMs), (state) =>
+        setDutyStatusForTimeRange(state, {
+          ...owner,
+          startMs,
+          endMs,
+          dutyStatus,
+          createdAtMs,
+          hasEnableEditingPreviouslyUnassignedTime,
+          annotation: input.annotation ?? undefined,
+          manualLocation: input.manualLocation ?? undefined,
+        }),
+      );
+      // An edit up to now goes on. The phone has said so before, but dated it at its own "now", up to a minute later.
+      const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
+      if (
+        !shouldRevertToOriginalDutyStatus({ endMs, timezone, hosDayStartHour: eldDayStartHour, nowMs: createdAtMs })
+      ) {
+        addDriverLog(driverId, { logAtMs: endMs, dutyStatus });
+        if (createdAtMs > endMs) dropRepetitionAt(driverId, createdAtMs);
+      }
+      return true;
+    },
+
+    driverHosBulkAcceptRejectCarrierEdits(
+      _: unknown,
+      {
+        input,
+      }: { input: { driverId: number; requestedAtMs: number; pendingCarrierEdits: readonly CarrierEditDecision[] } },
+      asker: Asker,
+    ) {
+      assertMayActFor(input.driverId, asker);
+      answerCarrierEdits(input.driverId, input.pendingCarrierEdits, input.requestedAtMs);
+      return true;
+    },
+
+    createTeamDriverSwapFromDriver(_: unknown, args: ArgsOf<'BrixDriverCreateTeamDriverSwap'>, asker: Asker) {
+      const { steeringDriverId, codriverId, startAtMs: startMs, endAtMs: endMs } = args;
+      assertIsOnDevice(steeringDriverId, asker);
+      const together = sessionsWithCodrivers(steeringDriverId).flatMap(({ codriverRecords }) => codriverRecords);
+      const wasAboard = (atMs: number) =>
+        together.some(
+          (record) =>
+            record.codriverId === codriverId && isOpenAt({ startMs: record.startMs, endMs: record.endMs ?? 0 }, atMs),
+        );
+      if (startMs >= endMs || !wasAboard(startMs) || !wasAboard(endMs - 1)) {
+        throw new Refusal('The two were not in one vehicle at that time', 'invalid');
+      }
+      return proposeSwap(steeringDriverId, codriverId, { startMs, endMs }, args.initiatedAtMs);
+    },
+  },
+} satisfies Resolvers;
+
+/** The phone doesn't have that entry: it would outlast his next edit, which ends where the phone's own entry stands. */
+function dropRepetitionAt(driverId: number, atMs: number): void {
+  const { hosLogs } = hoursOf(driverId);
+  const repeats = ({ logAtMs, logType, dutyStatus, annotation }: HosLog) =>
+    logAtMs === atMs &&
+    logType === LOG_TYPE.EXPLICIT_DUTY_CHANGE &&
+    !annotation &&
+    dutyStatus === statusAt(hosLogs, atMs - 1);
+  changeLogs(
+    driverId,
+    hosLogs.filter((log) => !repeats(log)),
+    byDriverAt(atMs),
+  );
+}

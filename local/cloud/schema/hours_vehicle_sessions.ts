@@ -1,0 +1,89 @@
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import {
+  produceStateAfterChangeSteeringWheelDriver,
+  produceStateAfterLeaveVehicle,
+  produceStateAfterPassengerSignInToVehicle,
+  produceStateAfterSignInToVehicle,
+  produceStateAfterSignOutOfVehicle,
+} from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import { assertMayActFor, mayActFor } from '../access.ts';
+import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import { ownerOf } from '../hours/hours_settings.ts';
+import { isOpenAt } from '../hours/log_lookups.ts';
+import { applyProducer, byDriverAt } from '../hours/phone_producers.ts';
+import { endSessionAt, recordSignOut } from '../hours/sign_outs.ts';
+import { sessionsOfVehicle, vehicleOfDriver } from '../hours/vehicle_sessions.ts';
+
+interface SessionArgs {
+  readonly driverId: number;
+  readonly vehicleId: number;
+  readonly timeMs: number;
+}
+
+/** With the ids that the cloud holds: those of the phone are only its word. */
+function changeSessions(
+  args: SessionArgs,
+  asker: Asker,
+  produce: (state: DriverHosEldState, who: SessionArgs & { orgId: number; groupId: number }) => DriverHosEldState,
+): true {
+  const { driverId, vehicleId, timeMs } = args;
+  assertMayActFor(driverId, asker);
+  vehicleOfDriver(driverId, vehicleId);
+  applyProducer(driverId, byDriverAt(timeMs), (state) => produce(state, { ...ownerOf(driverId), vehicleId, timeMs }));
+  return true;
+}
+
+export const resolvers = {
+  Mutation: {
+    signInToVehicle: (_: unknown, args: ArgsOf<'BrixDriverSignInToVehicle'>, asker: Asker) =>
+      changeSessions(args, asker, (state, who) =>
+        produceStateAfterSignInToVehicle(state, {
+          ...who,
+          sessionUuid: args.sessionUUID,
+          forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
+        }),
+      ),
+
+    signInPassengerToVehicle: (_: unknown, args: ArgsOf<'BrixDriverSignInPassengerToVehicle'>, asker: Asker) =>
+      changeSessions(args, asker, (state, who) =>
+        produceStateAfterPassengerSignInToVehicle(state, { ...who, sessionUUID: args.sessionUUID }),
+      ),
+
+    leaveVehicle: (_: unknown, args: ArgsOf<'BrixDriverLeaveVehicle'>, asker: Asker) =>
+      changeSessions(args, asker, (state, who) =>
+        produceStateAfterLeaveVehicle(state, { ...who, sessionUuid: args.sessionUUID }),
+      ),
+
+    changeSteeringWheelDriver(_: unknown, args: ArgsOf<'BrixDriverChangeSteeringWheelDriver'>, asker: Asker) {
+      assertMayActFor(args.newDriverId, asker);
+      return changeSessions({ ...args, driverId: args.oldDriverId }, asker, (state, { orgId }) =>
+        produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
+      );
+    },
+
+    /** The phone signs out with all who are on it: each leaves the vehicle, in the status that was chosen for him. */
+    signOutFromVehicle(
+      _: unknown,
+      args: SessionArgs & {
+        sessionUUID: string;
+        dutyStatusChanges?: readonly { driverId: number; dutyStatus: number }[] | null;
+      },
+      asker: Asker,
+    ) {
+      const { driverId, vehicleId, timeMs, sessionUUID } = args;
+      const changes = args.dutyStatusChanges ?? [];
+      for (const change of changes) assertMayActFor(change.driverId, asker);
+      changeSessions(args, asker, (state, who) =>
+        produceStateAfterSignOutOfVehicle(state, { ...who, sessionUuid: sessionUUID }),
+      );
+      for (const session of sessionsOfVehicle(vehicleId)) {
+        const isCodriver = session.driverId !== driverId && mayActFor(session.driverId, asker);
+        if (isCodriver && isOpenAt(session, timeMs)) endSessionAt(session.driverId, timeMs);
+      }
+      for (const change of changes) {
+        recordSignOut({ driverId: change.driverId, backendDutyStatus: change.dutyStatus, vehicleId, atMs: timeMs });
+      }
+      return true;
+    },
+  },
+} satisfies Resolvers;

@@ -1,0 +1,28 @@
+import type { VehicleMotionSample, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import { findMotionChanges } from '#eld_recording/vehicle_motion.ts';
+import { lookUpPlaceInWorld } from './places.ts';
+import { STOP_WINDOW_MS, samplesBetween } from './samples.ts';
+import type { VehicleReading } from './simulation.ts';
+import { legsOf } from './simulation.ts';
+
+/** Every start and stop of a vehicle that its samples show up to the instant, by the rule that the phones use. */
+export function motionChangesOf(vehicleId: number, untilMs: number): readonly VehicleMotionStatusChangedEvent[] {
+  // Within a leg the speed stays, so its first minutes tell all.
+  const samples = legsOf(vehicleId).flatMap(({ startMs }, index, legs) => {
+    const endMs = (legs[index + 1]?.startMs ?? Infinity) - 1;
+    return samplesBetween(vehicleId, startMs, Math.min(startMs + STOP_WINDOW_MS, endMs, untilMs));
+  });
+  const options = { ecuPreferred: false, matchBackendAutoDutyStopThreshold: true };
+  return findMotionChanges(false, samples.map(asMotionSample), options, lookUpPlaceInWorld);
+}
+
+function asMotionSample({ atMs, speedMph, latitude, longitude }: VehicleReading): VehicleMotionSample {
+  return { happenedAtMs: atMs, gpsSpeedMph: speedMph, ecuSpeedMph: speedMph, hasEcu: true, latitude, longitude };
+}
+
+export function movesBetween(vehicleId: number, fromMs: number, untilMs: number): boolean {
+  return legsOf(vehicleId).some(
+    ({ startMs, speedMph }, index, legs) =>
+      speedMph > 0 && startMs <= untilMs && (legs[index + 1]?.startMs ?? Infinity) > fromMs,
+  );
+}

@@ -1,0 +1,16 @@
+/** Names places in the local world, by the phones' own list of towns. */
+import { readFileSync } from 'node:fs';
+import type { PlaceLookup } from '#eld_recording/auto_duty_types.ts';
+import { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
+
+const townList = `${import.meta.dirname}/../../src/eld_recording/places/towns.generated.tsv`;
+const geolocator = new ReverseGeolocation(() => readFileSync(townList, 'utf8'));
+
+/** The list is read when somebody first asks. */
+export function worldGeolocator(): ReverseGeolocation {
+  geolocator.init();
+  return geolocator;
+}
+
+export const lookUpPlaceInWorld: PlaceLookup = (latitude, longitude) =>
+  worldGeolocator().lookupEldLocationMetadataRelativeToCity(latitude, longitude);

@@ -1,0 +1,54 @@
+import { bearingDegrees, greatCircleMeters } from '#core/great_circle.ts';
+import { countLeading } from '#core/lists.ts';
+import type { RoadId, RoadPoint } from './roads.ts';
+import { roads } from './roads.ts';
+
+export interface RoadPosition {
+  readonly latitude: number;
+  readonly longitude: number;
+  /** Clockwise from north. */
+  readonly headingDegrees: number;
+}
+
+interface Section {
+  readonly from: RoadPoint;
+  readonly to: RoadPoint;
+  /** From the beginning of the round trip. */
+  readonly startMeters: number;
+  readonly meters: number;
+}
+
+const roundTrips = new Map<RoadId, readonly Section[]>();
+
+/** Where one is after so many metres from the road's beginning, there and back as often as it takes. */
+export function positionOnRoad(roadId: RoadId, drivenMeters: number): RoadPosition {
+  const sections = roundTripOf(roadId);
+  const last = sections.at(-1);
+  const alongMeters = last ? drivenMeters % (last.startMeters + last.meters) : 0;
+  const section = sections[countLeading(sections, ({ startMeters }) => startMeters <= alongMeters) - 1];
+  if (!section) throw new Error(`The road ${roadId} has no point at ${drivenMeters} m`);
+  const { from, to, startMeters, meters } = section;
+  const share = (alongMeters - startMeters) / meters;
+  return {
+    latitude: from[0] + (to[0] - from[0]) * share,
+    longitude: from[1] + (to[1] - from[1]) * share,
+    headingDegrees: bearingDegrees(...from, ...to),
+  };
+}
+
+function roundTripOf(roadId: RoadId): readonly Section[] {
+  const known = roundTrips.get(roadId);
+  if (known) return known;
+  const there: readonly RoadPoint[] = roads[roadId];
+  const sections: Section[] = [];
+  let [from] = there;
+  let startMeters = 0;
+  for (const to of [...there.slice(1), ...there.toReversed().slice(1)]) {
+    const meters = greatCircleMeters(...(from ?? to), ...to);
+    sections.push({ from: from ?? to, to, startMeters, meters });
+    startMeters += meters;
+    from = to;
+  }
+  roundTrips.set(roadId, sections);
+  return sections;
+}

@@ -1,0 +1,58 @@
+/** The stand-in of the gateway in a cab, towards one phone: it answers pings, and sends its vehicle's samples. */
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import { isFlag, isRecord } from '#frame/persistence/restored_values.ts';
+import { lastSampleMsBefore, STOP_WINDOW_MS } from '../fleet/samples.ts';
+import { makeEventsMessage, makePong, makeRubbish } from './gateway_messages.ts';
+import { changeGateway, gatewayOf } from './gateway_settings.ts';
+
+/** When the world's clock skips more, the rest is a gap in the data. */
+const LONGEST_MESSAGE_MS = MILLISECONDS_IN_DAY;
+
+export interface GatewayLine {
+  /** Sends what is new since the last call. */
+  speak(): void;
+  pong(): void;
+  hear(text: string): void;
+}
+
+export function openGatewayLine(vehicleId: number, readNowMs: () => number, send: (text: string) => void): GatewayLine {
+  let sentUntilMs: number | undefined;
+  function pong(): void {
+    const gateway = gatewayOf(vehicleId);
+    if (!gateway.isSilent) send(makePong(gateway, readNowMs()));
+  }
+  return {
+    pong,
+    speak() {
+      const gateway = gatewayOf(vehicleId);
+      const untilMs = lastSampleMsBefore(readNowMs());
+      if (gateway.isSilent) return;
+      if (gateway.sendsRubbish) {
+        for (const text of makeRubbish(gateway, readNowMs())) send(text);
+      } else if (untilMs !== sentUntilMs) {
+        // A stop must lie in one message whole, also one that began before the last message ended.
+        const fromMs = Math.min(sentUntilMs ?? untilMs, untilMs) - STOP_WINDOW_MS;
+        send(makeEventsMessage(gateway, Math.max(fromMs, untilMs - LONGEST_MESSAGE_MS), untilMs));
+        sentUntilMs = untilMs;
+      }
+    },
+    hear(text) {
+      const message = readMessage(text);
+      if (!isRecord(message)) return;
+      if (message.Type === 'ping') pong();
+      const status = message.Type === VgMessageType.DATAREQ && message.SigninStatus;
+      if (isRecord(status) && isFlag(status.IsSignedIn))
+        changeGateway(vehicleId, { isDriverSignedIn: status.IsSignedIn });
+    },
+  };
+}
+
+function readMessage(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    // A phone that misspeaks mustn't end the program for the others.
+    return undefined;
+  }
+}

@@ -1,0 +1,58 @@
+/** The socket of the gateway in a phone's cab. */
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import type { WebSocket } from 'ws';
+import { WebSocketServer } from 'ws';
+import { webSocketUrl } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { worldNowMsFor } from '../phone_host/phone_clocks.ts';
+import type { Phone } from '../phones.ts';
+import { readPhoneHeader } from '../phones.ts';
+import { cabOf } from './cabs.ts';
+import type { GatewayLine } from './gateway_line.ts';
+import { openGatewayLine } from './gateway_line.ts';
+import { gatewayOf } from './gateway_settings.ts';
+
+const LOOK_EVERY_MS = 200;
+
+const { pathname } = new URL(webSocketUrl);
+const socketServer = new WebSocketServer({ noServer: true });
+const openLines = new Set<GatewayLine>();
+
+export function openVehicleGatewaySocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): void {
+  const phone = incoming.url === pathname ? readPhoneHeader(incoming.headers) : undefined;
+  const vehicleId = phone && findGatewayInReach(phone);
+  if (phone && vehicleId)
+    socketServer.handleUpgrade(incoming, connection, head, (socket) => serve(socket, phone, vehicleId));
+  else connection.destroy();
+}
+
+/**
+ * Before the world's clock skips: a ping that is on its way then would time out, and the phone would hang up on all the samples
+ * of the skipped time. After a pong it doesn't ping for some seconds.
+ */
+export function settleGatewayLines(): void {
+  for (const line of openLines) line.pong();
+}
+
+function findGatewayInReach(phone: Phone): number | undefined {
+  const vehicleId = cabOf(phone);
+  return vehicleId && gatewayOf(vehicleId).isLinkOn ? vehicleId : undefined;
+}
+
+function serve(socket: WebSocket, phone: Phone, vehicleId: number): void {
+  const line = openGatewayLine(
+    vehicleId,
+    () => worldNowMsFor(phone),
+    (text) => socket.send(text),
+  );
+  const look = () => (findGatewayInReach(phone) === vehicleId ? line.speak() : socket.terminate());
+  const looking = setInterval(look, LOOK_EVERY_MS).unref();
+  openLines.add(line);
+  socket.on('close', () => {
+    clearInterval(looking);
+    openLines.delete(line);
+  });
+  socket.on('error', () => socket.terminate());
+  socket.on('message', (data) => line.hear(String(data)));
+  look();
+}

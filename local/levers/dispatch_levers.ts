@@ -1,0 +1,47 @@
+/** What a dispatcher does and sees, and what a truck does at the stops of its route. */
+
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { dispatcherOf } from '../cloud/demo/driver_messages.ts';
+import { drivers } from '../cloud/demo/drivers.ts';
+import { changeEta, enterStop, leaveStop, routesOfDriver } from '../cloud/dispatch/dispatch_routes.ts';
+import type { DispatchSettings } from '../cloud/dispatch/dispatch_settings.ts';
+import { changeDispatchSettings } from '../cloud/dispatch/dispatch_settings.ts';
+import { markRead, messageChannels, messagesOf, writeAsOffice } from '../cloud/dispatch/driver_messages.ts';
+import { Refusal } from '../cloud/records.ts';
+import { worldNowMs } from '../world_clock.ts';
+
+interface OfStop {
+  readonly dispatchJobId: number;
+}
+
+interface OfDriver {
+  readonly driverId: number;
+}
+
+export const dispatchLevers = {
+  enterStop: ({ dispatchJobId }: OfStop) => enterStop(dispatchJobId),
+  leaveStop: ({ dispatchJobId }: OfStop) => leaveStop(dispatchJobId),
+  changeEta({ dispatchJobId, inMinutes }: OfStop & { inMinutes: number }) {
+    if (!Number.isInteger(inMinutes) || inMinutes < 0) throw new Refusal('An ETA takes whole minutes from now');
+    changeEta(dispatchJobId, worldNowMs() + inMinutes * MILLISECONDS_IN_MINUTE);
+  },
+  readRoutes: ({ driverId }: OfDriver) => routesOfDriver(driverId),
+  setDispatchSettings: ({
+    organizationId,
+    settings,
+  }: {
+    organizationId: number;
+    settings: Partial<DispatchSettings>;
+  }) => changeDispatchSettings(organizationId, settings),
+
+  /** Who writes has read what stands above. */
+  writeToDriver({ driverId, text }: OfDriver & { text: string }) {
+    const message = writeAsOffice(dispatcherOf(drivers.get(driverId).organizationId), driverId, text);
+    markRead(driverId, 'orgLastMessageReadAtMs', message.createdAtMs);
+    return message;
+  },
+  readMessages: ({ driverId }: OfDriver) => ({
+    driverReadAtMs: messageChannels.find(driverId)?.driverLastMessageReadAtMs ?? 0,
+    messages: messagesOf(driverId),
+  }),
+};
