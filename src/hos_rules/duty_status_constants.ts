@@ -47,3 +47,10 @@ export const DRIVER_POPUP_STATES = {
 
 /** An inspector sees these as on duty on a day under the short-haul exception, which asks for no record of them. */
 export const SHORT_HAUL_OBFUSCATION_STATUSES: readonly number[] = [DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID];
+
+/** For a number from outside. A status that this version doesn't know counts as off duty, as a log without one does. */
+export function toDutyStatusId(code: number | null | undefined): DutyStatusId {
+  return knownStatuses.get(code) ?? OFF_DUTY_ID;
+}
+
+const knownStatuses: ReadonlyMap<unknown, DutyStatusId> = new Map(Object.values(DutyStatusId).map((id) => [id, id]));

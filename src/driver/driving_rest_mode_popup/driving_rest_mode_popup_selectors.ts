@@ -11,3 +11,9 @@ export const selectDriverDrivingRestModeIsThemeOverridden = createSelector(
   selectDriverDrivingRestModePopupState,
   (popup) => popup.isThemeOverridden,
 );
+
+export const selectDriverDrivingRestModePopupIsSmartDial = createSelector(
+  'selectDriverDrivingRestModePopupIsSmartDial',
+  selectDriverDrivingRestModePopupState,
+  (popup) => popup.isSmartDial,
+);

@@ -78,5 +78,5 @@ export const DriverHosCalcWebviewComponent = makeDumbComponent<Props>({
 
 const styles = StyleSheet.create({
   nothing: { width: 0, height: 0 },
-  almostNothing: { width: 0, height: 1, opacity: 0 },
+  almostNothing: { position: 'absolute', width: 0, height: 1, opacity: 0 },
 });

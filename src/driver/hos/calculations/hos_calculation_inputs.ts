@@ -44,7 +44,7 @@ export interface HosCalculationInputs {
 
 /** Nothing while it is not known whose rules and settings count. */
 export function driverHosEldCalculations(
-  groupId: number | undefined,
+  groupId: number | null | undefined,
   rulesets: readonly HosRuleset[],
   defaultTimezone: string,
   numDays: number,

@@ -2,11 +2,9 @@ import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import { selectDriverAllFeatures, selectDriverUseRuleRangesV1 } from '#driver/features/driver_features_selectors.ts';
 import { sortDriverHosExemptionClaimEvents } from '#driver/hos/exemptions/exemption_claims.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
-import {
-  selectDriverHosLogsStateForViewingDriver,
-  selectDriverHosSettingsCanadaHosEnabled,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import type { EngineFlags } from '#hos_engine/hos_engine_types.ts';
 
 /** Canada asks for a rest of 24 hours every 14 days. */

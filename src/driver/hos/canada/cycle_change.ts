@@ -17,7 +17,7 @@ export function driverAllowedToCycleChange(
   const lastDriving = entries.findLastIndex(({ state }) => state === DRIVING_ID);
   if (lastDriving === -1) return true;
 
-  const requiredRestMs = (currentCycle === CanadaCycleOne ? 36 : 72) * MILLISECONDS_IN_HOUR;
+  const requiredRestMs = canadaCycleResetMs(currentCycle);
   let restStartMs: number | null = null;
   for (const { log_ms, state } of entries.slice(lastDriving + 1)) {
     if (restStates.includes(state)) {
@@ -28,4 +28,9 @@ export function driverAllowedToCycleChange(
     }
   }
   return restStartMs !== null && nowMs - restStartMs >= requiredRestMs;
+}
+
+/** The rest that ends a Canadian cycle. */
+export function canadaCycleResetMs(cycleNumber: number): number {
+  return (cycleNumber === CanadaCycleOne ? 36 : 72) * MILLISECONDS_IN_HOUR;
 }

@@ -1,7 +1,10 @@
 import type { CivilDate } from '#core/civil_date.ts';
 import { newCivilDateFromTime } from '#core/civil_date.ts';
-import type { HosChart, HosChartTime } from '#driver/hos/days/hos_chart_types.ts';
+import type { ByChartDate, HosChart, HosChartDetail, HosChartTime } from '#driver/hos/days/hos_chart_types.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
+import type { Alert } from '#hos_engine/hos_engine_types.ts';
+import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 
 /** The chart of a day that the backend has not stored yet. */
 export function newMaterializedDriverHosChartFragment(
@@ -57,4 +60,23 @@ export function newHosChartTimeFromTimeRangeAndTimezone(
   timezone: string,
 ): HosChartTime {
   return newHosChartTime(newCivilDateFromTime(startMs, timezone), startMs, endMs);
+}
+
+/** Of two items with one date the later counts. */
+export function indexByChartDate<T>(items: readonly T[], dateOf: (item: T) => CivilDate): ByChartDate<T> {
+  return Object.fromEntries(items.map((item) => [dateOf(item).hashCode(), item]));
+}
+
+export function findByChartDate<T>(items: ByChartDate<T>, date: CivilDate | undefined): T | undefined {
+  return date && items[date.hashCode()];
+}
+
+export function isUnderShortHaulRuleset(detail: HosChartDetail | undefined): boolean {
+  const none = UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_NONE;
+  return (detail?.ActiveUsShortHaulRulesetType ?? none) !== none;
+}
+
+/** The engine reports a missing certification as an alert too. */
+export function isHoursViolation({ Type }: Pick<Alert, 'Type'>): boolean {
+  return Type !== AlertTypes.UNSUBMITTED_LOGS;
 }

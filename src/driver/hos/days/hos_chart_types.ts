@@ -1,4 +1,5 @@
 import type { CivilDate } from '#core/civil_date.ts';
+import type { DayRecord } from '#hos_engine/hos_engine_types.ts';
 
 /** What a chart's `additionalHoursOption` holds. */
 export const AdditionalHoursOption = Object.freeze({
@@ -12,7 +13,9 @@ export const AdditionalHoursOption = Object.freeze({
 export type AdditionalHoursOption = (typeof AdditionalHoursOption)[keyof typeof AdditionalHoursOption];
 
 export interface HosChartRemark {
-  readonly [field: string]: unknown;
+  readonly id: number;
+  readonly timeMs: number;
+  readonly notes: string;
 }
 
 export interface UsShortHaulMetadata {
@@ -20,6 +23,14 @@ export interface UsShortHaulMetadata {
   readonly isLocationEndIneligible?: boolean | null | undefined;
   readonly isLocationRadiusIneligible?: boolean | null | undefined;
   readonly hasDriverClaimedUsShortHaul?: boolean | null | undefined;
+  readonly claimedRulesetType?: number | null | undefined;
+}
+
+export interface DeferralOffDutyMetadata {
+  readonly dayOneConfirmationMs?: number | null | undefined;
+  readonly deferralDurationMs?: number | null | undefined;
+  readonly dayTwoConfirmationMs?: number | null | undefined;
+  readonly dayTwoPromptShown?: boolean | null | undefined;
 }
 
 /** One driver's record of one HOS day: what stands around the logs, and whether the driver certified them. */
@@ -44,7 +55,7 @@ export interface HosChart {
   readonly utilityExemptionEnabled: boolean;
   readonly distanceOverrideMeters: number;
   readonly usShortHaulMetadata: UsShortHaulMetadata | null;
-  readonly deferralOffDutyMetadata: { readonly deferralDurationMs?: number | null | undefined } | null;
+  readonly deferralOffDutyMetadata: DeferralOffDutyMetadata | null;
   readonly additionalHoursOption: number;
 }
 
@@ -53,3 +64,13 @@ export interface HosChartTime {
   readonly startMs: number;
   readonly endMs: number;
 }
+
+export interface DatedHosChart extends HosChart {
+  readonly civilDate: CivilDate;
+}
+
+/** A day as the pages show it: what the driver entered and certified, with what the engine makes of the logs. */
+export interface HosChartDetail extends DatedHosChart, Omit<DayRecord, 'StartMs' | 'EndMs'> {}
+
+/** By `CivilDate.hashCode()`. */
+export type ByChartDate<T> = Readonly<Record<string, T>>;

@@ -1,8 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { CivilDate } from '#core/civil_date.ts';
-import { formatDateTime } from '#core/date_time.ts';
+import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
-import { getHosDayEndTime, getHosDayStartTime, numberToDayStartHour } from '#driver/hos/days/hos_day.ts';
+import {
+  getHosDayEndTime,
+  getHosDayStartTime,
+  moveIntoHosDay,
+  numberToDayStartHour,
+} from '#driver/hos/days/hos_day.ts';
 import { getStartingCivilDateFor6MonthTimeWindow } from '#driver/hos/days/six_month_window.ts';
 
 const HOUR = 3_600_000;
@@ -58,4 +63,26 @@ test('the six-month window starts 184 days back in UTC, 183 elsewhere', () => {
   const date = new CivilDate(2024, 7, 1);
   expect(getStartingCivilDateFor6MonthTimeWindow(date, 'UTC').hashCode()).toBe('2023/12/30');
   expect(getStartingCivilDateFor6MonthTimeWindow(date, 'America/Chicago').hashCode()).toBe('2023/12/31');
+});
+
+test.each([
+  [
+    'months back, over a change of the clocks',
+    '2024-06-03T09:15-05:00',
+    '2024-01-20T00:00-06:00',
+    '2024-01-20T09:15-06:00',
+  ],
+  ['late in a day of 25 hours', '2024-11-20T23:30-06:00', '2024-11-03T00:00-05:00', '2024-11-03T23:30-06:00'],
+  ['early in the day after one of 23', '2024-03-09T00:30-06:00', '2024-03-11T00:00-05:00', '2024-03-11T00:30-05:00'],
+  [
+    'the morning of a day that starts at noon',
+    '2024-06-03T10:00-05:00',
+    '2024-06-03T12:00-05:00',
+    '2024-06-04T10:00-05:00',
+  ],
+  ['a time that lies in the day', '2024-06-03T00:00-05:00', '2024-06-03T00:00-05:00', '2024-06-03T00:00-05:00'],
+])('a time of day moves into a day: %s', (_, time, dayStart, expected) => {
+  const startMs = Date.parse(dayStart);
+  const day = { startMs, endMs: addCalendarDays(startMs, 1, 'America/Chicago') };
+  expect(moveIntoHosDay(Date.parse(time), day, 'America/Chicago')).toBe(Date.parse(expected));
 });

@@ -1,6 +1,9 @@
+import type { CivilDate } from '#core/civil_date.ts';
 import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { wallClockAt } from '#core/date_time.ts';
+import { addCalendarDays, wallClockAt } from '#core/date_time.ts';
 import { deviceNow } from '#core/synced_clock.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
 import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
 
 /**
@@ -14,9 +17,7 @@ export function getHosDayStartTime(
   dayStartHour: number,
 ): number {
   if (!timezone) throw new Error('no timezone provided to getHosDayStartTime');
-  const belongsToDayBefore = wallClockAt(timeMs, timezone).hour < dayStartHour;
-  const date = newCivilDateFromTime(timeMs, timezone, belongsToDayBefore ? addDays - 1 : addDays);
-  return date.dayStartMs(timezone, dayStartHour);
+  return getHosDayCivilDate(timezone, timeMs, dayStartHour, addDays).dayStartMs(timezone, dayStartHour);
 }
 
 /** The last millisecond of that day. */
@@ -41,4 +42,18 @@ export function timeMsIsCurrentDay(
 /** The backend's setting can hold any number, but a driver's day starts at midnight or at noon. */
 export function numberToDayStartHour(hour: number | null | undefined): 0 | 12 {
   return hour === 12 ? 12 : 0;
+}
+
+/** The date of the driver's day that holds the instant: before noon, on days that start at noon, the date before. */
+export function getHosDayCivilDate(timezone: string, timeMs: number, dayStartHour: number, addDays = 0): CivilDate {
+  const belongsToDayBefore = wallClockAt(timeMs, timezone).hour < dayStartHour;
+  return newCivilDateFromTime(timeMs, timezone, belongsToDayBefore ? addDays - 1 : addDays);
+}
+
+/** The instant of that day at which its zone's clocks show the same time. */
+export function moveIntoHosDay(timeMs: number, day: TimeRange, timezone: string): number {
+  const onDate = (daysLater: number) => addCalendarDays(timeMs, daysLater, timezone);
+  // A change of the clocks in between, or a day from noon to noon, can put this guess off by one.
+  const guess = Math.ceil((day.startMs - timeMs) / MILLISECONDS_IN_DAY);
+  return [guess, guess - 1, guess + 1].map(onDate).find((ms) => day.startMs <= ms && ms < day.endMs) ?? day.startMs;
 }

@@ -12,7 +12,7 @@ import {
   selectDriverHosCurrentlyInCanada,
   selectDriverHosCurrentlyInUnitedStates,
 } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
-import { selectDriverHosEldSettingsForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosEldSettingsForViewingDriver } from '#driver/hos/state/driver_hos_settings_selectors.ts';
 
 export const selectDriverHosFeatureDutyStatusWaitingTimeEnabledForDriverEldSetting = createSelector(
   'selectDriverHosFeatureDutyStatusWaitingTimeEnabledForDriverEldSetting',
@@ -28,17 +28,23 @@ export const selectDriverHosFeatureDutyStatusWaitingTimeEnabled = createSelector
   (isEnabledForOrg, isEnabledForDriver, isInUnitedStates) => isEnabledForOrg && isEnabledForDriver && isInUnitedStates,
 );
 
-export const selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled = createSelector(
-  'selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled',
+export const selectDriverHosFeatureDutyStatusPersonalConveyanceEnabledForDriverEldSetting = createSelector(
+  'selectDriverHosFeatureDutyStatusPersonalConveyanceEnabledForDriverEldSetting',
   selectDriverHosEldSettingsForViewingDriver,
   driverEldSettingHasDutyStatusPcEnabled,
 );
 
-export const selectDriverHosFeatureDutyStatusYardMovesEnabled = createSelector(
-  'selectDriverHosFeatureDutyStatusYardMovesEnabled',
+export const selectDriverHosFeatureDutyStatusYardMovesEnabledForDriverEldSetting = createSelector(
+  'selectDriverHosFeatureDutyStatusYardMovesEnabledForDriverEldSetting',
   selectDriverHosEldSettingsForViewingDriver,
   driverEldSettingHasDutyStatusYmEnabled,
 );
+
+// Unlike waiting time, these two depend on the driver's settings alone.
+export const selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled =
+  selectDriverHosFeatureDutyStatusPersonalConveyanceEnabledForDriverEldSetting;
+export const selectDriverHosFeatureDutyStatusYardMovesEnabled =
+  selectDriverHosFeatureDutyStatusYardMovesEnabledForDriverEldSetting;
 
 export const selectDriverHosDutyStatusFeatures = createSelector(
   'selectDriverHosDutyStatusFeatures',

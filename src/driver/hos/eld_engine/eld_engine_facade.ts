@@ -1,7 +1,11 @@
 /** Every call of the program into the engine that runs on its own thread passes here, and is timed. */
 import { hosEnginePerf } from '#device/diagnostics/performance_timers.ts';
+import type { AutoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
+import { autoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
 import type { HosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
+import { vehicleSessionsBackend } from '#driver/hos/eld_engine/vehicle_sessions_backend.ts';
+import type { VehicleSessionOperations } from '#eld_recording/vehicle_session_types.ts';
 
 type ArgumentsOf<K extends keyof HosCalculationBackend> = Parameters<HosCalculationBackend[K]>;
 
@@ -18,6 +22,41 @@ export function shiftSettingForShiftTypeAndTimeMs(shiftType: number, timeMs: num
   return timed('shiftSettingForShiftTypeAndTimeMs', () =>
     hosCalculationBackend.current.shiftSettingForShiftTypeAndTimeMs(shiftType, timeMs),
   );
+}
+
+export const newELD: VehicleSessionOperations['newELD'] = (...args) =>
+  timed('newELD', () => vehicleSessionsBackend.current.newELD(...args));
+
+export const signInDriver: VehicleSessionOperations['signInDriver'] = (...args) =>
+  timed('signInDriver', () => vehicleSessionsBackend.current.signInDriver(...args));
+
+export const signInPassenger: VehicleSessionOperations['signInPassenger'] = (...args) =>
+  timed('signInPassenger', () => vehicleSessionsBackend.current.signInPassenger(...args));
+
+export const signOut: VehicleSessionOperations['signOut'] = (...args) =>
+  timed('signOut', () => vehicleSessionsBackend.current.signOut(...args));
+
+export const changeDriver: VehicleSessionOperations['changeDriver'] = (...args) =>
+  timed('changeDriver', () => vehicleSessionsBackend.current.changeDriver(...args));
+
+export function getVehicleMotionStatusChanges(...args: Parameters<AutoDutyBackend['getVehicleMotionStatusChanges']>) {
+  return timed('getVehicleMotionStatusChanges', () => autoDutyBackend.current.getVehicleMotionStatusChanges(...args));
+}
+
+export function NewMotionStatusInput(...args: Parameters<AutoDutyBackend['NewMotionStatusInput']>) {
+  return timed('NewMotionStatusInput', () => autoDutyBackend.current.NewMotionStatusInput(...args));
+}
+
+export function NewLocationEventInput(...args: Parameters<AutoDutyBackend['NewLocationEventInput']>) {
+  return timed('NewLocationEventInput', () => autoDutyBackend.current.NewLocationEventInput(...args));
+}
+
+export function CreateEldStateMachineOptions(...args: Parameters<AutoDutyBackend['CreateEldStateMachineOptions']>) {
+  return timed('CreateEldStateMachineOptions', () => autoDutyBackend.current.CreateEldStateMachineOptions(...args));
+}
+
+export function ReplayLogsAndInputs(...args: Parameters<AutoDutyBackend['ReplayLogsAndInputs']>) {
+  return timed('ReplayLogsAndInputs', () => autoDutyBackend.current.ReplayLogsAndInputs(...args));
 }
 
 function timed<R>(operation: string, run: () => R): R {

@@ -7,6 +7,7 @@ import {
 } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { createBorderCheckLog } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -63,6 +64,12 @@ export const selectDriverHosCurrentHosLog = createSelector(
   'selectDriverHosCurrentHosLog',
   selectDriverHosLogs,
   (logs) => logs?.at(-1),
+);
+
+export const selectDriverLastLogIsAutoDutyLog = createSelector(
+  'selectDriverLastLogIsAutoDutyLog',
+  selectDriverHosCurrentHosLog,
+  (log) => isAutoDutyDrivingLog(log && { state: log.dutyStatus, logType: log.logType }),
 );
 
 function isInForce({ eventRecordStatus, logType }: HosLog): boolean {

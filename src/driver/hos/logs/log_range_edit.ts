@@ -176,6 +176,6 @@ function statusAfter(
 }
 
 /** By the device, or while nobody was signed in. */
-function isRecordedDriving(log: LogKind, allowEditUnassigned: boolean): boolean {
+export function isRecordedDriving(log: LogKind, allowEditUnassigned: boolean): boolean {
   return isUnassignedDrivingLog(log) ? !allowEditUnassigned : isAutoDutyDrivingLog(log);
 }

@@ -1,6 +1,9 @@
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export const DriverHosNotificationDisplayType = { Warning: 'warning', Violation: 'violation' } as const;
+export type DriverHosNotificationDisplayType =
+  (typeof DriverHosNotificationDisplayType)[keyof typeof DriverHosNotificationDisplayType];
 
 /** The clock that a warning or a violation is about, in the order in which their notices are set. */
 export const DriverHosNotificationType = {
@@ -77,3 +80,34 @@ export const driverHosNotificationPossibleNotificationsByStatus: Readonly<
   [DutyStatusId.Disconnected]: none,
   [DutyStatusId.WaitingTime]: none,
 };
+
+export const HOS_NOTIFICATION_WARNING_INTERVAL_MINUTES = 30;
+export const HOS_NOTIFICATION_WARNING_INTERVAL_MS = HOS_NOTIFICATION_WARNING_INTERVAL_MINUTES * MILLISECONDS_IN_MINUTE;
+
+/** What names a clock's fields in the slice, and its two ids. */
+export const hosNotificationStems = {
+  [DriverHosNotificationType.RestbreakEveryNDays]: 'RestbreakEveryNDays',
+  [DriverHosNotificationType.Restbreak]: 'Restbreak',
+  [DriverHosNotificationType.ShiftDriving]: 'Driving',
+  [DriverHosNotificationType.Shift]: 'Shift',
+  [DriverHosNotificationType.ShiftOnDuty]: 'ShiftOnDuty',
+  [DriverHosNotificationType.Cycle]: 'Cycle',
+  [DriverHosNotificationType.CycleTwo]: 'CycleTwo',
+  [DriverHosNotificationType.DailyOnDuty]: 'DailyOnDuty',
+  [DriverHosNotificationType.DailyDrive]: 'DailyDrive',
+  [DriverHosNotificationType.DailyOffDuty]: 'DailyOffDuty',
+  [DriverHosNotificationType.TwoDayRest]: 'TwoDayRest',
+  [DriverHosNotificationType.TwoDayDrive]: 'TwoDayDrive',
+  [DriverHosNotificationType.DayTwoConsecutiveRest]: 'DayTwoConsecutiveRest',
+} as const satisfies Record<DriverHosNotificationType, string>;
+
+export const hosNotificationTypes = Object.values(DriverHosNotificationType);
+export const hosNotificationDisplayTypes = Object.values(DriverHosNotificationDisplayType);
+
+/** The request that waits while another operation runs. */
+export const DriverHosNotificationsPendingOperation = {
+  cancelAll: 'cancelAll',
+  reset: 'reset',
+  reschedule: 'reschedule',
+} as const;
+export type DriverHosNotificationsPendingOperation = keyof typeof DriverHosNotificationsPendingOperation;

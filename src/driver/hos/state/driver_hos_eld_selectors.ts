@@ -1,7 +1,13 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type {
+  CodriverRecord,
+  OperatingZoneChangedPromptEvent,
+  PendingCycleChange,
+} from '#driver/hos/state/driver_hos_eld_types.ts';
 
 export const selectDriverHosEld = createSelector('selectDriverHosEld', selectState, ({ driverHosEld }) => driverHosEld);
 
@@ -10,6 +16,25 @@ export const selectDriverHosHasDownloadedState = createSelector(
   'selectDriverHosHasDownloadedState',
   selectDriverHosEld,
   ({ hasDownloadedState }) => hasDownloadedState,
+);
+
+/** Undefined while the window ends now. */
+export const selectDriverHosEldQueryWindowEndMs = createSelector(
+  'selectDriverHosEldQueryWindowEndMs',
+  selectDriverHosEld,
+  ({ queryWindowEndMs }) => queryWindowEndMs,
+);
+
+export const selectDriverHosEldIsInOldQueryWindow = createSelector(
+  'selectDriverHosEldIsInOldQueryWindow',
+  selectDriverHosEldQueryWindowEndMs,
+  (endMs) => endMs !== undefined,
+);
+
+export const selectDriverHosIsLoadingEldData = createSelector(
+  'selectDriverHosIsLoadingEldData',
+  selectDriverHosEld,
+  ({ isLoadingEldData }) => isLoadingEldData ?? false,
 );
 
 export const selectDriverHosLogsStateByDriverId = createSelector(
@@ -26,23 +51,67 @@ export const selectDriverHosLogsStateForViewingDriver = createSelector(
   (stateByDriverId, driverId) => (driverId === undefined ? undefined : stateByDriverId[driverId]),
 );
 
-export const selectDriverHosEldSettingsForViewingDriver = createSelector(
-  'selectDriverHosEldSettingsForViewingDriver',
+export const selectDriverHasEldData = createSelector(
+  'selectDriverHasEldData',
   selectDriverHosLogsStateForViewingDriver,
-  (driverState) => driverState?.eldSettings,
+  (driverState) => driverState !== undefined,
 );
 
-/** '' without settings. */
-export const selectDriverHosSettingsTimezone = createSelector(
-  'selectDriverHosSettingsTimezone',
-  selectDriverHosEldSettingsForViewingDriver,
-  (settings) => settings?.timezone ?? '',
+export const selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver = createSelector(
+  'selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver',
+  selectDriverHosLogsStateForViewingDriver,
+  (driverState): readonly OperatingZoneChangedPromptEvent[] =>
+    driverState?.operatingZoneChangedPromptEvent ?? EMPTY_ARRAY,
 );
 
-export const selectDriverHosSettingsCanadaHosEnabled = createSelector(
-  'selectDriverHosSettingsCanadaHosEnabled',
-  selectDriverHosEldSettingsForViewingDriver,
-  (settings) => Boolean(settings?.canadaHosEnabled),
+export const selectDriverHosTimeMsOfLastOperatingZoneChangedEventPromptedToDriver = createSelector(
+  'selectDriverHosTimeMsOfLastOperatingZoneChangedEventPromptedToDriver',
+  selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
+  (events) => events.at(-1)?.operatingZoneChangedAtMs ?? null,
+);
+
+export const selectDriverHosHasActiveTimingMalfunctionForViewingDriver = createSelector(
+  'selectDriverHosHasActiveTimingMalfunctionForViewingDriver',
+  selectDriverHosLogsStateForViewingDriver,
+  (driverState) => driverState?.activeMalfunctionsAndDiagnostics?.hasActiveTimingMalfunction ?? false,
+);
+
+export const selectDriverPendingCycleChangesForViewingDriver = createSelector(
+  'selectDriverPendingCycleChangesForViewingDriver',
+  selectDriverHosLogsStateForViewingDriver,
+  (driverState): readonly PendingCycleChange[] => driverState?.pendingCycleChanges ?? EMPTY_ARRAY,
+);
+
+/** A vehicle that says nothing of its engine counts as disconnected; a driver without a vehicle does not. */
+export const selectDriverEngineIsDisconnectedForViewingDriver = createSelector(
+  'selectDriverEngineIsDisconnectedForViewingDriver',
+  selectDriverHosLogsStateForViewingDriver,
+  (driverState) => Boolean(driverState?.currentVehicle && !driverState.currentVehicle.engineIsConnected),
+);
+
+export const selectDriverCodriversRecordsForViewingDriver = createSelector(
+  'selectDriverCodriversRecordsForViewingDriver',
+  selectDriverHosLogsStateForViewingDriver,
+  (driverState): readonly CodriverRecord[] => driverState?.codriverRecords ?? EMPTY_ARRAY,
+);
+
+/** The last answer as it came, without the driver's unsent changes. */
+export const selectDriverHosEldSubscriptionResult = createSelector(
+  'selectDriverHosEldSubscriptionResult',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixDriverHosEld?.value,
+);
+
+export const selectDriverHosUnassignedReportForVehicle = createSelector(
+  'selectDriverHosUnassignedReportForVehicle',
+  selectDriverHosEldSubscriptionResult,
+  (result) => result?.group?.hosUnassignedReportForVehicle,
+);
+
+export const selectDriverHosEldUnassignedVehicleId = createSelector(
+  'selectDriverHosEldUnassignedVehicleId',
+  selectDriverHosUnassignedReportForVehicle,
+  (report) => report?.vehicleId,
 );
 
 /** A restart looks at the current logs again, whatever the driver was looking at. */

@@ -14,7 +14,8 @@ export interface DriverHosEldState {
   readonly groupId?: number | undefined;
   /** Set while the driver looks at older logs; the window ends now otherwise. */
   readonly queryWindowEndMs?: number | undefined;
-  readonly isLoadingEldData: boolean;
+  /** From a move of the window until the hours are calculated for it. A download, as it is mapped, says nothing of it. */
+  readonly isLoadingEldData?: boolean | undefined;
   readonly hasDownloadedState: boolean;
 }
 

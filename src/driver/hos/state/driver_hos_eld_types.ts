@@ -1,3 +1,4 @@
+import type { TimeRange } from '#core/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -11,7 +12,7 @@ export interface DriverHosDriverState {
   readonly unassignedDrivingSegments: Readonly<Record<string, UnassignedDrivingSegment>>;
   readonly ignoredHosTimeRanges: Readonly<Record<string, IgnoredHosTimeRange>>;
   readonly pendingCarrierEdits: readonly PendingCarrierEdit[];
-  readonly queuedCarrierEdits?: readonly unknown[] | undefined;
+  readonly queuedCarrierEdits?: readonly TimeRange[] | undefined;
   readonly pendingTeamDriverSwaps?: readonly PendingTeamDriverSwap[] | undefined;
   readonly hosCharts: readonly HosChart[];
   readonly eldSettings: EldSettings;
@@ -22,7 +23,7 @@ export interface DriverHosDriverState {
   readonly activeMalfunctionsAndDiagnostics: ActiveMalfunctionsAndDiagnostics;
   readonly pendingCycleChanges: readonly PendingCycleChange[];
   readonly currentVehicle?: HosCurrentVehicle | null | undefined;
-  readonly autoDutyEvents: readonly unknown[];
+  readonly autoDutyEvents: readonly AutoDutyEvent[];
   readonly codriverRecords?: readonly CodriverRecord[] | undefined;
 }
 
@@ -76,8 +77,8 @@ export interface PendingCarrierEdit {
   readonly endMs: number;
   readonly currentStatusCode: DutyStatusId;
   readonly pendingStatusCode: DutyStatusId;
-  readonly currentVehicle?: { readonly id: number; readonly name: string } | undefined;
-  readonly pendingVehicle?: { readonly id: number; readonly name: string } | undefined;
+  readonly currentVehicle?: { readonly id: number; readonly name: string } | null | undefined;
+  readonly pendingVehicle?: { readonly id: number; readonly name: string } | null | undefined;
   readonly notes: string;
   readonly teamDriverSwapUuid?: string | undefined;
   readonly currentLogType: number;
@@ -181,6 +182,13 @@ export interface PendingCycleChange {
   readonly boundingState: string;
   readonly newCycleNum: number;
   readonly serverCreatedAtMs: number;
+}
+
+/** Something that the automatic duty status did or wants to ask; lists are in the order of time. */
+export interface AutoDutyEvent {
+  readonly timeMs: number;
+  /** One of `AutoDutyEventTypes`. */
+  readonly eventType: number;
 }
 
 export interface HosCurrentVehicle {

@@ -14,3 +14,11 @@ export function formatOdometerMeters(meters: number | null | undefined, isMetric
   if (!meters) return '';
   return isMetric ? `${metersToKilometers(meters)} km` : `${Math.round(metersToMiles(meters))} mi`;
 }
+
+/** "335.5 mi", "540 km", or "-" for a distance that isn't known. */
+export function formatDistanceMeters(meters: number | null | undefined, isMetric: boolean, decimals = 1): string {
+  if (meters == null) return '-';
+  return isMetric
+    ? `${(meters / METERS_PER_KILOMETER).toFixed(decimals)} km`
+    : `${metersToMiles(meters).toFixed(decimals)} mi`;
+}

@@ -1,0 +1,133 @@
+/** When the hours are calculated anew, and what follows a result. */
+
+import type { RootState } from '#app/root_state.ts';
+import type { Action, Dispatch } from '#core/actions.ts';
+import { isDriverApp } from '#core/app_identity.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { timeout } from '#core/waits.ts';
+import { selectDriverAuthState, selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6 } from '#driver/features/driver_features_selectors.ts';
+import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
+import {
+  driverPerformHosEldCalculationsForDriver,
+  driverSetShouldPerformHosEldCalculation,
+} from '#driver/hos/calculations/driver_hos_eld_calculations_actions.ts';
+import {
+  DriverHosEldRecalculationTrigger,
+  INVALIDATION_RATE,
+  LOCAL_CHANGE_DELAY_MS,
+  pagesWithPeriodicCalculation,
+} from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
+import {
+  selectDriverHosEldCalculationResultsForCurrentDriver,
+  selectDriverHosEldCalculationsStateForCurrentDriver,
+  selectDriverHosShouldPerformHosEldCalculation,
+} from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
+import { selectDriverHosTimeSinceLastEldCalculationMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import {
+  driverRescheduleHosNotifications,
+  driverResetHosNotifications,
+} from '#driver/hos/notifications/driver_hos_notifications_actions.ts';
+import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
+import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverHosSetIsLoadingEldData } from '#driver/hos/state/query_window_actions.ts';
+import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { selectGlobalCurrentApp, selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
+import { allPathsMatcher } from '#navigation/path_matchers.ts';
+
+const { hosStateChange, invalidationRate, onBoot } = DriverHosEldRecalculationTrigger;
+
+/** The results are not stored: the first one comes from the stored logs, with or without a network. */
+export const calculateOnBootCommand = makeCommand(
+  'driverHosEldCalculationsReducer.globalLoaded',
+  async (getState, dispatch) => startUnlessCalculating(getState(), dispatch, onBoot),
+);
+
+/** Never a driver's first run: without a result nothing has grown stale. */
+export const recalculateWhenStaleCommand = makeCommand(
+  'driverHosEldCalculationsReducer.globalHeartbeat',
+  async (getState, dispatch) => {
+    const state = getState();
+    const isPageWithoutHours =
+      selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6(state) &&
+      !selectDriverHosShouldPerformHosEldCalculation(state);
+    if (isPageWithoutHours || !isDriverApp(selectGlobalCurrentApp(state))) return;
+    if (selectDriverHosTimeSinceLastEldCalculationMs(state) > INVALIDATION_RATE) {
+      startUnlessCalculating(state, dispatch, invalidationRate);
+    }
+  },
+);
+
+/** Notes whether the page that is on the screen now needs the periodic run. */
+export function followPageCommand(cause: 'globalNavigate' | 'globalPopNavigation'): Command<void> {
+  return makeCommand(`driverHosEldCalculationsReducer.${cause}`, async (getState, dispatch) => {
+    const state = getState();
+    const path = selectGlobalCurrentPath(state);
+    if (!selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6(state) || path === undefined) return;
+    dispatch(driverSetShouldPerformHosEldCalculation(pagesWithPeriodicCalculation.has(allPathsMatcher(path).path)));
+  });
+}
+
+/** A download that comes in time starts a run of its own. */
+export function driverPerformHosEldCalculationsOnStateChangeAfterDelayCommand(actionType: string): Command<void> {
+  return makeCommand('driverPerformHosEldCalculationsOnStateChangeAfterDelayCommand', async (getState, dispatch) => {
+    // biome-ignore lint/suspicious/noConfusingVoidType: a timeout settles with nothing
+    const download = await firstToSettle<Action | void>((settled) => [
+      futureAction(dispatch, driverReplaceHosEldState.guard, settled),
+      timeout(LOCAL_CHANGE_DELAY_MS),
+    ]);
+    if (!download) await driverPerformHosEldCalculationsOnStateChangeCommand(actionType)(getState, dispatch);
+  });
+}
+
+export function driverPerformHosEldCalculationsOnStateChangeCommand(actionType: string): Command<void> {
+  return makeCommand('driverPerformHosEldCalculationsOnStateChangeCommand', async (getState, dispatch) => {
+    const state = getState();
+    if (!isDriverApp(selectGlobalCurrentApp(state))) return;
+    // The border check changes the logs that the engine sees without touching the driver's own record.
+    if (isResultUpToDate(state) && actionType !== driverSetBorderCheckRegion.acType) return;
+    startUnlessCalculating(state, dispatch, hosStateChange);
+  });
+}
+
+export function followUpCalculationCommand(trigger: DriverHosEldRecalculationTrigger): Command<void> {
+  return makeCommand(
+    'driverHosEldCalculationsReducer.driverPerformHosEldCalculationsSuccess',
+    async (getState, dispatch) => {
+      const status = selectDriverAuthState(getState());
+      if (status === DriverAuthStatus.signedOut || status === DriverAuthStatus.signingOut) {
+        dispatch(driverResetHosNotifications());
+        return;
+      }
+      dispatch(driverRescheduleHosNotifications());
+      if (trigger !== invalidationRate) dispatch(driverHosSetIsLoadingEldData(false));
+      if (trigger === hosStateChange) {
+        // Counts as a local change too, so the driver's record is looked at again shortly.
+        dispatch(driverHosShowOperatingZoneChangedPrompt({}));
+      } else if (!isResultUpToDate(getState())) {
+        // A download that came during the run was turned away, and a page may be waiting for it behind its spinner.
+        startUnlessCalculating(getState(), dispatch, hosStateChange);
+      }
+    },
+  );
+}
+
+function isResultUpToDate(state: RootState): boolean {
+  const result = selectDriverHosEldCalculationResultsForCurrentDriver(state);
+  return result !== undefined && result.resultForDriverHosState === selectDriverHosLogsStateForViewingDriver(state);
+}
+
+function startUnlessCalculating(
+  state: RootState,
+  dispatch: Dispatch,
+  recalculationTriggerSource: DriverHosEldRecalculationTrigger,
+): void {
+  const driverId = selectDriverCurrentDriverId(state);
+  const groupId = selectDriverGroupId(state);
+  if (!driverId || !groupId || selectDriverHosEldCalculationsStateForCurrentDriver(state).isCalculating) return;
+  dispatch(driverPerformHosEldCalculationsForDriver({ driverId, groupId, recalculationTriggerSource }));
+}

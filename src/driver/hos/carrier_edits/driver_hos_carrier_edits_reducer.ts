@@ -1,0 +1,33 @@
+import type { Action } from '#core/actions.ts';
+import type { ReducerResult } from '#core/commands.ts';
+import { withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import {
+  driverHosCarrierEditNavigateToPendingChartCommand,
+  driverHosCarrierEditUpdateStateToNextPendingChartStateCommand,
+} from '#driver/hos/carrier_edits/carrier_edit_review_commands.ts';
+import {
+  driverHosCarrierEditNavigateToPendingChart,
+  driverHosCarrierEditSetLogAsChecked,
+  driverHosCarrierEditUpdateStateToNextPendingChartState,
+} from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import type { DriverHosCarrierEditsState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_state.ts';
+import { initialDriverHosCarrierEditsState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_state.ts';
+
+export function driverHosCarrierEditsReducer(
+  state: DriverHosCarrierEditsState,
+  action: Action,
+): ReducerResult<DriverHosCarrierEditsState> {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverHosCarrierEditsState;
+  if (driverHosCarrierEditNavigateToPendingChart.guard(action)) {
+    return withSilentSideEffect(state, driverHosCarrierEditNavigateToPendingChartCommand(action.payload));
+  }
+  if (driverHosCarrierEditUpdateStateToNextPendingChartState.guard(action)) {
+    return withSilentSideEffect(state, driverHosCarrierEditUpdateStateToNextPendingChartStateCommand(action.payload));
+  }
+  if (driverHosCarrierEditSetLogAsChecked.guard(action)) {
+    const { logMs, checked } = action.payload;
+    return { afterLogCheckedStateMap: { ...state.afterLogCheckedStateMap, [logMs]: checked } };
+  }
+  return state;
+}

@@ -1,0 +1,41 @@
+/** Lays the carrier's edits over a list of logs, in whichever form the list has them. */
+
+import { countLeading } from '#core/lists.ts';
+import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+
+export interface EditOverlay<Log, Change> {
+  readonly timeOf: (log: Log) => number;
+  /** What the log at an edit's start gets. */
+  readonly startOf: (edit: PendingCarrierEdit) => Change;
+  /** What goes on at its end, where no log starts there. */
+  readonly endOf: (edit: PendingCarrierEdit) => Change;
+}
+
+/**
+ * The edits come ascending and don't overlap. Logs inside an edit's range stay as they are; a log that is added takes
+ * what its change doesn't say from the one in force before it.
+ */
+export function overlayCarrierEdits<Log extends object, Change extends { readonly pending: boolean }>(
+  logs: readonly Log[],
+  edits: readonly PendingCarrierEdit[],
+  { timeOf, startOf, endOf }: EditOverlay<Log, Change>,
+): (Log & { readonly pending: boolean })[] {
+  const [first] = logs;
+  if (!first || edits.length === 0) return logs.map((log) => ({ pending: false, ...log }));
+
+  const logTimes = new Set(logs.map(timeOf));
+  const changes = new Map<number, Change>();
+  for (const edit of edits) {
+    if (!logTimes.has(edit.endMs)) changes.set(edit.endMs, endOf(edit));
+    // Where two edits meet, this takes the place of the former one's end.
+    changes.set(edit.startMs, startOf(edit));
+  }
+  const kept = logs.map((log) => ({ ...log, pending: false, ...changes.get(timeOf(log)) }));
+  const added = [...changes]
+    .filter(([timeMs]) => !logTimes.has(timeMs))
+    .map(([timeMs, change]) => ({
+      ...(logs[countLeading(logs, (log) => timeOf(log) < timeMs) - 1] ?? first),
+      ...change,
+    }));
+  return [...kept, ...added].sort((a, b) => timeOf(a) - timeOf(b));
+}

@@ -1,0 +1,116 @@
+/** What the carrier or the co-driver proposes, from the local cloud through the real app and back. */
+
+import '../../../../test/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import {
+  selectDriverHosAfterLogsForCarrierEditChart,
+  selectDriverHosCarrierEditChartForSelectedDate,
+} from '#driver/hos/carrier_edits/carrier_edit_chart_selectors.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { selectDriverHosChartCivilDatesWithPendingCarrierEdits } from '#driver/hos/carrier_edits/pending_carrier_edits_selectors.ts';
+import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
+import { selectDriverHosDailyLogPageShouldShowPendingChangesView } from '#driver/hos/daily_log/daily_log_rows_selectors.ts';
+import {
+  selectDriverHosEldIsInOldQueryWindow,
+  selectDriverHosLogsStateByDriverId,
+} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverHosSubmitTeamDriverSwap } from '#driver/hos/team_driving/team_driver_swap_actions.ts';
+import {
+  selectDriverHosTeamDriverDrivingSegmentsForSelectedChartDay,
+  selectDriverHosTeamDriverSwaps,
+} from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import {
+  navigateToDriverHosDailyLogEditPage,
+  navigateToDriverHosHomePage,
+} from '#navigation/navigate_to_driver_actions.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { proposeCarrierEdit } from '../../../../local/cloud/hours/carrier_edits.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { startDriverApp } from '../../../../test/driver_app.ts';
+import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver_app_days.ts';
+
+test("a swap changes both drivers' logs once the co-driver has approved it", async () => {
+  const app = await startDriverApp();
+  await app.signIn('dana');
+  await app.addCoDriver('eli');
+  const view = async (driverId: number) => {
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    await app.pass(QUIET_MS);
+    return openDay(app, 2);
+  };
+  const day = await view(demoDrivers.dana);
+  const [segment] = app.select(selectDriverHosTeamDriverDrivingSegmentsForSelectedChartDay);
+  const startMs = (segment?.startMs ?? 0) + MILLISECONDS_IN_HOUR / 2;
+  const statuses = () =>
+    [demoDrivers.dana, demoDrivers.eli].map((id) => {
+      const described = describeDay(app.select(selectDriverHosLogsStateByDriverId)[id], day);
+      expect(described).toEqual(describeDay(hoursOf(id), day));
+      return hoursOf(id).hosLogs.findLast(({ logAtMs }) => logAtMs <= startMs)?.dutyStatus;
+    });
+  app.dispatch(navigateToDriverHosDailyLogEditPage());
+  fillForms(app, {
+    'driverHosTeamDriverSwap.startTimeMs': startMs,
+    'driverHosTeamDriverSwap.endTimeMs': startMs + MILLISECONDS_IN_HOUR / 2,
+    'driverHosTeamDriverSwap.codriverId': demoDrivers.eli,
+  });
+
+  app.goOffline();
+  app.dispatch(driverHosSubmitTeamDriverSwap());
+  await app.until(() => app.alert);
+  expect(app.alert).toMatchObject({ title: { id: 'hos-alerts-teamDriverSwapFailed' } });
+  app.press();
+  app.goOnline();
+  await app.pass(QUIET_MS);
+  expect(hoursOf(demoDrivers.dana).pendingTeamDriverSwaps).toEqual([]);
+
+  app.dispatch(driverHosSubmitTeamDriverSwap());
+  await app.until(selectDriverHosDailyLogPageShouldShowPendingChangesView);
+  expect([app.select(selectDriverCurrentPath), ...statuses()]).toEqual([
+    KorvaneDriverPaths.hosDailyLog,
+    DRIVING_ID,
+    SLEEPER_ID,
+  ]);
+
+  await view(demoDrivers.eli);
+  app.dispatch(
+    driverHosCarrierEditNavigateToPendingChart(
+      app.select(selectDriverHosChartCivilDatesWithPendingCarrierEdits).at(-1),
+    ),
+  );
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await app.untilSent();
+  await app.pass(QUIET_MS);
+  expect(statuses()).toEqual([SLEEPER_ID, DRIVING_ID]);
+  expect(app.select(selectDriverHosTeamDriverSwaps)).toEqual([]);
+});
+
+test('an edit of months ago is loaded with its certification and answered, and the review comes home', async () => {
+  const app = await startDriverApp();
+  const startMs = app.phone.clock.nowMs() - 100 * MILLISECONDS_IN_DAY + 8 * MILLISECONDS_IN_HOUR;
+  proposeCarrierEdit(demoDrivers.maria, { startMs, endMs: startMs + MILLISECONDS_IN_HOUR }, ON_DUTY_ID, 'Training');
+  await app.signIn('maria');
+  app.dispatch(navigateToDriverHosHomePage());
+  app.dispatch(
+    driverHosCarrierEditNavigateToPendingChart(
+      app.select(selectDriverHosChartCivilDatesWithPendingCarrierEdits).at(-1),
+    ),
+  );
+  await app.until(selectDriverHosCarrierEditChartForSelectedDate);
+  await app.pass(QUIET_MS);
+  expect(app.select(selectDriverHosCarrierEditChartForSelectedDate)).toMatchObject({ submitted: true, Alerts: [] });
+  expect(app.select(selectDriverHosAfterLogsForCarrierEditChart).filter(({ pending }) => pending)).toMatchObject([
+    { startMs, remarks: ['Training'] },
+  ]);
+
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await app.untilSent();
+  await app.until(selectDriverHosChartDetailForToday);
+  expect(hoursOf(demoDrivers.maria).hosLogs.find(({ logAtMs }) => logAtMs === startMs)?.dutyStatus).toBe(ON_DUTY_ID);
+  expect(app.select(selectDriverHosEldIsInOldQueryWindow)).toBe(false);
+});

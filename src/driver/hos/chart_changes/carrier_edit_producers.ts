@@ -1,0 +1,87 @@
+/** What the driver's answer to the carrier's edits does to his logs, and to the edits and swaps that wait. */
+
+import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
+import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
+import {
+  convertCommonHosLogEntriesToHosLogs,
+  convertHosLogsToCommonHosLogEntries,
+} from '#driver/hos/logs/hos_log_entry.ts';
+import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+
+export function produceStateAfterAcceptReject(
+  state: DriverHosEldState,
+  answer: Omit<CarrierEditsAnswer, 'uuid'>,
+): DriverHosEldState {
+  const { driverId, orgId, groupId, input } = answer;
+  const decisions = [...input.pendingCarrierEdits, ...(answer.collapsedTeamDriverSwapCarrierEdits ?? [])];
+  return withDriverState(state, driverId, ({ hosLogs, pendingCarrierEdits, pendingTeamDriverSwaps }) => {
+    const swaps = pendingTeamDriverSwaps?.flatMap((swap) => swapAfter(input, swap));
+    const applied = decisions.filter((decision) => decision.accept && !waitsForOtherDriver(decision, swaps));
+    const entries = pendingLogsFromPendingCarrierEdits(
+      convertHosLogsToCommonHosLogEntries(hosLogs),
+      pendingCarrierEdits.filter((edit) => isAmong(applied, edit)),
+    );
+    return {
+      pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !isAmong(decisions, edit)),
+      pendingTeamDriverSwaps: swaps,
+      hosLogs: convertCommonHosLogEntriesToHosLogs(entries, { orgId, groupId, driverId }),
+    };
+  });
+}
+
+function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrierEdit): boolean {
+  return decisions.some(({ startMs }) => startMs === edit.startMs);
+}
+
+/** Nothing for a swap that he has turned down. */
+function swapAfter(input: CarrierEditsAnswer['input'], swap: PendingTeamDriverSwap): PendingTeamDriverSwap[] {
+  const decisions = input.pendingCarrierEdits.filter(
+    ({ teamDriverSwapUuid, startMs }) => teamDriverSwapUuid && startMs === swap.startMs,
+  );
+  if (decisions.some(({ accept }) => !accept)) return [];
+  return [decisions.length > 0 ? { ...swap, currentDriverAcceptedAtMs: input.requestedAtMs } : swap];
+}
+
+/** A swap changes the logs only when both drivers have accepted it. */
+function waitsForOtherDriver(decision: CarrierEditDecision, swaps: readonly PendingTeamDriverSwap[] = []): boolean {
+  return swaps.some(
+    (swap) =>
+      swap.uuid === decision.teamDriverSwapUuid && !(swap.currentDriverAcceptedAtMs && swap.teamDriverAcceptedAtMs),
+  );
+}
+
+export interface PendingLogEntry extends CommonHosLogEntry {
+  /** An edit begins here. */
+  readonly pending: boolean;
+  readonly prevState?: DutyStatusId;
+}
+
+type Overlay = Pick<PendingLogEntry, 'log_ms' | 'state' | 'pending'> & Partial<PendingLogEntry>;
+
+/** The entries as they would be with the edits, which must be in the order of time and must not overlap. */
+export function pendingLogsFromPendingCarrierEdits(
+  entries: readonly CommonHosLogEntry[],
+  edits: readonly PendingCarrierEdit[],
+): PendingLogEntry[] {
+  return overlayCarrierEdits<CommonHosLogEntry, Overlay>(entries, edits, {
+    timeOf: ({ log_ms }) => log_ms,
+    startOf: (edit) => ({
+      log_ms: edit.startMs,
+      state: edit.pendingStatusCode,
+      prevState: edit.currentStatusCode,
+      vehicleName: edit.pendingVehicle?.name,
+      notes: edit.notes,
+      pending: true,
+    }),
+    endOf: (edit) => ({
+      log_ms: edit.endMs,
+      state: edit.currentStatusCode,
+      vehicleName: edit.currentVehicle?.name,
+      pending: false,
+    }),
+  });
+}

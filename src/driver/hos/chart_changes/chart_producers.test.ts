@@ -1,0 +1,190 @@
+import { describe, expect, test } from 'vitest';
+import {
+  pendingLogsFromPendingCarrierEdits,
+  produceStateAfterAcceptReject,
+} from '#driver/hos/chart_changes/carrier_edit_producers.ts';
+import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
+import {
+  produceStateAfterDriverClaimsExemptionForChart,
+  produceStateWithChartRecipeInsertingChartIfNotFound,
+} from '#driver/hos/chart_changes/chart_producers.ts';
+import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState, PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { sampleChart } from '#mocks/downloads/download_builders.ts';
+import {
+  atClock,
+  firstDriver,
+  formatDayLogs,
+  hoursWithDay,
+  readDayLogs,
+  sampleDate,
+} from '../../../../test/hours_day.ts';
+
+const { driverId } = firstDriver;
+const chartOn = (days: number, fields?: Partial<HosChart>) => sampleChart(sampleDate.addDays(days), fields);
+const ofDriver = (state: DriverHosEldState) => state.stateByDriverId[driverId] as DriverHosDriverState;
+
+test('a change of a chart inserts a missing day in order, and touches no other', () => {
+  const hosCharts = [chartOn(-2), chartOn(0)];
+  const state = hoursWithDay('', { hosCharts });
+  const name = (held: DriverHosEldState, days: number, id = driverId) =>
+    produceStateWithChartRecipeInsertingChartIfNotFound(
+      held,
+      { ...chartOn(days, { shippingDocs: 'shown' }), civilDate: sampleDate },
+      id,
+      () => ({ trailerName: 'T7' }),
+    );
+
+  expect(ofDriver(name(state, -1)).hosCharts).toEqual([
+    hosCharts[0],
+    chartOn(-1, { shippingDocs: 'shown', trailerName: 'T7' }),
+    hosCharts[1],
+  ]);
+  const changed = name(state, 0);
+  expect(ofDriver(changed).hosCharts).toEqual([hosCharts[0], chartOn(0, { trailerName: 'T7' })]);
+  expect(name(changed, 0)).toBe(changed);
+  expect(name(state, 0, driverId + 1)).toBe(state);
+});
+
+const shortHaul = {
+  isLocationStartIneligible: false,
+  isLocationEndIneligible: false,
+  isLocationRadiusIneligible: false,
+};
+test.each<[number, Partial<HosChart>, Partial<HosChart>]>([
+  [0, {}, { bigDayEnabled: true }],
+  [1, {}, { adverseWeatherEnabled: true }],
+  [
+    2,
+    {},
+    {
+      deferOffDutyEnabled: true,
+      deferralOffDutyMetadata: {
+        dayOneConfirmationMs: 5,
+        deferralDurationMs: null,
+        dayTwoConfirmationMs: null,
+        dayTwoPromptShown: false,
+      },
+    },
+  ],
+  [3, {}, { canadaAdverseDrivingEnabled: true }],
+  [4, {}, { utilityExemptionEnabled: true }],
+  [
+    5,
+    { usShortHaulMetadata: null },
+    { usShortHaulMetadata: { ...shortHaul, hasDriverClaimedUsShortHaul: true, claimedRulesetType: 2 } },
+  ],
+  [
+    5,
+    { usShortHaulMetadata: { claimedRulesetType: 1 } },
+    { usShortHaulMetadata: { claimedRulesetType: 1, hasDriverClaimedUsShortHaul: true } },
+  ],
+  [9, {}, {}],
+])('claiming exemption %i on a chart with %o', (exemptionType, before, after) => {
+  const claim = {
+    driverId,
+    chartData: { chart: chartOn(0, before) },
+    exemptionType,
+    enabled: true,
+    shortHaulType: 2,
+    deferralOffDutyMetadata: { DayOneConfirmationMs: 5 },
+  };
+  expect(ofDriver(produceStateAfterDriverClaimsExemptionForChart(hoursWithDay(''), claim)).hosCharts).toEqual([
+    chartOn(0, after),
+  ]);
+});
+
+describe("the answer to the carrier's edits", () => {
+  const edit = (
+    from: string,
+    to: string,
+    pendingStatusCode: DutyStatusId,
+    teamDriverSwapUuid?: string,
+  ): PendingCarrierEdit => ({
+    startMs: atClock(from),
+    endMs: atClock(to),
+    currentStatusCode: OFF_DUTY_ID,
+    pendingStatusCode,
+    notes: 'Loading',
+    currentLogType: 18,
+    pendingLogType: 18,
+    teamDriverSwapUuid,
+  });
+  const decide = (accept: boolean) => (decided: PendingCarrierEdit) => ({
+    ...decided,
+    currentVehicleId: 0,
+    pendingVehicleId: 0,
+    accept,
+  });
+  const answer = (
+    state: DriverHosEldState,
+    sent: readonly CarrierEditDecision[],
+    collapsed?: readonly CarrierEditDecision[],
+  ) =>
+    produceStateAfterAcceptReject(state, {
+      ...firstDriver,
+      input: { ...firstDriver, requestedAtMs: 99, pendingCarrierEdits: sent },
+      collapsedTeamDriverSwapCarrierEdits: collapsed,
+    });
+
+  test('accepted ones reach the logs, rejected ones go, the others wait; again it changes nothing', () => {
+    const edits = [
+      edit('01:00', '02:00', ON_DUTY_ID),
+      edit('02:00', '03:00', SLEEPER_ID),
+      edit('04:00', '05:00', ON_DUTY_ID),
+      edit('06:00', '07:00', ON_DUTY_ID),
+    ];
+    const decisions = [...edits.slice(0, 2).map(decide(true)), ...edits.slice(2, 3).map(decide(false))];
+    const answered = answer(hoursWithDay('OFF 00:00', { pendingCarrierEdits: edits }), decisions);
+    expect(formatDayLogs(answered)).toBe('OFF 00:00, ON 01:00, SB 02:00, OFF 03:00');
+    expect(ofDriver(answered).pendingCarrierEdits).toEqual(edits.slice(3));
+    expect(answer(answered, decisions)).toEqual(answered);
+  });
+
+  test.each([
+    ['both have accepted', true, 7, 'OFF 00:00, D 01:00, ON 02:00, OFF 03:00', [99]],
+    ['the other has not answered', true, 0, 'OFF 00:00', [99]],
+    ['he rejects it', false, 7, 'OFF 00:00', []],
+  ])('a swap when %s', (_, accept, teamDriverAcceptedAtMs, logs, stamps) => {
+    const edits = [edit('01:00', '02:00', DRIVING_ID, 'swap'), edit('02:00', '03:00', ON_DUTY_ID, 'swap')];
+    const swap = {
+      uuid: 'swap',
+      startMs: atClock('01:00'),
+      endMs: atClock('03:00'),
+      currentDriverAcceptedAtMs: 0,
+      teamDriverAcceptedAtMs,
+      pendingCarrierEdits: edits,
+    };
+    const decisions = edits.map(decide(accept));
+    const answered = answer(
+      hoursWithDay('OFF 00:00', { pendingCarrierEdits: edits, pendingTeamDriverSwaps: [swap] }),
+      decisions.slice(0, 1),
+      decisions.slice(1),
+    );
+    expect(formatDayLogs(answered)).toBe(logs);
+    expect(ofDriver(answered).pendingCarrierEdits).toEqual([]);
+    expect(ofDriver(answered).pendingTeamDriverSwaps?.map((held) => held.currentDriverAcceptedAtMs)).toEqual(stamps);
+  });
+
+  test('new entries inherit from the one before them, and one that stands at the end stays', () => {
+    const entries = convertHosLogsToCommonHosLogEntries(
+      readDayLogs('OFF 00:00, SB 09:00').map((log, i) => ({ ...log, vehicleId: 7 + i })),
+    );
+    expect(pendingLogsFromPendingCarrierEdits(entries, [edit('08:00', '09:00', ON_DUTY_ID)])).toEqual([
+      { ...entries[0], pending: false },
+      {
+        ...entries[0],
+        log_ms: atClock('08:00'),
+        state: ON_DUTY_ID,
+        prevState: OFF_DUTY_ID,
+        notes: 'Loading',
+        pending: true,
+      },
+      { ...entries[1], pending: false },
+    ]);
+  });
+});

@@ -1,0 +1,174 @@
+/** Queues the changes of charts for the backend. */
+
+import type { RootState } from '#app/root_state.ts';
+import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import type { CivilDate } from '#core/civil_date.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { joinArrayIntoShippingIds, splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
+import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverUseBulkCertifyDriverHosChartsEndpoint } from '#driver/features/driver_features_selectors.ts';
+import type {
+  driverHosUpdateChartShippingDocs2,
+  driverHosUpdateChartTrailer2,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
+import {
+  driverHosUpdateChartShippingDocs2OptimisticUpdate,
+  driverHosUpdateChartTrailer2OptimisticUpdate,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
+import type {
+  ChartChange,
+  ChartShippingDocsUpdate,
+  ChartsCertification,
+} from '#driver/hos/chart_changes/chart_change_types.ts';
+import {
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartDetails,
+} from '#driver/hos/charts/chart_details_selectors.ts';
+import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
+import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
+import type { HosChart, HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
+import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId,
+  selectDriverHosSettingsDayStartHour,
+  selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId,
+} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { TIMEZONES } from '#hos_rules/hos_day_constants.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+
+type ChartPayload = ChartChange | ChartsCertification;
+
+/** One element of the charts mutation's `actionsString`. */
+interface SyncedChartAction {
+  readonly type: DriverHosChartsSyncedActionType;
+  readonly payload: object;
+}
+
+export function driverCreateUpdateChartCommand(
+  action: Action,
+  type: DriverHosChartsSyncedActionType,
+  payload: ChartPayload,
+): Command<void> {
+  return makeCommand('driverCreateUpdateChartCommand', async (getState, dispatch) => {
+    const state = getState();
+    const orgId = requireOrgId(state);
+    const enqueueFor = ({ timezone }: HosChart) => {
+      const dayStartHour = selectDriverHosSettingsDayStartHour(state);
+      dispatch(enqueueChartAction(action, { type, payload: { ...payload, orgId, timezone, dayStartHour } }));
+    };
+    if (!isCertification(type, payload)) return enqueueFor(findChangedChart(state, payload.dayStartMs));
+
+    const charts = payload.chartData.map(({ chart }) => chart);
+    if (charts.length === 0) throw new Error('unsubmitted charts not found');
+    if (selectDriverUseBulkCertifyDriverHosChartsEndpoint(state)) {
+      const days = charts.map(({ startMs, timezone }) => ({ dayStartMs: startMs, timezone }));
+      const variables = { orgId, driverId: payload.driverId, charts: days };
+      dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));
+    } else {
+      charts.forEach(enqueueFor);
+    }
+    // A wizard turns its pages itself.
+    if (!selectDriverCurrentWizardIsActive(getState())) dispatch(globalPopNavigation());
+  });
+}
+
+function isCertification(
+  type: DriverHosChartsSyncedActionType,
+  _payload: ChartPayload,
+): _payload is ChartsCertification {
+  return type === DriverHosChartsSyncedActionType.submitCharts;
+}
+
+function findChangedChart(state: RootState, dayStartMs: number): HosChart {
+  const ofDay = selectDriverHosChartDetails(state).find(({ startMs }) => startMs === dayStartMs);
+  return ofDay ?? requireSelectedChart(state);
+}
+
+export function driverCreateUpdateChartShippingIdsCommand(
+  action: ReturnType<typeof driverHosUpdateChartShippingDocs2>,
+): Command<void> {
+  return makeCommand('driverCreateUpdateChartShippingIdsCommand', async (getState, dispatch) => {
+    const state = getState();
+    const { driverId, civilDate, shippingDocs: entered, appendOnly } = action.payload;
+    const { chart, context } = describeDay(state, driverId, civilDate);
+    const dayStartMs = chart.startMs;
+    const shippingDocs = appendOnly
+      ? joinShippingIds(latestShippingDocs(state, driverId, dayStartMs), entered)
+      : entered;
+    const change = { dayStartMs, shippingDocs, driverId, isAuto: false };
+    const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
+    dispatch(enqueueChartAction(action, { type, payload: { ...change, ...context } }));
+    dispatch(driverHosUpdateChartShippingDocs2OptimisticUpdate({ ...change, chartData: { chart } }));
+  });
+}
+
+export function driverCreateUpdateChartTrailerNameCommand(
+  action: ReturnType<typeof driverHosUpdateChartTrailer2>,
+): Command<void> {
+  return makeCommand('driverCreateUpdateChartTrailerNameCommand', async (getState, dispatch) => {
+    const { driverId, civilDate, trailerName } = action.payload;
+    const { chart, context } = describeDay(getState(), driverId, civilDate);
+    const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto: false };
+    const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
+    dispatch(enqueueChartAction(action, { type, payload: { ...change, ...context } }));
+    dispatch(driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData: { chart } }));
+  });
+}
+
+/** The date in the zone of that driver, who need not be the one whose logs are shown. */
+function describeDay(state: RootState, driverId: number, civilDate: CivilDate) {
+  const orgId = requireOrgId(state);
+  const timezone = selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId(state)[driverId] ?? TIMEZONES[0];
+  const dayStartHour = selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId(state)[driverId] ?? 0;
+  const chart = { ...newMaterializedDriverHosChartFragment(civilDate, timezone, dayStartHour), civilDate };
+  return { chart, context: { orgId, timezone, dayStartHour } };
+}
+
+function joinShippingIds(...texts: readonly string[]): string {
+  return joinArrayIntoShippingIds([...new Set(texts.flatMap((text) => splitShippingIdsIntoArray(text)))]);
+}
+
+/** A download puts the backend's text back into the chart, so the newest one may be known to the queue alone. */
+function latestShippingDocs(state: RootState, driverId: number, dayStartMs: number): string {
+  const { recentlySucceededActions, queue } =
+    selectGlobalPendingActionsQueues(state)[QueueId.driverHosEld] ?? emptyPendingActionQueue;
+  const queued = [...recentlySucceededActions, ...queue]
+    .flatMap(readShippingDocsUpdates)
+    .findLast((update) => update.driverId === driverId && update.dayStartMs === dayStartMs);
+  const stored = selectDriverHosLogsStateByDriverId(state)[driverId]?.hosCharts.find(
+    ({ startMs }) => startMs === dayStartMs,
+  );
+  return (queued ?? stored)?.shippingDocs ?? '';
+}
+
+function readShippingDocsUpdates(pendingAction: unknown): Partial<ChartShippingDocsUpdate>[] {
+  if (!guardPendingAction('BrixDriverHosChartsActions', pendingAction)) return [];
+  const actions: readonly SyncedChartAction[] = JSON.parse(pendingAction.mutation.variables.actionsString);
+  return actions
+    .filter(({ type }) => type === DriverHosChartsSyncedActionType.updateChartShippingDocs)
+    .map(({ payload }) => payload);
+}
+
+function enqueueChartAction(trigger: Action, synced: SyncedChartAction) {
+  const variables = { actionsString: JSON.stringify([synced]), version: 0 };
+  return enqueueHosMutation(trigger, { mutation: 'BrixDriverHosChartsActions', variables });
+}
+
+function requireOrgId(state: RootState): number {
+  const orgId = selectDriverOrgId(state);
+  if (orgId == null) throw new Error('orgId not found');
+  return orgId;
+}
+
+export function requireSelectedChart(state: RootState): HosChartDetail {
+  const chart = selectDriverHosChartDetailForSelectedChartDate(state);
+  if (!chart) throw new Error('chart not found');
+  return chart;
+}

@@ -1,0 +1,45 @@
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { selectDriverCarrierAssignments } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
+import { splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  selectDriverHosChartDetailForToday,
+  selectDriverHosChartDetails,
+} from '#driver/hos/charts/chart_details_selectors.ts';
+
+const DAYS_OF_SUGGESTIONS = 7;
+
+export const selectDriverHosShippingIdArrayForToday = createSelector(
+  'selectDriverHosShippingIdArrayForToday',
+  selectDriverHosChartDetailForToday,
+  (today): readonly string[] => (today?.shippingDocs ? splitShippingIdsIntoArray(today.shippingDocs) : EMPTY_ARRAY),
+  { outputsAreEqual: areArrayContentsShallowEqual },
+);
+
+/** Those of the last week, newest first. */
+export const selectDriverSuggestedShippingIds = createSelector(
+  'selectDriverSuggestedShippingIds',
+  selectDriverHosChartDetails,
+  (details): readonly string[] => {
+    const lastWeek = details.slice(-DAYS_OF_SUGGESTIONS).toReversed();
+    return [...new Set(lastWeek.flatMap(({ shippingDocs }) => splitShippingIdsIntoArray(shippingDocs ?? '')))];
+  },
+  { outputsAreEqual: areArrayContentsShallowEqual },
+);
+
+/** What the driver has confirmed for his assignment, even if that is none; until then, what today's chart says. */
+export const selectDriverCurrentShippingIds = createSelector(
+  'selectDriverCurrentShippingIds',
+  selectDriverCurrentDriverId,
+  selectDriverCarrierAssignments,
+  selectDriverHosShippingIdArrayForToday,
+  (driverId, assignments, ofToday): readonly string[] =>
+    (driverId === undefined ? undefined : assignments.currentShippingIds[driverId]) ?? ofToday,
+);
+
+export const selectDriverHasSetCurrentShippingIds = createSelector(
+  'selectDriverHasSetCurrentShippingIds',
+  selectDriverCurrentShippingIds,
+  (ids) => ids.length > 0,
+);

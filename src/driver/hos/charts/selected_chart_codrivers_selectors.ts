@@ -1,0 +1,51 @@
+/** In which vehicles the driver sat on the selected day, and with whom. */
+
+import { notEmpty, uniqueBy } from '#core/lists.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import type { CodriverRecord, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+
+export const selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate = createSelector(
+  'selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate',
+  selectDriverHosChartTimeForSelectedChartDate,
+  selectDriverCurrentVehicleAssignments,
+  (day, assignments): readonly VehicleAssignment[] => {
+    if (!day || !assignments) return EMPTY_ARRAY;
+    return assignments.filter(({ startMs, endMs }) =>
+      timeRangesOverlap(day, { startMs, endMs: endMs || Number.MAX_SAFE_INTEGER }),
+    );
+  },
+);
+
+/** Newest first. */
+export const selectDriverHosCodriversRecordsForSelectedChartDate = createSelector(
+  'selectDriverHosCodriversRecordsForSelectedChartDate',
+  selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate,
+  (assignments): readonly CodriverRecord[] => {
+    const records = assignments
+      .flatMap(({ codriverRecords }) => codriverRecords)
+      .filter((record) => record?.name && record.username)
+      .sort((a, b) => b.startMs - a.startMs);
+    return notEmpty(records) ?? EMPTY_ARRAY;
+  },
+);
+
+export const selectDriverHosCodriversForSelectedChartDate = createSelector(
+  'selectDriverHosCodriversForSelectedChartDate',
+  selectDriverHosCodriversRecordsForSelectedChartDate,
+  (records) =>
+    uniqueBy(records, ({ codriverId }) => codriverId).map(({ codriverId, name, username }) => ({
+      codriverId,
+      name,
+      username,
+    })),
+);
+
+/** "Dana Ruiz (dana), Eli Stone (eli)" */
+export const selectDriverHosCodriversJoinString = createSelector(
+  'selectDriverHosCodriversJoinString',
+  selectDriverHosCodriversForSelectedChartDate,
+  (codrivers) => codrivers.map(({ name, username }) => `${name} (${username})`).join(', '),
+);

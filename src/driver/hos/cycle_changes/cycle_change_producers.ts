@@ -1,0 +1,27 @@
+import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { CanadaCycleOne, CYCLES } from '#hos_rules/cycle_constants.ts';
+import { CanadaNorth, CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
+
+/** By zone: the first cycle and the second. */
+const canadianCycles: ReadonlyMap<string, readonly [number, number]> = new Map([
+  [
+    CanadaSouth,
+    [
+      CYCLES.CANADA_EXTRAPROVINCIAL_SOUTH_SEVEN_DAYS_SEVENTY_HOURS,
+      CYCLES.CANADA_EXTRAPROVINCIAL_SOUTH_FOURTEEN_DAYS_HUNDRED_TWENTY_HOURS,
+    ],
+  ],
+  [
+    CanadaNorth,
+    [
+      CYCLES.CANADA_EXTRAPROVINCIAL_NORTH_SEVEN_DAYS_EIGHTY_HOURS,
+      CYCLES.CANADA_EXTRAPROVINCIAL_NORTH_FOURTEEN_DAYS_HUNDRED_TWENTY_HOURS,
+    ],
+  ],
+]);
+
+/** A driver follows one cycle in both zones of Canada. Other rulesets stay as they are. */
+export function withCanadaCycle(ruleset: HosRuleset, cycleNum: number): HosRuleset {
+  const cycles = canadianCycles.get(ruleset.boundingUsState);
+  return cycles ? { ...ruleset, cycle: cycleNum === CanadaCycleOne ? cycles[0] : cycles[1] } : ruleset;
+}

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import {
+  driverPressChangeCycle,
+  driverRejectAdminCycleChange,
+} from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/toggles_selectors.ts';
+import { CYCLES } from '#hos_rules/cycle_constants.ts';
+import { inCalgary } from '#mocks/hos/mock_places.ts';
+import { mockDriverHosRuleset } from '#mocks/hos/mock_rulesets.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours_day.ts';
+import type { HoursStore } from '../../../../test/hours_store.ts';
+import { canadaFlags, startHoursStore } from '../../../../test/hours_store.ts';
+
+const { driverId, groupId, orgId } = firstDriver;
+const allGroupRulesets = [
+  mockDriverHosRuleset('', CYCLES.EIGHT_DAYS_SEVENTY_HOURS),
+  mockDriverHosRuleset('CS', 10000),
+  mockDriverHosRuleset('CN', 10002),
+];
+const byAdministrator = (newCycleNum: number) => ({
+  driver: {
+    allGroupRulesets,
+    pendingCycleChangeEvents: [{ orgId, driverId, boundingState: 'CS', newCycleNum, serverCreatedAtMs: 77 }],
+  },
+});
+const cycles = (app: HoursStore) =>
+  app.select(selectDriverHosLogsStateForViewingDriver)?.rulesets.map(({ cycle }) => cycle);
+const newCycle = { driverId, groupId, newCycleNum: 2, boundingState: '', createdAtMs: atClock('12:00') };
+
+test("the driver's change holds in both of Canada's zones, and is sent also without a vehicle", () => {
+  const app = startHoursStore({
+    driver: { allGroupRulesets, hosLogs: downloadedDayLogs('OFF 00:00', inCalgary()) },
+    flags: canadaFlags,
+  });
+  app.dispatch(driverPressChangeCycle({ driverId: undefined, newCycleNum: 2 }));
+  app.dispatch(driverPressChangeCycle({ driverId, newCycleNum: 2, cycleUpdatedByAdmin: false }));
+  expect(cycles(app)).toEqual([CYCLES.EIGHT_DAYS_SEVENTY_HOURS, 10001, 10003]);
+  expect(app.sent()).toEqual([['BrixDriverSetRulesetCycle', { ...newCycle, isRequestedByAdmin: false }]]);
+  expect(app.alerts()).toMatchObject([{ subtitle: { id: 'hos-prompt-noVehicle' } }]);
+});
+
+test.each([
+  [
+    'accepted',
+    driverPressChangeCycle({ driverId, newCycleNum: 2, cycleUpdatedByAdmin: true, serverCreatedAtMs: 77 }),
+    true,
+    10001,
+  ],
+  ['rejected', driverRejectAdminCycleChange({ driverId, serverCreatedAtMs: 77 }), false, 10000],
+])("an administrator's change is asked about once, and %s", (_, answer, isAccepted, cycle) => {
+  const app = startHoursStore(byAdministrator(2));
+  app.download();
+  app.dispatch(answer);
+  app.download();
+  expect(app.alerts()).toMatchObject([
+    { key: 'cycleChange', oldCycleNum: 1, newCycleNum: 2, cycleUpdatedByAdmin: true, serverCreatedAtMs: 77 },
+  ]);
+  expect(app.sent()).toEqual([
+    ['BrixDriverAcceptRejectPendingCycleChange', { orgId, driverId, serverCreatedAtMs: 77, isAccepted }],
+    ...(isAccepted ? [['BrixDriverSetRulesetCycle', { ...newCycle, isRequestedByAdmin: true }]] : []),
+  ]);
+  expect([cycles(app)?.[1], app.select(selectDriverIsShowingCanadaCycleChangePrompt)]).toEqual([cycle, false]);
+});
+
+test('a change to the cycle that he follows already is not asked about', () => {
+  expect(startHoursStore(byAdministrator(1)).alerts()).toEqual([]);
+});

@@ -1,0 +1,42 @@
+import type { Action } from '#core/actions.ts';
+import type { ReducerResult } from '#core/commands.ts';
+import { withSilentSideEffect } from '#core/commands.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import {
+  driverCheckNewPendingCycleChanges,
+  driverPressChangeCycle,
+  driverRejectAdminCycleChange,
+} from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import {
+  driverCheckNewPendingCycleChangesCommand,
+  driverRejectPendingRulesetCycleCommand,
+  driverSetRulesetCycleCommand,
+} from '#driver/hos/cycle_changes/cycle_change_commands.ts';
+import { withCanadaCycle } from '#driver/hos/cycle_changes/cycle_change_producers.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { hasDriverState, withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+
+/** The part of the hours' reducer that changes a driver's cycle. Undefined for any other action. */
+export function reduceCycleChanges(
+  state: DriverHosEldState,
+  action: Action,
+): ReducerResult<DriverHosEldState> | undefined {
+  if (driverCheckNewPendingCycleChanges.guard(action))
+    return withSilentSideEffect(state, driverCheckNewPendingCycleChangesCommand);
+  if (driverPressChangeCycle.guard(action)) {
+    const { driverId, newCycleNum } = action.payload;
+    if (!hasDriverState(state, driverId)) return state;
+    const changed = withDriverState(state, driverId, ({ rulesets }) => ({
+      rulesets: rulesets.map((ruleset) => withCanadaCycle(ruleset, newCycleNum)),
+      pendingCycleChanges: EMPTY_ARRAY,
+    }));
+    return withSilentSideEffect(changed, driverSetRulesetCycleCommand(action));
+  }
+  if (driverRejectAdminCycleChange.guard(action)) {
+    const { driverId } = action.payload;
+    if (!hasDriverState(state, driverId)) return state;
+    const changed = withDriverState(state, driverId, () => ({ pendingCycleChanges: EMPTY_ARRAY }));
+    return withSilentSideEffect(changed, driverRejectPendingRulesetCycleCommand(action));
+  }
+  return undefined;
+}

@@ -1,0 +1,77 @@
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import type { HosDailyLogRow } from '#driver/hos/daily_log/daily_log_rows.ts';
+import { driverHosEditBeginExisting } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
+import { DriverHosLogRowComponent } from '#driver/hos/log_rows/driver_hos_log_row_component.tsx';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { simpleHosLogForDriver1 } from '#mocks/hos/mock_hos_records.ts';
+import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
+
+interface Props extends HosDailyLogRow {
+  readonly beginEdit: (log: Parameters<typeof driverHosEditBeginExisting>[0]) => void;
+  readonly showAlert: (alert: Parameters<typeof globalEnqueueBaseBlockingAlert>[0]) => void;
+}
+
+/** A log of the selected day, with the way to edit it or the reason why there is none. */
+function DriverHosDailyLogLogRow({
+  log,
+  dutyStatus,
+  gpsLocation,
+  editDisabled,
+  isAutoDutyLog,
+  beginEdit,
+  showAlert,
+  ...row
+}: Props) {
+  if (!dutyStatus) return null;
+  const { startTimeMs, endTimeMs, isRemarkOnlyLog, remarks, vehicleName } = row;
+  const onPressEdit = () =>
+    beginEdit({
+      dutyStatusId: dutyStatus.Id,
+      isAutoDutyLog,
+      isRemarkOnlyLog,
+      startTimeMs,
+      endTimeMs,
+      remarks,
+      vehicleName,
+      gpsLocation,
+      manualLocation: log.manualLocation,
+    });
+  const onPressDisabledEdit = () =>
+    showAlert({
+      title: {
+        id: isAutoDutyLog ? 'hos-message-autoDutyLogsCannotBeEdited' : 'hos-message-certifiedLogsCannotBeEdited',
+      },
+      primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
+      dismissOnPressMask: true,
+    });
+  return (
+    <DriverHosLogRowComponent
+      {...row}
+      dutyStatus={dutyStatus}
+      editButton={{ onPressEdit, onPressDisabledEdit, disabled: editDisabled, testID: row.testID }}
+    />
+  );
+}
+
+export const DriverHosDailyLogLogRowComponent = makeConnectedComponent({
+  name: 'DriverHosDailyLogLogRow',
+  component: DriverHosDailyLogLogRow,
+  selectors: {},
+  mapDispatchToProps: { beginEdit: driverHosEditBeginExisting, showAlert: globalEnqueueBaseBlockingAlert },
+  mocks: {
+    log: [{ ...simpleHosLogForDriver1(1, sampleHour(6), DutyStatusId.OnDuty), pending: false }],
+    startTimeMs: [sampleHour(6)],
+    endTimeMs: [sampleHour(6.5)],
+    dutyStatus: [DutyStatuses.OnDuty],
+    location: ['1.2 mi NW Reno, NV'],
+    timezone: [sampleDay.timezone],
+    remarks: [['Pre-trip inspection']],
+    testID: ['hosLogRow_0'],
+    editDisabled: [false, true],
+    isAutoDutyLog: [false, true],
+    isRemarkOnlyLog: [false, true],
+    isPendingLog: [false, true],
+  },
+});

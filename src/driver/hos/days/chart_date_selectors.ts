@@ -1,0 +1,110 @@
+/**
+ * Which of the driver's days is today, which one the pages show, and which one the list ends with.
+ *
+ * Today is read from the minute, not the hour: in Newfoundland a day begins at half past a whole hour of UTC.
+ */
+import type { CivilDate } from '#core/civil_date.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { getHosDayCivilDate } from '#driver/hos/days/hos_day.ts';
+import { selectDriverHosDisplayedEndMsWithMinutePrecision } from '#driver/hos/days/query_window_selectors.ts';
+import {
+  selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId,
+  selectDriverHosSettingsDayStartHour,
+  selectDriverHosSettingsTimezone,
+  selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId,
+} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import {
+  selectGlobalNowMsWithMinutesPrecision,
+  selectGlobalNowMsWithSecondsPrecision,
+} from '#frame/clocks/heartbeat_selectors.ts';
+
+function dateOfHosDay(timeMs: number, timezone: string | undefined, dayStartHour = 0): CivilDate | undefined {
+  return timezone ? getHosDayCivilDate(timezone, timeMs, dayStartHour) : undefined;
+}
+
+export const selectDriverHosTodayChartCivilDate = createSelector(
+  'selectDriverHosTodayChartCivilDate',
+  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverHosSettingsTimezone,
+  selectDriverHosSettingsDayStartHour,
+  dateOfHosDay,
+  { outputsAreEqual: deepEquals },
+);
+
+/** Co-drivers may keep their logs in different zones. */
+export const selectDriverHosTodayChartCivilDateByDriverId = createSelector(
+  'selectDriverHosTodayChartCivilDateByDriverId',
+  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverAllDriverIds,
+  selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId,
+  selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId,
+  (nowMs, driverIds, timezones, dayStartHours): Readonly<Record<number, CivilDate>> =>
+    Object.fromEntries(
+      driverIds.flatMap((id) => {
+        const today = dateOfHosDay(nowMs, timezones[id], dayStartHours[id]);
+        return today ? [[id, today]] : [];
+      }),
+    ),
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectDriverHosDisplayedEndMsCivilDate = createSelector(
+  'selectDriverHosDisplayedEndMsCivilDate',
+  selectDriverHosDisplayedEndMsWithMinutePrecision,
+  selectDriverHosSettingsTimezone,
+  selectDriverHosSettingsDayStartHour,
+  dateOfHosDay,
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectDriverHosLogSelectedDate = createSelector(
+  'selectDriverHosLogSelectedDate',
+  selectState,
+  (state) => state.driverHosLogDateNavBar.selectedDate,
+);
+
+export const selectDriverHosLogSelectedDateStartMs = createSelector(
+  'selectDriverHosLogSelectedDateStartMs',
+  selectDriverHosLogSelectedDate,
+  selectDriverHosSettingsTimezone,
+  selectDriverHosSettingsDayStartHour,
+  (date, timezone, dayStartHour) => date?.dayStartMs(timezone, dayStartHour),
+);
+
+export const selectDriverHosChartIsViewingChartForToday = createSelector(
+  'selectDriverHosChartIsViewingChartForToday',
+  selectDriverHosLogSelectedDate,
+  selectDriverHosTodayChartCivilDate,
+  (selected, today) => Boolean(today && selected?.equals(today)),
+);
+
+const nowIfToday = (nowMs: number, isToday: boolean) => (isToday ? nowMs : undefined);
+
+/** What shows an earlier day doesn't follow the clock. */
+export const selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday = createSelector(
+  'selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday',
+  selectGlobalNowMsWithSecondsPrecision,
+  selectDriverHosChartIsViewingChartForToday,
+  nowIfToday,
+);
+
+export const selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday = createSelector(
+  'selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday',
+  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverHosChartIsViewingChartForToday,
+  nowIfToday,
+);
+
+export const selectDriverHosTimezoneForSelectedChartDate = createSelector(
+  'selectDriverHosTimezoneForSelectedChartDate',
+  selectDriverHosSettingsTimezone,
+  (timezone) => timezone,
+);
+
+export const selectDriverHosDayStartHourForSelectedChartDate = createSelector(
+  'selectDriverHosDayStartHourForSelectedChartDate',
+  selectDriverHosSettingsDayStartHour,
+  (dayStartHour) => dayStartHour,
+);

@@ -1,0 +1,20 @@
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
+
+export const driverSetCurrentDutyStatus = makeSimpleActionCreator<HosLog>('DRIVER_SET_CURRENT_DUTY_STATUS');
+export const driverSetDutyStatusForTimeRange = makeSimpleActionCreator<DutyStatusRangeEdit>(
+  'DRIVER_SET_DUTY_STATUS_FOR_TIME_RANGE',
+);
+
+/** Changes no slice: analytics reports it. */
+export const driverHosLogCurrentDutyStatusChange = makeStateWrappedActionCreator({
+  type: 'DRIVER_HOS_LOG_CURRENT_DUTY_STATUS_CHANGE',
+  actionCreator:
+    ({ oldLog, newLog }: { readonly oldLog: HosLog | undefined; readonly newLog: HosLog | undefined }) =>
+    (state) => ({
+      type: 'DRIVER_HOS_LOG_CURRENT_DUTY_STATUS_CHANGE',
+      payload: { oldLog, newLog, nowMs: selectDriverSyncedNowMs(state) },
+    }),
+});

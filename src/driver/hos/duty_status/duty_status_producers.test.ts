@@ -1,0 +1,126 @@
+import { describe, expect, test } from 'vitest';
+import {
+  setCurrentDutyStatus,
+  setDutyStatusForTimeRange,
+  updateDutyStatusForDrivingStoppedPrompt,
+  updateDutyStatusForEngineRestartPrompt,
+} from '#driver/hos/duty_status/duty_status_producers.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import {
+  atClock,
+  firstDriver,
+  formatDayLogs,
+  hoursWithDay,
+  readDayLogs,
+  statusNamed,
+} from '../../../../test/hours_day.ts';
+
+describe('a change of the current status', () => {
+  test.each([
+    ['joins the logs in order', 'OFF 00:00, SB 09:00', 'ON 08:00', 'OFF 00:00, ON 08:00, SB 09:00'],
+    ['replaces a log of the same instant', 'OFF 00:00, SB 08:00', 'ON 08:00', 'OFF 00:00, ON 08:00'],
+    ['overrules the automatic stop after it', 'D* 07:00, ON* 08:01', 'OFF 08:00', 'D* 07:00, OFF 08:00'],
+    ['only the first', 'ON* 08:01, ON* 08:02', 'OFF 08:00', 'OFF 08:00, ON* 08:02'],
+    ["not the driver's own", 'ON 08:01', 'OFF 08:00', 'OFF 08:00, ON 08:01'],
+    ['a yard move overrules automatic driving', 'D* 08:01, ON* 08:30', 'YM 08:00', 'YM 08:00, ON* 08:30'],
+    ['off duty does not', 'D* 08:01', 'OFF 08:00', 'OFF 08:00, D* 08:01'],
+    ['driving overrules nothing', 'ON* 08:01', 'D 08:00', 'D 08:00, ON* 08:01'],
+  ])('%s, and done again gives the same', (_, before, change, after) => {
+    const [log] = readDayLogs(change) as [HosLog];
+    const once = setCurrentDutyStatus(hoursWithDay(before), log);
+    expect(formatDayLogs(once)).toBe(after);
+    expect(setCurrentDutyStatus(once, log)).toEqual(once);
+  });
+
+  test('makes the record of a driver who has none', () => {
+    const [log] = readDayLogs('ON 08:00') as [HosLog];
+    expect(setCurrentDutyStatus(initialDriverHosEldState, log).stateByDriverId).toEqual(
+      hoursWithDay('ON 08:00').stateByDriverId,
+    );
+  });
+});
+
+const change = { ...firstDriver, createdAtMs: atClock('12:00'), hasEnableEditingPreviouslyUnassignedTime: false };
+
+describe('an edit of a range', () => {
+  const edit = { ...change, startMs: atClock('08:00'), endMs: atClock('10:00'), dutyStatus: SLEEPER_ID };
+
+  test.each([
+    ['returns to the former status', 'OFF 00:00, ON 11:00', 'OFF 00:00, SB 08:00, OFF 10:00, ON 11:00'],
+    ['takes the place of logs at its edges', 'OFF 00:00, ON 08:00, YM 10:00', 'OFF 00:00, SB 08:00, YM 10:00'],
+    ['keeps recorded driving', 'OFF 00:00, D* 08:30, ON* 09:00', 'OFF 00:00, SB 08:00, D 08:30, SB 09:00, ON 10:00'],
+    ['without logs ends off duty', '', 'SB 08:00, OFF 10:00'],
+  ])('%s, and done again gives the same', (_, before, after) => {
+    const once = setDutyStatusForTimeRange(hoursWithDay(before), edit);
+    expect(formatDayLogs(once)).toBe(after);
+    expect(formatDayLogs(setDutyStatusForTimeRange(once, edit))).toBe(after);
+  });
+
+  test('leaves the logs around it as they are, with the fields that only the backend knows', () => {
+    const hosLogs = readDayLogs('OFF 00:00, ON 07:00, OFF 11:00').map((log) => ({
+      ...log,
+      createdAtMs: 5,
+      engineSeconds: 7,
+    }));
+    const edited = setDutyStatusForTimeRange(hoursWithDay('', { hosLogs }), { ...edit, annotation: 'Nap' });
+    expect(edited.stateByDriverId[firstDriver.driverId]?.hosLogs).toEqual([
+      hosLogs[0],
+      hosLogs[1],
+      expect.objectContaining({ annotation: 'Nap', logType: LOG_TYPE.EXPLICIT_RANGE_START }),
+      expect.objectContaining({ annotation: undefined, logType: LOG_TYPE.EXPLICIT_RANGE_END }),
+      hosLogs[2],
+    ]);
+  });
+});
+
+test("done again over the download that brings them, changes leave the backend's copies of their logs", () => {
+  const [log] = readDayLogs('ON 11:00') as [HosLog];
+  const edit = {
+    ...change,
+    startMs: atClock('08:00'),
+    endMs: atClock('10:00'),
+    dutyStatus: SLEEPER_ID,
+    annotation: 'Nap',
+  };
+  const produce = (state: DriverHosEldState) => setCurrentDutyStatus(setDutyStatusForTimeRange(state, edit), log);
+  const made = produce(hoursWithDay('OFF 00:00')).stateByDriverId[firstDriver.driverId]?.hosLogs ?? [];
+  const downloaded = hoursWithDay('', { hosLogs: made.map((held, id) => ({ ...held, id, odometerMeters: 5000 })) });
+  expect(produce(downloaded)).toEqual(downloaded);
+});
+
+test.each([
+  ['still driving', updateDutyStatusForDrivingStoppedPrompt, 'D', undefined, 'D* 07:00, D 11:55, D 12:00', 18],
+  ['on duty', updateDutyStatusForDrivingStoppedPrompt, 'ON', 4114, 'D* 07:00, ON* 11:55, ON 12:00', 18],
+  [
+    'still in personal conveyance',
+    updateDutyStatusForEngineRestartPrompt,
+    'PC',
+    undefined,
+    'D* 07:00, PC 11:55, PC 12:00',
+    4114,
+  ],
+  [
+    'off duty after a restart',
+    updateDutyStatusForEngineRestartPrompt,
+    'OFF',
+    2050,
+    'D* 07:00, ON* 11:55, OFF 12:00',
+    2050,
+  ],
+])('the answer "%s" to a prompt', (_, produce, status, addedLogType, after, logType) => {
+  const answer = {
+    ...change,
+    vehicleId: 7,
+    oldDutyStatus: ON_DUTY_ID,
+    newDutyStatus: statusNamed(status),
+    promptedAtMs: atClock('11:55'),
+    addedLogType,
+  };
+  const answered = produce(hoursWithDay('D* 07:00, ON* 11:55'), answer);
+  expect(formatDayLogs(answered)).toBe(after);
+  expect(answered.stateByDriverId[firstDriver.driverId]?.hosLogs.at(-1)).toMatchObject({ logType, vehicleId: 7 });
+});

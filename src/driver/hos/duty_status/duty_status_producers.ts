@@ -1,0 +1,118 @@
+/** What the driver's changes of duty status do to his logs. */
+
+import { countLeading } from '#core/lists.ts';
+import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
+import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { withDriverLogs } from '#driver/hos/state/driver_state_producers.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+/** The log takes the place of any at the same instant. */
+export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): DriverHosEldState {
+  if (log.driverId === undefined) return state;
+  return withDriverLogs(state, log.driverId, (logs) => {
+    const earlier = logs.filter(({ logAtMs }) => logAtMs < log.logAtMs);
+    const later = logs.filter(({ logAtMs }) => logAtMs > log.logAtMs);
+    // Where the change is there already, the log that follows it now is not the one that it overruled.
+    const isRepeated = logs.some((held) => isSameChange(held, log));
+    const [next] = later;
+    return [
+      ...earlier,
+      preferStored(logs, log),
+      ...(next && !isRepeated && overrules(log, next) ? later.slice(1) : later),
+    ];
+  });
+}
+
+function isSameChange(a: HosLog, b: HosLog): boolean {
+  return a.logAtMs === b.logAtMs && a.dutyStatus === b.dutyStatus && a.logType === b.logType;
+}
+
+/**
+ * A change is done again also over the download that first brings it, and no other download need follow. The backend's copy
+ * of the log has its id, its place and the vehicle's readings.
+ */
+function preferStored(logs: readonly HosLog[], log: HosLog): HosLog {
+  const saysTheSame = (held: HosLog) =>
+    isSameChange(held, log) && held.annotation === log.annotation && held.manualLocation === log.manualLocation;
+  return logs.find((held) => held.id !== undefined && saysTheSame(held)) ?? log;
+}
+
+/** The device would not have made the next log, had it known the driver's status. */
+function overrules({ dutyStatus = OFF_DUTY_ID }: HosLog, next: HosLog): boolean {
+  if (dutyStatus === DRIVING_ID || !hasAttribute(next.logType ?? 0, LOG_TYPE.IMPLICIT_DUTY_CHANGE)) return false;
+  return next.dutyStatus === ON_DUTY_ID || (next.dutyStatus === DRIVING_ID && isYmPc(dutyStatus));
+}
+
+export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutyStatusRangeEdit): DriverHosEldState {
+  const { driverId, startMs, endMs } = edit;
+  return withDriverLogs(state, driverId, (logs) => {
+    // The algebra drops the fields that it doesn't know, so it is given no more than the range needs.
+    const countBefore = countLeading(logs, ({ logAtMs }) => logAtMs < startMs);
+    const countUntilEnd = countLeading(logs, ({ logAtMs }) => logAtMs <= endMs);
+    const touched = logs.slice(Math.max(0, countBefore - 1), countUntilEnd);
+    const edited = getLogsForRangeEdit(
+      touched,
+      edit.orgId,
+      edit.groupId,
+      driverId,
+      edit.dutyStatus,
+      startMs,
+      endMs,
+      Math.max(endMs, edit.createdAtMs),
+      edit.hasEnableEditingPreviouslyUnassignedTime,
+      edit.annotation,
+      edit.addedLogType,
+      edit.manualLocation,
+    );
+    return [
+      ...logs.slice(0, countBefore),
+      ...edited.filter(({ logAtMs }) => logAtMs >= startMs).map((log) => preferStored(touched, log)),
+      ...logs.slice(countUntilEnd),
+    ];
+  });
+}
+
+export function updateDutyStatusForDrivingStoppedPrompt(
+  state: DriverHosEldState,
+  answer: AutoDutyPromptAnswer,
+): DriverHosEldState {
+  const stays = answer.newDutyStatus === DRIVING_ID;
+  return withAnswerLog(stays ? withStatusSincePrompt(state, answer) : state, answer, LOG_TYPE.EXPLICIT_DUTY_CHANGE);
+}
+
+export function updateDutyStatusForEngineRestartPrompt(
+  state: DriverHosEldState,
+  answer: AutoDutyPromptAnswer,
+): DriverHosEldState {
+  const stays = isYmPc(answer.newDutyStatus);
+  const logType = answer.addedLogType || LOG_TYPE.EXPLICIT_AUTO_DUTY_PROMPT_DISMISS;
+  return withAnswerLog(stays ? withStatusSincePrompt(state, answer) : state, answer, logType);
+}
+
+/** A driver who stays in his status takes back the change that the device made when it asked. */
+function withStatusSincePrompt(state: DriverHosEldState, answer: AutoDutyPromptAnswer): DriverHosEldState {
+  const { promptedAtMs, createdAtMs, newDutyStatus } = answer;
+  return setDutyStatusForTimeRange(state, {
+    ...answer,
+    startMs: promptedAtMs,
+    endMs: createdAtMs,
+    dutyStatus: newDutyStatus,
+  });
+}
+
+function withAnswerLog(state: DriverHosEldState, answer: AutoDutyPromptAnswer, logType: number): DriverHosEldState {
+  const { createdAtMs, driverId, groupId, orgId, newDutyStatus, vehicleId } = answer;
+  return setCurrentDutyStatus(state, {
+    logAtMs: createdAtMs,
+    driverId,
+    groupId,
+    orgId,
+    dutyStatus: newDutyStatus,
+    logType,
+    vehicleId,
+  });
+}

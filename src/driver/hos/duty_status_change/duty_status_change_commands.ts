@@ -1,0 +1,225 @@
+/** From the Save button to the new log: the question at the end of the day, the checks, the notices, the change. */
+
+import {
+  globalEnqueueBaseBlockingAlert,
+  globalEnqueueBigButtonBlockingAlert,
+} from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { truthyGuard } from '#core/lists.ts';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
+import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
+import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
+import type { DutyStatusSubmitOptions } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import {
+  driverHosDutyStatusChangeComponentReset,
+  driverHosDutyStatusChangeComponentStartOffDutySignOutFlow,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import {
+  selectDriverHosDutyStatusChangeComponentIsMissingNonRequiredLocation,
+  selectDriverHosDutyStatusChangeComponentIsMissingRequiredLocation,
+  selectDriverHosDutyStatusChangeComponentIsMissingRequiredRemark,
+  selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus,
+  selectDriverHosDutyStatusChangeComponentRemarkIsTooShort,
+  selectDriverHosDutyStatusChangeComponentSelectedDutyStatusEntryLabelId,
+  selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
+} from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
+import { selectDriverHosDutyStatusChangeComponentNewlyCreatedLog } from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { selectDriverShouldShowEngineDisconnectedPromptOnAction } from '#driver/hos/prompts/engine_connection_selectors.ts';
+import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
+import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { translate } from '#localization/translate.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+
+export const driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand = (options: DutyStatusSubmitOptions) =>
+  makeCommand('driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand', async (getState, dispatch) => {
+    const state = getState();
+    const goesOffDuty =
+      selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId(state) === OFF_DUTY_ID &&
+      selectDriverHosCurrentDutyStatusId(state) !== OFF_DUTY_ID;
+    if (!goesOffDuty) {
+      validateAndSubmitDutyStatusChange(getState, dispatch, options);
+      return;
+    }
+    dispatch(
+      globalEnqueueBigButtonBlockingAlert({
+        dismissOnPressMask: false,
+        title: { id: 'driver-prompt-doneForTheDay' },
+        buttons: [
+          {
+            label: { id: 'driver-prompt-offDutyAndSignOut' },
+            color: 'HOS-offDuty',
+            style: 'large',
+            testID: 'driver-prompt-offDutyAndSignOut',
+            onPress() {
+              dispatch(driverHosDutyStatusChangeComponentStartOffDutySignOutFlow());
+              dispatch(driverStartNextAuthFlow());
+            },
+          },
+          {
+            label: { id: 'driver-prompt-goDutyStatus', variables: { dutyStatus: DutyStatuses.OffDuty.TitleCaseLabel } },
+            style: 'large',
+            onPress: () => validateAndSubmitDutyStatusChange(getState, dispatch, options),
+          },
+        ],
+      }),
+    );
+  });
+
+export function validateAndSubmitDutyStatusChange(
+  getState: GetState,
+  dispatch: Dispatch,
+  options: DutyStatusSubmitOptions = {},
+): void {
+  const state = getState();
+  const objections = formatObjections(state);
+  if (objections.length > 0) {
+    dispatch(
+      globalEnqueueBaseBlockingAlert({
+        dismissOnPressMask: false,
+        title: objections.join('\n\n'),
+        primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
+      }),
+    );
+    return;
+  }
+  if (selectDriverShouldShowEngineDisconnectedPromptOnAction(state)) dispatch(showLimitedConnection());
+  warnOfMissingVehicle(state, dispatch);
+  const submit = () => dispatch(driverHosDutyStatusChangeComponentSubmit(options));
+  if (selectDriverHosDutyStatusChangeComponentIsMissingNonRequiredLocation(state))
+    dispatch(askAboutMissingLocation(submit));
+  else submit();
+}
+
+function formatObjections(state: RootState): readonly string[] {
+  const language = selectDriverLanguage(state);
+  const labelId = selectDriverHosDutyStatusChangeComponentSelectedDutyStatusEntryLabelId(state);
+  const aboutStatus = (key: string) =>
+    labelId && translate(language, key, { dutyStatus: translate(language, labelId) });
+  return [
+    selectDriverHosDutyStatusChangeComponentRemarkIsTooShort(state) && translate(language, 'hos-message-remarkMinChar'),
+    selectDriverHosDutyStatusChangeComponentIsMissingRequiredRemark(state) &&
+      aboutStatus('hos-label-pleaseEnterRemark'),
+    selectDriverHosDutyStatusChangeComponentIsMissingRequiredLocation(state) &&
+      aboutStatus('hos-label-pleaseEnterLocation'),
+    selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus(state) &&
+      aboutStatus('hos-label-teamDrivingDutyStatusMutex'),
+  ].filter(truthyGuard);
+}
+
+function showLimitedConnection(): Action {
+  return globalEnqueueBigButtonBlockingAlert({
+    dismissOnPressMask: true,
+    title: { id: 'connectivity-phrase-limitedEldConnection2' },
+    subtitle: { id: 'connectivity-prompt-limitedEldConnection2' },
+    buttons: [
+      {
+        label: { id: 'reusable-interjection-okAllCaps' },
+        color: 'primary',
+        testID: 'driver-engine-disconnected-prompt-button',
+      },
+    ],
+  });
+}
+
+function askAboutMissingLocation(submit: () => void): Action {
+  return globalEnqueueBigButtonBlockingAlert({
+    dismissOnPressMask: true,
+    title: { id: 'hos-prompt-locationMissing' },
+    buttons: [
+      { label: { id: 'hos-prompt-setDutyStatus' }, color: 'danger', onPress: submit },
+      { label: { id: 'hos-prompt-cancelDutyStatus' }, color: 'default' },
+    ],
+  });
+}
+
+export const driverSubmitDutyStatusChangeCommand = ({ keepsPage }: DutyStatusSubmitOptions) =>
+  makeCommand(
+    'driverHosDutyStatusChangeComponentReducer.driverHosDutyStatusChangeComponentSubmit',
+    async (getState, dispatch) => {
+      const state = getState();
+      const log = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(state);
+      if (!log) {
+        alertDialogs.current.show({
+          title: 'Change Duty Status Failed',
+          message: 'Please try again',
+          buttons: [{ text: 'OK' }],
+          isCancelable: false,
+        });
+        return;
+      }
+      // In a wizard, and for an organization without hours, the change comes from no page of its own.
+      if (!keepsPage && !selectDriverCurrentWizardIsActive(state) && selectDriverOrgHasHosFeatureEnabled(state))
+        dispatch(globalPopNavigation());
+      dispatch(driverSetCurrentDutyStatus(log));
+      // Not before: the command that sends the change reads this slice.
+      dispatch(driverHosDutyStatusChangeComponentReset());
+    },
+  );
+
+const disabledStatusPrompts: ReadonlyMap<
+  number,
+  { readonly title: string; readonly subtitle: string; readonly testID: string }
+> = new Map([
+  [
+    DisabledDutyStatusReasonId.YmPcDisabledDueToNoEngineConnectivity,
+    {
+      title: 'dutystatus-promptTitle-ymPcDisabledDueToNoEngineConnectivity',
+      subtitle: 'dutystatus-promptSubtitle-ymPcDisabledDueToNoEngineConnectivity',
+      testID: 'ymPcDisabledDueToNoEngineConnectivity_dismiss_button',
+    },
+  ],
+  [
+    DisabledDutyStatusReasonId.EndYmPcDisabledDueToNoEngineConnectivity,
+    {
+      title: 'dutystatus-promptTitle-endYmPcDisabledDueToNoEngineConnectivity',
+      subtitle: 'dutystatus-promptSubtitle-endYmPcDisabledDueToNoEngineConnectivity',
+      testID: 'endYmPcDisabledDueToNoEngineConnectivity_dismiss_button',
+    },
+  ],
+  [
+    DisabledDutyStatusReasonId.PcDisabledDueToDistanceLimitExceeded,
+    {
+      title: 'dutystatus-promptTitle-pcDisabled',
+      subtitle: 'dutystatus-promptSubtitle-pcDisabledDueToDistanceLimitExceeded',
+      testID: 'pcDisabledDueToDistanceLimitExceeded_dismiss_button',
+    },
+  ],
+]);
+
+export function driverHosDutyStatusChangeComponentShowDisabledDutyStatusPromptCommandCreator(
+  reason: DisabledDutyStatusReasonId,
+): Command {
+  return makeCommand(
+    'driverHosDutyStatusChangeComponentShowDisabledDutyStatusPromptCommandCreator',
+    async (_getState, dispatch) => {
+      const prompt = disabledStatusPrompts.get(reason);
+      if (!prompt) return;
+      dispatch(
+        globalEnqueueBigButtonBlockingAlert({
+          highPriority: true,
+          dismissOnPressMask: false,
+          title: { id: prompt.title },
+          subtitle: { id: prompt.subtitle },
+          buttons: [
+            {
+              label: { id: 'reusable-interjection-okSentenceCase' },
+              color: 'primary',
+              style: 'medium',
+              testID: prompt.testID,
+            },
+          ],
+        }),
+      );
+    },
+  );
+}

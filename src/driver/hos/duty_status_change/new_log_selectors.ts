@@ -1,0 +1,75 @@
+/** What is recorded and sent when the driver saves. Both change every second: they are for commands, not for screens. */
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { dutyStatusIdToBackendProtoId } from '#driver/hos/duty_status/duty_status_entries.ts';
+import {
+  selectDriverHosDutyStatusChangeComponentSavedManualLocation,
+  selectDriverHosDutyStatusChangeComponentSavedRemark,
+  selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
+} from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
+import {
+  selectDriverCurrentVehicleEldLocationLat,
+  selectDriverCurrentVehicleEldLocationLng,
+  selectDriverCurrentVehicleEldLocationMetadata,
+} from '#driver/vehicle_locations/vehicle_locations_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+export const selectDriverHosDutyStatusChangeComponentNewlyCreatedLog = createSelector(
+  'selectDriverHosDutyStatusChangeComponentNewlyCreatedLog',
+  selectDriverCurrentDriverId,
+  selectDriverOrgId,
+  selectDriverGroupId,
+  selectDriverCurrentVehicleId,
+  selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
+  selectDriverHosDutyStatusChangeComponentSavedRemark,
+  selectDriverHosDutyStatusChangeComponentSavedManualLocation,
+  selectDriverCurrentVehicleEldLocationMetadata,
+  selectDriverCurrentVehicleEldLocationLat,
+  selectDriverCurrentVehicleEldLocationLng,
+  selectGlobalNowMsWithSecondsPrecision,
+  (driverId, orgId, groupId, vehicleId, dutyStatus, annotation, manualLocation, place, locLat, locLng, logAtMs) => {
+    if (!driverId || !orgId || !groupId) return undefined;
+    return {
+      annotation,
+      driverId,
+      dutyStatus,
+      groupId,
+      logAtMs,
+      logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE,
+      manualLocation,
+      orgId,
+      vehicleId,
+      locLat,
+      locLng,
+      eldLocationMetadata: place ?? undefined,
+    } satisfies HosLog;
+  },
+);
+
+export const selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables = createSelector(
+  'selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables',
+  selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
+  selectDriverHosCurrentDutyStatusId,
+  selectDriverCurrentAppId,
+  (log, current, appId) =>
+    log && {
+      input: {
+        annotation: log.annotation,
+        createdAtMs: log.logAtMs,
+        driverID: log.driverId,
+        dutyStatus: dutyStatusIdToBackendProtoId(log.dutyStatus),
+        groupID: log.groupId,
+        manualLocation: log.manualLocation,
+        mobileAppID: appId ?? 0,
+        oldDutyStatus: dutyStatusIdToBackendProtoId(current),
+        orgID: log.orgId,
+        vehicleID: log.vehicleId,
+      },
+    },
+);

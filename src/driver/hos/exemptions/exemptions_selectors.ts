@@ -1,0 +1,118 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectDriverHasShiftBasedBigDayExemptionEnabled } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import {
+  selectDriverHosChartIsViewingChartForToday,
+  selectDriverHosLogSelectedDateStartMs,
+  selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
+} from '#driver/hos/days/chart_date_selectors.ts';
+import type { SelectedExemptionInfo } from '#driver/hos/exemptions/exemption_text_constants.ts';
+import { exemptionTextKeys } from '#driver/hos/exemptions/exemption_text_constants.ts';
+import { selectDriverHosActiveRulesets } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
+import { getValue } from '#frame/forms/form_values_selectors.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
+import {
+  ExemptionTypeBigDay,
+  ExemptionTypeUsShortHaul,
+  SHIFT_BASED_EXEMPTIONS,
+} from '#hos_rules/exemption_constants.ts';
+import {
+  LabelRevisionsByUsShortHaulRulesetType,
+  UsShortHaulRulesetTypeToLabel,
+} from '#hos_rules/short_haul_constants.ts';
+
+export const selectDriverHosExemptions = createSelector(
+  'selectDriverHosExemptions',
+  selectState,
+  (state) => state.driverHosExemptions,
+);
+
+export const selectDriverHosSelectedExemptionState = createSelector(
+  'selectDriverHosSelectedExemptionState',
+  selectDriverHosExemptions,
+  (selection) => selection,
+);
+
+export const selectDriverHosSelectedExemptionHasClaimed = createSelector(
+  'selectDriverHosSelectedExemptionHasClaimed',
+  selectDriverHosExemptions,
+  ({ hasClaimed }) => Boolean(hasClaimed),
+);
+
+export const selectDriverHosShortHaulRulesetType = createSelector(
+  'selectDriverHosShortHaulRulesetType',
+  selectDriverHosActiveRulesets,
+  (rulesets) => rulesets?.find(({ usShortHaulRulesetType }) => usShortHaulRulesetType)?.usShortHaulRulesetType ?? 0,
+);
+
+export const selectDriverHosShortHaulRulesetTypeLabel = createSelector(
+  'selectDriverHosShortHaulRulesetTypeLabel',
+  selectDriverHosShortHaulRulesetType,
+  (type) => UsShortHaulRulesetTypeToLabel[type] ?? '',
+);
+
+/** The radius that the rule had on the selected day. */
+export const selectDriverHosLabelForUsShortHaulRulesetTypeAndSelectedCivilDateStartMs = createSelector(
+  'selectDriverHosLabelForUsShortHaulRulesetTypeAndSelectedCivilDateStartMs',
+  selectDriverHosShortHaulRulesetType,
+  selectDriverHosLogSelectedDateStartMs,
+  (type, dayStartMs) => {
+    if (dayStartMs == null) return '';
+    return (
+      LabelRevisionsByUsShortHaulRulesetType.get(type)?.findLast(
+        ({ RuleRevisionTimeMs }) => RuleRevisionTimeMs <= dayStartMs,
+      )?.Label ?? ''
+    );
+  },
+);
+
+export const selectDriverHosSelectedExemptionInfo = createSelector(
+  'selectDriverHosSelectedExemptionInfo',
+  selectDriverHosExemptions,
+  selectDriverHosLabelForUsShortHaulRulesetTypeAndSelectedCivilDateStartMs,
+  ({ selectedExemption, claimedForMs, hasClaimed }, shortHaulLabel): SelectedExemptionInfo | undefined => {
+    const texts = selectedExemption === undefined ? undefined : exemptionTextKeys.get(selectedExemption);
+    if (!texts) return undefined;
+    const variable = (selectedExemption === ExemptionTypeUsShortHaul && shortHaulLabel) || undefined;
+    return {
+      ...texts,
+      nameVariable: variable,
+      defaultRemarkVariable: variable,
+      claimedForMs,
+      hasClaimed: Boolean(hasClaimed),
+    };
+  },
+);
+
+export const selectDriverHosSelectedExemptionApplyForTimeMs = createSelector(
+  'selectDriverHosSelectedExemptionApplyForTimeMs',
+  selectGlobalForms,
+  (forms) => getValue('driverHosExemptionsClaim.applyForTimeMs', cleanFormValue, forms),
+);
+
+export const selectDriverHosExemptionSelectedExemptionClaimedTimeMs = createSelector(
+  'selectDriverHosExemptionSelectedExemptionClaimedTimeMs',
+  selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosSelectedExemptionApplyForTimeMs,
+  selectDriverHosExemptions,
+  (nowMsIfToday, chart, applyForMs, { claimedForMs }): number =>
+    typeof applyForMs === 'number' ? applyForMs : claimedForMs || (nowMsIfToday ?? chart?.startMs ?? 0),
+);
+
+export const selectDriverHosSelectedExemptionIsShiftBasedExemption = createSelector(
+  'selectDriverHosSelectedExemptionIsShiftBasedExemption',
+  selectDriverHasShiftBasedBigDayExemptionEnabled,
+  selectDriverHosExemptions,
+  (isBigDayShiftBased, { selectedExemption }) => {
+    if (selectedExemption === ExemptionTypeBigDay) return Boolean(isBigDayShiftBased);
+    return selectedExemption !== undefined && Object.hasOwn(SHIFT_BASED_EXEMPTIONS, selectedExemption);
+  },
+);
+
+export const selectDriverHosSummaryShouldUseManuallyCalculatedDeferralTimeForSelectedChartDate = createSelector(
+  'selectDriverHosSummaryShouldUseManuallyCalculatedDeferralTimeForSelectedChartDate',
+  selectDriverHosChartIsViewingChartForToday,
+  (isToday) => Boolean(isToday),
+);

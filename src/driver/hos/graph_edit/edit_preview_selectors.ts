@@ -1,0 +1,117 @@
+/** What the edit would make of the day, before the driver saves it. */
+
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import {
+  selectDriverHasDisallowEditDrivingHosLogsToPcYm,
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+} from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import type { CappedHosChartAnnotation, HosEditConflictLog } from '#driver/hos/charts/chart_graphic_types.ts';
+import { selectDriverHosLogMaxEndMsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
+import { selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday } from '#driver/hos/days/chart_date_selectors.ts';
+import {
+  selectDriverHosGraphEditConflictLogs,
+  selectDriverHosGraphEditDutyStatusId,
+  selectDriverHosGraphEditEndTimeMs,
+  selectDriverHosGraphEditRange,
+  selectDriverHosGraphEditStartTimeMs,
+} from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
+import { makeRangeAnnotation } from '#driver/hos/graph_edit/edit_range.ts';
+import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { cutHosLogsWithinTimeRange, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { getRangeEditLogs, mergeLogEdits } from '#driver/hos/logs/log_range_edit.ts';
+import { hasAttribute, isAutoDutyDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
+import {
+  selectDriverHosSettingsDayStartHour,
+  selectDriverHosSettingsTimezone,
+} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
+
+/** The logs that take the place of the range; absent until range and status are chosen. */
+export const selectDriverHosGraphEditLogs = createSelector(
+  'selectDriverHosGraphEditLogs',
+  selectDriverHosLogs,
+  selectDriverHosChartTimeForSelectedChartDate,
+  selectDriverHosGraphEditRange,
+  selectDriverHosGraphEditDutyStatusId,
+  selectDriverHosSettingsDayStartHour,
+  selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
+  selectDriverHosSettingsTimezone,
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  (
+    hosLogs,
+    day,
+    range,
+    newDutyStatus,
+    hosDayStartHour,
+    nowMs,
+    timezone,
+    mayEditUnassigned,
+  ): readonly HosLog[] | undefined => {
+    if (!hosLogs?.length || !day || !range || newDutyStatus === cleanFormValue) return undefined;
+    return getRangeEditLogs({
+      hosLogs,
+      editTimeRange: range,
+      newDutyStatus,
+      timezone,
+      hosDayStartHour,
+      // A log of this very minute starts after the minute's first instant.
+      nowMs: Math.max(nowMs ?? range.endMs, range.startMs),
+      hasEnableEditingPreviouslyUnassignedTime: mayEditUnassigned,
+    });
+  },
+);
+
+/** The whole day. */
+export const selectDriverHosGraphEditMergedLogs = createSelector(
+  'selectDriverHosGraphEditMergedLogs',
+  selectDriverHosLogs,
+  selectDriverHosGraphEditLogs,
+  selectDriverHosChartTimeForSelectedChartDate,
+  selectDriverHosGraphEditRange,
+  selectDriverHosLogMaxEndMsForSelectedChartDate,
+  (hosLogs, editLogs, day, editTimeRange, endMs): readonly HosLog[] | undefined => {
+    if (!hosLogs || !day || endMs === undefined) return undefined;
+    const merged = editLogs && editTimeRange ? mergeLogEdits({ hosLogs, editLogs, editTimeRange }) : hosLogs;
+    return cutHosLogsWithinTimeRange({ startMs: day.startMs, endMs }, merged);
+  },
+);
+
+/** Worked out from the form as it is now; the slice gets them with the next recalculation. */
+export const selectDriverHosGraphEditCurrentConflictLogs = createSelector(
+  'selectDriverHosGraphEditCurrentConflictLogs',
+  selectDriverHosGraphEditLogs,
+  selectDriverHosGraphEditRange,
+  selectDriverHosGraphEditDutyStatusId,
+  selectDriverHasDisallowEditDrivingHosLogsToPcYm,
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  (logs, range, status, disallowsYmPc, mayEditUnassigned): readonly HosEditConflictLog[] | undefined => {
+    if (!logs || !range || status === cleanFormValue) return undefined;
+    if (status === DRIVING_ID || (isYmPc(status) && !disallowsYmPc)) return EMPTY_ARRAY;
+    return logs
+      .map((log, i) => ({ log, endMs: hosLogTimeRangeInDay(i, logs, range.endMs).endTimeMs }))
+      .filter(({ log, endMs }) => isProtected(log, mayEditUnassigned) && endMs - log.logAtMs >= MILLISECONDS_IN_MINUTE);
+  },
+);
+
+function isProtected({ dutyStatus, logType = 0 }: HosLog, mayEditUnassigned: boolean): boolean {
+  if (hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT)) return !mayEditUnassigned;
+  // These are the logs after the edit: recorded driving that is to become a yard move is known by its type alone.
+  return isAutoDutyDrivingLog({ state: dutyStatus, logType }) || hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
+}
+
+export const selectDriverHosGraphEditChartAnnotations = createSelector(
+  'selectDriverHosGraphEditChartAnnotations',
+  selectDriverHosGraphEditStartTimeMs,
+  selectDriverHosGraphEditEndTimeMs,
+  selectDriverHosGraphEditLogs,
+  selectDriverHosGraphEditConflictLogs,
+  (startMs, endMs, editLogs, editConflictLogs): readonly CappedHosChartAnnotation[] =>
+    startMs === cleanFormValue ? EMPTY_ARRAY : [{ ...makeRangeAnnotation(startMs, endMs, editLogs), editConflictLogs }],
+  { outputsAreEqual: deepEquals },
+);

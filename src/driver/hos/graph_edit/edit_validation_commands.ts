@@ -1,0 +1,128 @@
+/** Save on the edit page: the edit is checked, and then made. */
+
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { globalError } from '#core/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  selectDriverHasEnableTeamDriverSwaps,
+} from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHosIsEditingCertifiedLogs } from '#driver/hos/charts/selected_chart_selectors.ts';
+import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
+import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import {
+  selectDriverHosGraphEditConflictLogs,
+  selectDriverHosGraphEditRange,
+  selectDriverHosGraphEditRemarkRequired,
+  selectDriverHosGraphEditVehicleName,
+} from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
+import { selectDriverHosGraphEditCurrentConflictLogs } from '#driver/hos/graph_edit/edit_preview_selectors.ts';
+import { enqueueEditRefusalAlert } from '#driver/hos/graph_edit/edit_refusal_actions.ts';
+import type { EditRefusalTexts } from '#driver/hos/graph_edit/graph_edit_constants.ts';
+import { editRefusals } from '#driver/hos/graph_edit/graph_edit_constants.ts';
+import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
+import { selectDriverHosTeamDriverSwaps } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
+import { overlapsWithPendingTeamDriverSwap } from '#driver/hos/team_driving/team_driving_segments.ts';
+import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { getValue } from '#frame/forms/form_values_selectors.ts';
+import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+
+type CheckedEdit = Pick<DutyStatusRangeEdit, 'startMs' | 'endMs' | 'dutyStatus' | 'annotation' | 'manualLocation'>;
+
+export const driverHosValidateLogEditCommand = makeCommand(
+  'driverHosValidateLogEditCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const edit = checkEdit(state);
+    if ('title' in edit) return dispatch(enqueueEditRefusalAlert(edit));
+    if (!hasConflicts(state)) {
+      if (selectDriverHosIsEditingCertifiedLogs(state)) warnOfMissingVehicle(state, dispatch);
+      return submitEdit(edit, state, dispatch);
+    }
+    const proceed = () => {
+      // The command has ended by now, and reports no failure any more.
+      try {
+        submitEdit(edit, state, dispatch);
+      } catch (error) {
+        dispatch(globalError(error));
+      }
+    };
+    dispatch(
+      globalEnqueueBaseBlockingAlert({
+        dismissOnPressMask: true,
+        title: { id: 'reusable-noun-warning' },
+        subtitle: { id: 'hos-alerts-timeRangesWillNotBeSelected' },
+        primaryButtonText: { id: 'reusable-verb-proceed' },
+        primaryButtonCallback: proceed,
+        cancelButtonText: { id: 'reusable-verb-cancel' },
+      }),
+    );
+  },
+);
+
+/** The edit, or the first thing that is wrong with it. */
+function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
+  const forms = selectGlobalForms(state);
+  const dutyStatus = getValue('driverHosGraphEdit.dutyStatusId', undefined, forms);
+  const annotation = getValue('driverHosGraphEdit.remark', undefined, forms);
+  const manualLocation = getValue('driverHosGraphEdit.manualLocation', undefined, forms);
+  const range = selectDriverHosGraphEditRange(state);
+
+  // A new edit has the clean value here, and passes.
+  if (dutyStatus === DRIVING_ID && !selectDriverHosGraphEditVehicleName(state))
+    return editRefusals.drivingWithoutVehicle;
+  if (dutyStatus === undefined) return editRefusals.noStatus;
+  if (!range) return editRefusals.noRange;
+  if (selectDriverHosGraphEditRemarkRequired(state)) {
+    const remark = annotation?.trim();
+    if (!remark) return editRefusals.noRemark;
+    if (remark.length < ELD_REMARK_MIN_LENGTH) return editRefusals.shortRemark;
+  }
+  const swaps = selectDriverHasEnableTeamDriverSwaps(state) ? selectDriverHosTeamDriverSwaps(state) : EMPTY_ARRAY;
+  if (overlapsWithPendingTeamDriverSwap(range.startMs, range.endMs, swaps)) return editRefusals.pendingSwap;
+  return { ...range, dutyStatus, annotation, manualLocation };
+}
+
+/** Save is enabled again as soon as the recalculation starts, and the slice's list comes only when the engine has answered. */
+function hasConflicts(state: RootState): boolean {
+  return (
+    selectDriverHosGraphEditConflictLogs(state).length > 0 ||
+    Boolean(selectDriverHosGraphEditCurrentConflictLogs(state)?.length)
+  );
+}
+
+function submitEdit(edit: CheckedEdit, state: RootState, dispatch: Dispatch): void {
+  const driverId = selectDriverCurrentDriverId(state) ?? undefined;
+  const groupId = selectDriverGroupId(state) ?? undefined;
+  const orgId = selectDriverOrgId(state) ?? undefined;
+  if (driverId === undefined || groupId === undefined || orgId === undefined) {
+    throw new Error(`Missing one of: ${JSON.stringify({ driverId, groupId, orgId })}`);
+  }
+  const nowMs = selectGlobalNowMsWithSecondsPrecision(state);
+  // The row of the running status lasts to its next full minute. An edit that ended there would leave a log in the
+  // future, which would undo every change of status until then.
+  const overshootsNow = edit.endMs > nowMs && edit.endMs - nowMs < MILLISECONDS_IN_MINUTE;
+  dispatch(
+    driverSetDutyStatusForTimeRange({
+      ...edit,
+      endMs: overshootsNow ? Math.max(edit.startMs, nowMs) : edit.endMs,
+      createdAtMs: nowMs,
+      driverId,
+      orgId,
+      groupId,
+      hasEnableEditingPreviouslyUnassignedTime: selectDriverHasEnableEditingPreviouslyUnassignedTime(state),
+      addedLogType: LOG_TYPE.EXPLICIT_DUTY_CHANGE,
+    }),
+  );
+  dispatch(globalPopNavigation());
+}

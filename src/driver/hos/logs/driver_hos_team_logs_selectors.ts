@@ -1,0 +1,61 @@
+/** The logs and statuses of the drivers on this phone, whoever of them is being viewed. */
+
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverCurrentDrivers } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg } from '#driver/features/driver_features_selectors.ts';
+import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosCurrentSteeringWheelDriverId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+
+export const selectDriverHosLogsStateForSteeringWheelDriver = createSelector(
+  'selectDriverHosLogsStateForSteeringWheelDriver',
+  selectDriverHosLogsStateByDriverId,
+  selectDriverHosCurrentSteeringWheelDriverId,
+  (stateByDriverId, driverId) => (driverId === undefined ? undefined : stateByDriverId[driverId]),
+);
+
+/** As they are stored: nothing added, nothing left out. */
+export const selectDriverSteeringWheelDriverHosLogs = createSelector(
+  'selectDriverSteeringWheelDriverHosLogs',
+  selectDriverHosLogsStateForSteeringWheelDriver,
+  (driverState) => driverState?.hosLogs,
+);
+
+export const selectDriverSteeringWheelDriverHosCurrentHosLog = createSelector(
+  'selectDriverSteeringWheelDriverHosCurrentHosLog',
+  selectDriverSteeringWheelDriverHosLogs,
+  (logs) => logs?.at(-1),
+);
+
+export const selectDriverSteeringWheelDriverCurrentLogStatus = createSelector(
+  'selectDriverSteeringWheelDriverCurrentLogStatus',
+  selectDriverSteeringWheelDriverHosCurrentHosLog,
+  (log) => log?.dutyStatus ?? OFF_DUTY_ID,
+);
+
+/** Yard moves and personal conveyance count. */
+export const selectDriverSteeringWheelDriverIsDriving = createSelector(
+  'selectDriverSteeringWheelDriverIsDriving',
+  selectDriverSteeringWheelDriverCurrentLogStatus,
+  (dutyStatus) => DRIVING_STATES.includes(dutyStatus),
+);
+
+export const selectDriverAllDriversWithDutyStatus = createSelector(
+  'selectDriverAllDriversWithDutyStatus',
+  selectDriverHosLogsStateByDriverId,
+  selectDriverCurrentDrivers,
+  selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg,
+  (stateByDriverId, drivers, hasWaitingTime) =>
+    (drivers ?? []).map(({ id, name }) => ({
+      id,
+      name,
+      dutyStatus: dutyStatusEntryForDriverId(
+        hasWaitingTime,
+        stateByDriverId[id]?.hosLogs,
+        stateByDriverId[id]?.eldSettings,
+      ),
+    })),
+  { outputsAreEqual: deepEquals },
+);

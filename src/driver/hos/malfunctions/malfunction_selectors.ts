@@ -1,0 +1,68 @@
+/**
+ * The device's malfunctions and data diagnostics. Under Canada's rules they come from the hours, which are there offline
+ * and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own.
+ */
+
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
+import type { EldDataDiagnosticFlags, EldMalfunctionFlags } from '#driver/hos/malfunctions/malfunction_types.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos/state/driver_hos_eld_state.ts';
+
+const selectActiveFlags = createSelector(
+  'selectDriverHosActiveMalfunctionsAndDiagnostics',
+  selectDriverHosLogsStateForViewingDriver,
+  (driverState) => driverState?.activeMalfunctionsAndDiagnostics ?? defaultActiveMalfunctionAndDiagnosticState,
+);
+
+export const selectDriverHasPersistedActiveDataDiagnostics = createSelector(
+  'selectDriverHasPersistedActiveDataDiagnostics',
+  selectActiveFlags,
+  (flags): EldDataDiagnosticFlags => ({
+    dataTransfer: flags.hasActiveDataTransferDiagnostic,
+    engineSyncFault: flags.hasActiveEngineSyncDiagnostic,
+    missingRequiredDataElements: flags.hasActiveDataRecordingDiagnostic,
+    powerFault: flags.hasActivePowerDiagnostic,
+    unidentifiedDrivingRecords: flags.hasActiveUnidentifiedDrivingDiagnostic,
+    other: false,
+  }),
+);
+
+export const selectDriverPersistedActiveMalfunctions = createSelector(
+  'selectDriverPersistedActiveMalfunctions',
+  selectActiveFlags,
+  (flags): EldMalfunctionFlags => ({
+    dataTransfer: flags.hasActiveDataTransferMalfunction,
+    engineSyncFault: flags.hasActiveEngineSyncMalfunction,
+    positioning: flags.hasActivePositioningMalfunction,
+    powerFault: flags.hasActivePowerMalfunction,
+    timing: flags.hasActiveTimingMalfunction,
+    dataRecording: false,
+    other: false,
+  }),
+);
+
+export const selectDriverHosEldMalfunctionIndicatorCurrentDriver = createSelector(
+  'selectDriverHosEldMalfunctionIndicatorCurrentDriver',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixDriverHosEldMalfunctionIndicator?.value?.currentDriver ?? undefined,
+);
+
+export const selectDriverHosDataDiagnostics = createSelector(
+  'selectDriverHosDataDiagnostics',
+  selectDriverHosEldMalfunctionIndicatorCurrentDriver,
+  selectDriverHosFeatureCanadaEldEnabled,
+  selectDriverHasPersistedActiveDataDiagnostics,
+  (driver, hasCanadaEld, stored): readonly EldDataDiagnosticFlags[] | undefined =>
+    hasCanadaEld ? [stored] : (driver?.dataDiagnostics ?? undefined),
+);
+
+export const selectDriverHosEldMalfunctions = createSelector(
+  'selectDriverHosEldMalfunctions',
+  selectDriverHosEldMalfunctionIndicatorCurrentDriver,
+  selectDriverHosFeatureCanadaEldEnabled,
+  selectDriverPersistedActiveMalfunctions,
+  (driver, hasCanadaEld, stored): readonly EldMalfunctionFlags[] | undefined =>
+    hasCanadaEld ? [stored] : (driver?.eldMalfunctions ?? undefined),
+);

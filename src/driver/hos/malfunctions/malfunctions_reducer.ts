@@ -1,0 +1,59 @@
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import type { Command, ReducerResult } from '#core/commands.ts';
+import { withSilentSideEffect } from '#core/commands.ts';
+import {
+  driverHosClearTimingMalfunction,
+  driverHosRecordTimingMalfunction,
+} from '#driver/hos/malfunctions/timing_malfunction_actions.ts';
+import {
+  driverHosClearTimingMalfunctionCommand,
+  driverHosRecordTimingMalfunctionCommand,
+} from '#driver/hos/malfunctions/timing_malfunction_commands.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { hasDriverState, withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { globalAsyncStorageError } from '#frame/persistence/storage_actions.ts';
+
+/** The part of the hours' reducer for the malfunctions that the phone finds itself. Undefined for any other action. */
+export function reduceMalfunctions(
+  state: DriverHosEldState,
+  action: Action,
+): ReducerResult<DriverHosEldState> | undefined {
+  if (driverHosRecordTimingMalfunction.guard(action)) {
+    return withTimingMalfunction(state, action.payload.driverId, true, driverHosRecordTimingMalfunctionCommand(action));
+  }
+  if (driverHosClearTimingMalfunction.guard(action)) {
+    return withTimingMalfunction(state, action.payload.driverId, false, driverHosClearTimingMalfunctionCommand(action));
+  }
+  if (globalAsyncStorageError.guard(action)) {
+    const { orgId, driverId, nowMs, vehicleId } = action.payload;
+    if (!orgId || !driverId) return state;
+    const variables = { orgId, driverId, triggeredAtMs: nowMs, vehicleId };
+    return withQueueingMutation(
+      state,
+      action,
+      { mutation: 'BrixDriverRecordDataRecordingMalfunction', variables },
+      QueueId.driverHosEld,
+    );
+  }
+  return undefined;
+}
+
+function withTimingMalfunction(
+  state: DriverHosEldState,
+  driverId: number | undefined,
+  hasActiveTimingMalfunction: boolean,
+  report: Command,
+): ReducerResult<DriverHosEldState> {
+  if (!hasDriverState(state, driverId)) return state;
+  const changed = withDriverState(state, driverId, ({ activeMalfunctionsAndDiagnostics: flags }) => ({
+    activeMalfunctionsAndDiagnostics: {
+      ...defaultActiveMalfunctionAndDiagnosticState,
+      ...flags,
+      hasActiveTimingMalfunction,
+    },
+  }));
+  return withSilentSideEffect(changed, report);
+}

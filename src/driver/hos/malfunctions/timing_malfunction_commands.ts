@@ -1,0 +1,34 @@
+import type { RootState } from '#app/root_state.ts';
+import type { Action } from '#core/actions.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
+
+export function driverHosRecordTimingMalfunctionCommand(action: Action): Command {
+  return makeCommand('driverHosRecordTimingMalfunctionCommand', async (getState, dispatch) => {
+    const subject = readSubject(getState());
+    if (!subject) return;
+    // The backend spells it so.
+    const variables = { ...subject, tiggeredAtMs: selectDriverSyncedNowMs(getState()) };
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverRecordTimingMalfunction', variables }));
+  });
+}
+
+export function driverHosClearTimingMalfunctionCommand(action: Action): Command {
+  return makeCommand('driverHosClearTimingMalfunctionCommand', async (getState, dispatch) => {
+    const subject = readSubject(getState());
+    if (!subject) return;
+    const variables = { ...subject, resolvedAtMs: selectDriverSyncedNowMs(getState()) };
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverClearTimingMalfunction', variables }));
+  });
+}
+
+function readSubject(state: RootState) {
+  const driverId = selectDriverCurrentDriverId(state);
+  const orgId = selectDriverOrgId(state);
+  return driverId && orgId ? { driverId, orgId, vehicleId: selectDriverCurrentVehicleId(state) } : undefined;
+}

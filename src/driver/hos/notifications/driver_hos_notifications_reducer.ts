@@ -1,0 +1,122 @@
+import type { Action } from '#core/actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import {
+  driverCancelAllNotificationsFailure,
+  driverCancelAllNotificationsSuccess,
+  driverClearHosNotificationsStoreAfterCancellation,
+  driverRescheduleHosNotifications,
+  driverRescheduleHosNotificationsFailure,
+  driverRescheduleHosNotificationsSuccess,
+  driverResetHosNotifications,
+  driverResetHosNotificationsFailure,
+  driverResetHosNotificationsSuccess,
+  driverSetHosNotificationTime,
+  driverSetIsShowingHosNotifications,
+  driverSetShownUnscheduledViolation,
+} from '#driver/hos/notifications/driver_hos_notifications_actions.ts';
+import {
+  driverCancelAllNotificationsCommand,
+  driverResetHosNotificationsCommand,
+  driverShowOrScheduleNotificationsCommand,
+} from '#driver/hos/notifications/driver_hos_notifications_commands.ts';
+import type { DriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
+import {
+  hosNotificationTimeFields,
+  initialDriverHosNotificationsState,
+  shownFieldOf,
+  timeFieldOf,
+} from '#driver/hos/notifications/driver_hos_notifications_state.ts';
+import { DriverHosNotificationsPendingOperation } from '#driver/hos/notifications/hos_notification_constants.ts';
+import { driverSignoutFlowCancelClearPushNotifications } from '#driver/sign_out/sign_out_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isFlag, restoreFields } from '#frame/persistence/restored_values.ts';
+import { globalCodepushVersionChanged } from '#platform/device_info/device_info_actions.ts';
+
+type State = DriverHosNotificationsState;
+
+const operations = {
+  cancelAll: {
+    command: driverCancelAllNotificationsCommand,
+    succeeded: driverCancelAllNotificationsSuccess,
+    failed: driverCancelAllNotificationsFailure,
+  },
+  reschedule: {
+    command: driverShowOrScheduleNotificationsCommand,
+    succeeded: driverRescheduleHosNotificationsSuccess,
+    failed: driverRescheduleHosNotificationsFailure,
+  },
+  reset: {
+    command: driverResetHosNotificationsCommand,
+    succeeded: driverResetHosNotificationsSuccess,
+    failed: driverResetHosNotificationsFailure,
+  },
+} as const satisfies Record<DriverHosNotificationsPendingOperation, unknown>;
+
+const completionTypes: ReadonlySet<string> = new Set(
+  Object.values(operations).flatMap(({ succeeded, failed }) => [succeeded.acType, failed.acType]),
+);
+
+/** The slice is the lock: one operation runs at a time, and one request waits for it. */
+export const driverHosNotificationsReducer: Reducer<State> = (state = initialDriverHosNotificationsState, action) => {
+  if (driverRescheduleHosNotifications.guard(action)) return request(state, 'reschedule', action);
+  if (driverResetHosNotifications.guard(action)) return request(state, 'reset', action);
+  if (globalCodepushVersionChanged.guard(action)) return request(state, 'cancelAll', action);
+  if (completionTypes.has(action.type)) return complete(state, action);
+  if (driverSetIsShowingHosNotifications.guard(action)) {
+    return { ...state, isSchedulingShowingHosNotifications: action.payload };
+  }
+  if (driverSetHosNotificationTime.guard(action)) {
+    const { notificationType, displayType, timeMs } = action.payload;
+    return { ...state, [timeFieldOf(notificationType, displayType)]: timeMs };
+  }
+  if (driverSetShownUnscheduledViolation.guard(action)) return { ...state, [shownFieldOf(action.payload)]: true };
+  if (driverClearHosNotificationsStoreAfterCancellation.guard(action)) return withOperationsOnly(state);
+  if (globalLoaded.guard(action)) return restore(state, action.payload.driverHosNotifications);
+  if (driverSignoutFlowCancelClearPushNotifications.guard(action) || globalResetStateOnSignout.guard(action)) {
+    return initialDriverHosNotificationsState;
+  }
+  return state;
+};
+
+function request(state: State, kind: DriverHosNotificationsPendingOperation, { meta }: Action): ReducerResult<State> {
+  if (state.startedOperationAtDeviceMs !== null) {
+    return state.pendingOperation === kind ? state : { ...state, pendingOperation: kind };
+  }
+  const { command, succeeded, failed } = operations[kind];
+  return withSideEffect(
+    { ...state, startedOperationAtDeviceMs: meta.happenedAtDeviceMs, pendingOperation: null },
+    command,
+    {
+      successActionCreator: () => succeeded(),
+      failActionCreator: () => failed(),
+    },
+  );
+}
+
+function complete(state: State, action: Action): ReducerResult<State> {
+  const idle = { ...state, startedOperationAtDeviceMs: null };
+  switch (state.pendingOperation) {
+    case DriverHosNotificationsPendingOperation.reschedule:
+      return withActions(idle, driverRescheduleHosNotifications());
+    case DriverHosNotificationsPendingOperation.reset:
+      return withActions(idle, driverResetHosNotifications());
+    case DriverHosNotificationsPendingOperation.cancelAll:
+      return request(idle, 'cancelAll', action);
+    default:
+      return idle;
+  }
+}
+
+function withOperationsOnly({ startedOperationAtDeviceMs, pendingOperation }: State): State {
+  return { ...initialDriverHosNotificationsState, startedOperationAtDeviceMs, pendingOperation };
+}
+
+/** An operation that the end of the app cut off is not among it, and so never blocks the next. */
+function restore(state: State, stored: unknown): State {
+  return restoreFields(withOperationsOnly(state), stored, {
+    ...Object.fromEntries(hosNotificationTimeFields.map((field) => [field, isFiniteNumber])),
+    isSchedulingShowingHosNotifications: isFlag,
+  });
+}

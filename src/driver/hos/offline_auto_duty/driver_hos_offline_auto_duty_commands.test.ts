@@ -1,0 +1,191 @@
+import '../../../../test/as_driver_app.ts';
+import { expect, onTestFinished, test } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
+import { globalError } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#driver/features/driver_features_selectors.ts';
+import {
+  selectDriverVgDirectConnectionDeviceId,
+  selectDriverVgDirectConnectionMotionStatusChanges,
+} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import type { AutoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
+import { autoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import {
+  driverHosOfflineAutoDutyLogValidationMetrics,
+  driverHosRunOfflineAutoDutyAfterStateDownload,
+} from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
+import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../../local/cloud/demo/organizations.ts';
+import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings, ownerOf } from '../../../../local/cloud/hours/hours_settings.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import { firstStartMs } from '../../../../local/world_clock.ts';
+import { loseInternet, putAppInCab } from '../../../../test/cab.ts';
+import type { DriverApp } from '../../../../test/driver_app.ts';
+import { startDriverApp } from '../../../../test/driver_app.ts';
+
+const driverId = demoDrivers.tom;
+const vehicleId = demoVehicles.truck18;
+const MINUTE = MILLISECONDS_IN_MINUTE;
+const { Driving, OffDuty, OnDuty, PersonalConveyance } = DutyStatusId;
+
+/** Tom on duty in his truck, linked to its gateway. */
+async function startInCab(gatewayOfVehicle: number = vehicleId) {
+  const app = await startDriverApp();
+  await loadReverseGeolocator();
+  putAppInCab(app, gatewayOfVehicle);
+  await app.signIn('tom');
+  await app.until(selectDriverVgDirectConnectionDeviceId);
+  return app;
+}
+
+const sinceTheStart = (logs: readonly HosLog[] = []) => logs.filter(({ logAtMs }) => logAtMs > firstStartMs());
+const logsOf = (state: RootState) => sinceTheStart(selectDriverHosEld(state).stateByDriverId[driverId]?.hosLogs);
+const statusesOf = (app: DriverApp) => app.select(logsOf).map(({ dutyStatus }) => dutyStatus);
+const essenceOf = (logs: readonly HosLog[]) => logs.map((log) => [log.logAtMs, log.dutyStatus, log.logType]);
+
+function choose(app: DriverApp, dutyStatus: DutyStatusId): void {
+  const log = {
+    ...ownerOf(driverId),
+    vehicleId,
+    logAtMs: app.select(selectGlobalNowMsWithSecondsPrecision),
+    dutyStatus,
+    logType: LogTypes.EXPLICIT_DUTY_CHANGE,
+  };
+  app.dispatch(driverSetCurrentDutyStatus(log));
+}
+
+/** Until the phone holds the cloud's own logs; fails if it showed another log at any moment in between. */
+async function expectSameLogFromCloud(app: DriverApp): Promise<void> {
+  const offline = essenceOf(app.select(logsOf));
+  const seen = new Set<string>();
+  app.store.watch((state) => void seen.add(JSON.stringify(essenceOf(logsOf(state)))));
+  app.goOnline();
+  await app.until((state) => logsOf(state).every(({ id }) => id));
+  await app.pass(MINUTE);
+  expect(essenceOf(sinceTheStart(hoursOf(driverId).hosLogs))).toEqual(offline);
+  expect([...seen]).toEqual([JSON.stringify(offline)]);
+}
+
+test('a trip without a network is recorded with its towns and its hourly entry, as the cloud has it', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(10_000);
+  expect(app.select(logsOf)).toMatchObject([
+    { dutyStatus: Driving, vehicleId, locState: 'IL', locLat: expect.closeTo(41.5, 1), eldLocationMetadata: {} },
+  ]);
+
+  await app.pass(61 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(5 * MINUTE - 5000);
+  expect(statusesOf(app)).toEqual([Driving]);
+  await app.pass(15_000);
+  expect(statusesOf(app)).toEqual([Driving, Driving, OnDuty]);
+  expect(app.select(logsOf).at(-1)?.locCity).toBe('Peru');
+  await expectSameLogFromCloud(app);
+});
+
+test('what he chose offline undoes what the cloud recorded without knowing of it', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  choose(app, PersonalConveyance);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(2 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(1000);
+  choose(app, OffDuty);
+  await app.pass(6 * MINUTE);
+  expect(statusesOf(app)).toEqual([PersonalConveyance, OffDuty]);
+  expect(sinceTheStart(hoursOf(driverId).hosLogs).map(({ dutyStatus }) => dutyStatus)).toEqual([Driving, OnDuty]);
+  await expectSameLogFromCloud(app);
+});
+
+test('recorded driving outlives a restart without a network, and its stop is still found', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(8 * MINUTE);
+  await app.restart();
+  await app.pass(MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(6 * MINUTE);
+  expect(statusesOf(app)).toEqual([Driving, OnDuty]);
+  await expectSameLogFromCloud(app);
+});
+
+test.each<[string, number, () => void]>([
+  ['the gateway of another truck', demoVehicles.truck17, () => undefined],
+  ['an exempt driver', vehicleId, () => changeHoursSettings(driverId, { eldExempt: true })],
+  [
+    'an unregulated vehicle',
+    vehicleId,
+    () => vehicles.change(vehicleId, { deviceSettings: { unregulatedVehicle: true } }),
+  ],
+])('nothing is recorded for %s', async (_, moved, prepare) => {
+  const app = await startInCab(moved);
+  prepare();
+  await app.pass(15_000);
+  truckLevers.driveTruck({ vehicleId: moved });
+  await app.pass(30_000);
+  expect(app.select(selectDriverVgDirectConnectionMotionStatusChanges)).toHaveLength(1);
+  expect(statusesOf(app)).toEqual([]);
+});
+
+test.each<[string, AutoDutyBackend['ReplayLogsAndInputs'], number]>([
+  [
+    'throws',
+    () => {
+      throw new Error('broken');
+    },
+    1,
+  ],
+  ['answers null', () => null, 1],
+  ['refuses', () => [[], { Description: 'no' }], 0],
+])('a download is handed on once when the replay %s', async (_, ReplayLogsAndInputs, reports) => {
+  const app = await startInCab();
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(10_000);
+  onTestFinished(autoDutyBackend.replace({ ...autoDutyBackend.current, ReplayLogsAndInputs }));
+  const download = { ...app.select(selectDriverHosEld) };
+  const before = app.actions.length;
+  app.dispatch(driverHosRunOfflineAutoDutyAfterStateDownload(download));
+  await app.phone.clock.settle();
+  const since = app.actions.slice(before);
+  expect(since.filter(driverReplaceHosEldState.guard).map(({ payload }) => payload === download)).toEqual([true]);
+  expect(since.filter(globalError.guard)).toHaveLength(reports);
+});
+
+test('each automatic log is reported once, where the feature asks for it', async () => {
+  const app = await startInCab();
+  const { id, flags } = driverAppSetups.get(haulage);
+  driverAppSetups.change(id, { flags: { ...flags, sendEldStateMachineValidationMetricsInW6: true } });
+  await app.until(selectDriverSendEldStateMachineValidationMetricsInW6);
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(6 * MINUTE);
+  expect(
+    app.actions.filter(driverHosOfflineAutoDutyLogValidationMetrics.guard).map(({ payload }) => payload),
+  ).toMatchObject(
+    app.select(logsOf).map(({ logAtMs, dutyStatus }) => ({
+      logMs: logAtMs,
+      dutyStatus,
+      driverId,
+      vehicleId,
+      actionType: 'ELD/PROCESS_MOTION_STATUS_INPUT',
+    })),
+  );
+  expect(statusesOf(app)).toEqual([Driving, OnDuty]);
+});

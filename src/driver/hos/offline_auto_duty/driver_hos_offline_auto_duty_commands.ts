@@ -1,0 +1,185 @@
+/** Records driving on the phone, from the gateway's data, so that the log is right without a network. */
+
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch } from '#core/actions.ts';
+import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build_info.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
+import {
+  selectDriverHasCanadaEld,
+  selectDriverHasPersistIntermediateLogsEnabled,
+  selectDriverSendEldStateMachineValidationMetricsInW6,
+} from '#driver/features/driver_features_selectors.ts';
+import {
+  selectDriverVgDirectConnectionLocationEvents,
+  selectDriverVgDirectConnectionMotionStatusChanges,
+} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { ReplayLogsAndInputs } from '#driver/hos/eld_engine/eld_engine_facade.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isImplicit } from '#driver/hos/logs/log_type.ts';
+import {
+  driverHosOfflineAutoDutyLogEldStateChange,
+  driverHosOfflineAutoDutyLogValidationMetrics,
+  driverHosOfflineAutoDutySetLatestOfflineAutoDutyLogMs,
+} from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
+import {
+  selectDriverHosOfflineAutoDutyLatestOfflineAutoDutyLogMs,
+  selectDriverOfflineAutoDutyAssignment,
+  selectDriverOfflineAutoDutyReplayToMs,
+} from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
+import type { OfflineAutoDutyValidationLog } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_types.ts';
+import { DriverHosOfflineAutoDutyTriggeringSource } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_types.ts';
+import {
+  answered,
+  convertVehicleMotionStatusChangedEventToMotionStatusInput,
+  convertVgEventToLocationEventInput,
+  createEldStateMachineOptions,
+} from '#driver/hos/offline_auto_duty/input_conversions.ts';
+import {
+  convertEldStateMachineHosLogToHosLog,
+  convertHosLogToEldStateMachineHosLog,
+} from '#driver/hos/offline_auto_duty/log_conversions.ts';
+import { getReplayFromMs, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { computeEldStateMachineStateTransitionLog } from '#driver/hos/offline_auto_duty/transition_log.ts';
+import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import {
+  selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled,
+  selectDriverOrgAutoDutyYmSpeedLimitEnabled,
+} from '#driver/organization/driver_organization_selectors.ts';
+import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+
+interface Replay {
+  readonly hos: DriverHosEldState;
+  /** The part of the driver's logs that the engine wrote. */
+  readonly replayedLogs: readonly HosLog[];
+}
+
+/** Puts `hos` into the store, replayed where it can be. It may be a download, which no failure here may lose. */
+export function driverRunOfflineAutoDutyCommand(
+  hos: DriverHosEldState,
+  source: DriverHosOfflineAutoDutyTriggeringSource,
+): Command<void> {
+  return makeCommand('driverRunOfflineAutoDutyCommand', async (getState, dispatch) => {
+    const state = getState();
+    const clock = deviceClock.current;
+    const startMs = clock.monotonicMs();
+    const assignment = selectDriverOfflineAutoDutyAssignment(state);
+    const hasInputs =
+      selectDriverVgDirectConnectionMotionStatusChanges(state).length > 0 ||
+      source === DriverHosOfflineAutoDutyTriggeringSource.ManualDutyStatusChange;
+    let replay: Replay | undefined;
+    try {
+      replay = assignment && hasInputs ? replayHours(state, hos, assignment) : undefined;
+    } catch (error) {
+      dispatch(driverReplaceHosEldState(hos));
+      throw error;
+    }
+    const clientCreatedAtMs = clock.monotonicMs();
+    dispatch(driverReplaceHosEldState(replay?.hos ?? hos));
+    if (!assignment || !replay) return;
+
+    const durationMs = clock.monotonicMs() - startMs;
+    dispatch(
+      driverHosOfflineAutoDutyLogEldStateChange(
+        computeEldStateMachineStateTransitionLog(source, hos, replay.hos, durationMs),
+      ),
+    );
+    if (!selectDriverSendEldStateMachineValidationMetricsInW6(state)) return;
+    const { orgId, driverId, vehicleId } = assignment;
+    const run = { orgId, driverId, vehicleId, actionType: source, clientCreatedAtMs };
+    reportNewLogs(state, dispatch, replay.replayedLogs, run);
+  });
+}
+
+/** Nothing where the engine refuses, or the state holds no hours of this driver. */
+function replayHours(state: RootState, hos: DriverHosEldState, assignment: VehicleAssignment): Replay | undefined {
+  const { driverId, startMs } = assignment;
+  const driverState = hos.stateByDriverId[driverId];
+  if (!driverState) return undefined;
+  const logs = driverState.hosLogs.filter(isInForce);
+  const fromMs = getReplayFromMs(logs, startMs);
+  const toMs = selectDriverOfflineAutoDutyReplayToMs(state);
+  const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(logs, fromMs, toMs);
+
+  reverseGeolocator.init();
+  const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
+  const prevLog = logsToKeep.at(-1);
+  const [entries, error] = answered(
+    ReplayLogsAndInputs({
+      orgID: assignment.orgId,
+      vehicleID: assignment.vehicleId,
+      driverID: driverId,
+      prevHosLog: prevLog ? convertHosLogToEldStateMachineHosLog(prevLog) : null,
+      logsToReplay: [...rows.keys()],
+      ...readVehicleInputs(state, fromMs),
+      eldStateMachineOptions: createEldStateMachineOptions(
+        selectDriverOrgAutoDutyYmSpeedLimitEnabled(state),
+        selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled(state),
+        selectDriverHasCanadaEld(state),
+        selectDriverHasPersistIntermediateLogsEnabled(state),
+      ),
+    }),
+  );
+  if (error) return undefined;
+
+  const groupId = selectDriverGroupId(state) ?? 0;
+  // Events can be ahead of the gateway's last reply: what they make must not stand among, or beside, the later logs.
+  const endMs = logsToKeepAfter[0]?.logAtMs ?? Infinity;
+  const replayedLogs = entries
+    .filter(({ LogMs }) => LogMs < endMs)
+    // A log that stays keeps its row, with what the engine doesn't know of it: its id, its origin, its distance.
+    .map((entry) => rows.get(entry) ?? convertEldStateMachineHosLogToHosLog(entry, groupId, reverseGeolocator));
+  const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
+  const stateByDriverId = { ...hos.stateByDriverId, [driverId]: { ...driverState, hosLogs } };
+  return { hos: { ...hos, stateByDriverId }, replayedLogs };
+}
+
+function isInForce({ eventRecordStatus }: HosLog): boolean {
+  const { INACTIVE_CHANGE_REJECTED, INACTIVE_CHANGE_REQUESTED } = BackendProtoEventRecordOrigin;
+  return eventRecordStatus !== INACTIVE_CHANGE_REJECTED && eventRecordStatus !== INACTIVE_CHANGE_REQUESTED;
+}
+
+function readVehicleInputs(state: RootState, fromMs: number) {
+  const changes = selectDriverVgDirectConnectionMotionStatusChanges(state);
+  const places = selectDriverVgDirectConnectionLocationEvents(state);
+  const prevChange = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= fromMs);
+  const prevPlace = places.findLast(({ Data }) => Data.HappenedAtMs <= fromMs);
+  return {
+    prevVehicleMotionStatusInput: prevChange
+      ? convertVehicleMotionStatusChangedEventToMotionStatusInput(prevChange)
+      : null,
+    prevVehicleLocationEventInput: prevPlace ? convertVgEventToLocationEventInput(prevPlace) : null,
+    vehicleInputsToReplay: [
+      ...places.filter(({ Data }) => Data.HappenedAtMs > fromMs).map(convertVgEventToLocationEventInput),
+      ...changes
+        .filter(({ ChangedAtMs }) => ChangedAtMs > fromMs)
+        .map(convertVehicleMotionStatusChangedEventToMotionStatusInput),
+    ],
+  };
+}
+
+/** Each automatic log once, however often it is made anew. */
+function reportNewLogs(
+  state: RootState,
+  dispatch: Dispatch,
+  logs: readonly HosLog[],
+  run: Pick<OfflineAutoDutyValidationLog, 'orgId' | 'driverId' | 'vehicleId' | 'actionType' | 'clientCreatedAtMs'>,
+): void {
+  const reportedMs = selectDriverHosOfflineAutoDutyLatestOfflineAutoDutyLogMs(state) ?? 0;
+  const unreported = logs.filter(
+    ({ logAtMs, logType = 0, id }) => logAtMs > reportedMs && isImplicit(logType) && id == null,
+  );
+  const newest = unreported.at(-1);
+  if (!newest) return;
+  dispatch(driverHosOfflineAutoDutySetLatestOfflineAutoDutyLogMs({ latestOfflineAutoDutyLogMs: newest.logAtMs }));
+  const buildVersionString = `${BUNDLE_VERSION} (${BUILD_NUMBER}) - ${SHA.slice(0, 7)}`;
+  for (const { logAtMs: logMs, logType, dutyStatus } of unreported) {
+    const metrics = { ...run, logMs, logType, dutyStatus, validationDurationMs: 0, buildVersionString };
+    dispatch(driverHosOfflineAutoDutyLogValidationMetrics(metrics));
+  }
+}

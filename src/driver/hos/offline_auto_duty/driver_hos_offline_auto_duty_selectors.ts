@@ -1,0 +1,80 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import {
+  selectDriverUseEcuSpeedForAutoDuty,
+  selectDriverUseEldStateMachineW6,
+} from '#driver/features/driver_features_selectors.ts';
+import {
+  selectDriverVgDirectConnectionDeviceId,
+  selectDriverVgDirectConnectionIsUsb,
+  selectDriverVgDirectConnectionLatestVgEvent,
+  selectDriverVgDirectConnectionLatestVgResponseMs,
+  selectDriverVgDirectConnectionMotionStatusChanges,
+} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentVehicle,
+  selectDriverCurrentVehicleIsUnregulated,
+  selectDriverCurrentVehicleIsVirtualDevice,
+} from '#driver/vehicles/driver_vehicles_selectors.ts';
+import type { VehicleMotionOptions } from '#eld_recording/auto_duty_types.ts';
+
+export const selectDriverHosOfflineAutoDuty = createSelector(
+  'selectDriverHosOfflineAutoDuty',
+  selectState,
+  (state) => state.driverHosOfflineAutoDuty,
+);
+
+export const selectDriverHosOfflineAutoDutyLatestOfflineAutoDutyLogMs = createSelector(
+  'selectDriverHosOfflineAutoDutyLatestOfflineAutoDutyLogMs',
+  selectDriverHosOfflineAutoDuty,
+  (autoDuty) => autoDuty.latestOfflineAutoDutyLogMs,
+);
+
+export const selectDriverUseEcuSpeedForDevice = createSelector(
+  'selectDriverUseEcuSpeedForDevice',
+  selectDriverUseEcuSpeedForAutoDuty,
+  selectDriverCurrentVehicle,
+  (isOn, vehicle) => Boolean(isOn && vehicle?.deviceSettings && !vehicle.deviceSettings.useGpsSpeedForAutoDuty),
+);
+
+export const selectDriverVehicleMotionOptions = createSelector(
+  'selectDriverVehicleMotionOptions',
+  selectDriverUseEcuSpeedForDevice,
+  (ecuPreferred): VehicleMotionOptions => ({ ecuPreferred, matchBackendAutoDutyStopThreshold: true }),
+);
+
+/** The time in the vehicle that the linked gateway can record for; none where the backend alone decides. */
+export const selectDriverOfflineAutoDutyAssignment = createSelector(
+  'selectDriverOfflineAutoDutyAssignment',
+  selectDriverUseEldStateMachineW6,
+  selectDriverSteeringWheelCurrentOpenVehicleAssignment,
+  selectDriverVgDirectConnectionDeviceId,
+  selectDriverIsEldExempt,
+  selectDriverCurrentVehicleIsVirtualDevice,
+  selectDriverCurrentVehicleIsUnregulated,
+  (isOn, assignment, deviceId, isExempt, isVirtual, isUnregulated) => {
+    if (!isOn || isExempt || isVirtual || isUnregulated) return undefined;
+    if (!assignment?.orgId || !assignment.driverId || !assignment.vehicleId) return undefined;
+    return assignment.vehicleId === deviceId ? assignment : undefined;
+  },
+);
+
+/** Logs so much later than the gateway's last word still count as within its time. */
+const REPLY_HOLDS_MS = 30 * MILLISECONDS_IN_SECOND;
+
+/** As far as the gateway has spoken; nothing when it never has. */
+export const selectDriverOfflineAutoDutyReplayToMs = createSelector(
+  'selectDriverOfflineAutoDutyReplayToMs',
+  selectDriverVgDirectConnectionLatestVgResponseMs,
+  selectDriverVgDirectConnectionLatestVgEvent,
+  selectDriverVgDirectConnectionMotionStatusChanges,
+  selectDriverVgDirectConnectionIsUsb,
+  (replyMs, event, changes, isUsb) => {
+    const eventMs = event?.Data.HappenedAtMs;
+    if (!replyMs) return eventMs ?? changes.at(-1)?.ChangedAtMs;
+    // No replies come over the cable: there the last one is as old as the last Wi-Fi link.
+    return (isUsb ? Math.max(replyMs, eventMs ?? 0) : replyMs) + REPLY_HOLDS_MS;
+  },
+);

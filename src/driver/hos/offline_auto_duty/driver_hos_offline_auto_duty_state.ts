@@ -1,0 +1,8 @@
+export interface DriverHosOfflineAutoDutyState {
+  /** Of the newest automatic log that validation metrics have told of. */
+  readonly latestOfflineAutoDutyLogMs?: number | undefined;
+}
+
+export const initialDriverHosOfflineAutoDutyState: DriverHosOfflineAutoDutyState = {};
+
+export const mockDriverHosOfflineAutoDutyState = { inMotion: true, notInMotionSinceMs: 0 };

@@ -1,0 +1,35 @@
+/** Which of a driver's logs are replayed. */
+
+import { countLeading } from '#core/lists.ts';
+import { now } from '#core/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
+
+/** So long the backend may take to answer a driver's log with its automatic ones. */
+const BACKEND_SETTLES_MS = 30 * MILLISECONDS_IN_SECOND;
+
+/** Up to its last automatic log the backend has decided, but for the driver's logs that it can't have known then. */
+export function getReplayFromMs(logs: readonly HosLog[], assignmentStartMs: number): number {
+  const lastRecorded = logs.findLast(({ logType = 0, id }) => isImplicit(logType) && id != null);
+  if (!lastRecorded) return assignmentStartMs;
+  const settledMs = now() - BACKEND_SETTLES_MS;
+  const firstUnsettled = logs.find(
+    ({ logType = 0, id, createdAtMs }) =>
+      isExplicit(logType) && (id == null || !createdAtMs || createdAtMs > settledMs),
+  );
+  const fromMs = Math.min(lastRecorded.logAtMs, (firstUnsettled?.logAtMs ?? Infinity) - 1);
+  return Math.max(fromMs, assignmentStartMs);
+}
+
+export function splitHosLogsForReplay(logs: readonly HosLog[], fromMs: number, toMs: number | undefined) {
+  const start = countLeading(logs, ({ logAtMs }) => logAtMs <= fromMs);
+  const end =
+    toMs === undefined
+      ? start
+      : Math.max(
+          start,
+          countLeading(logs, ({ logAtMs }) => logAtMs <= toMs),
+        );
+  return { logsToKeep: logs.slice(0, start), logsToReplay: logs.slice(start, end), logsToKeepAfter: logs.slice(end) };
+}

@@ -1,0 +1,24 @@
+import { driverShowAutoDutyPromptIfNew } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
+import {
+  selectDriverHosDrivingStoppedHosLog,
+  selectDriverHosEngineRestartEvent,
+  selectDriverHosEngineRestartHosLog,
+  selectDriverHosPcDistanceLimitExceededEvent,
+  selectDriverHosStillDrivingPromptEvent,
+  selectDriverHosYmSpeedLimitExceededEvent,
+} from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
+import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
+
+export const DriverHosAutoDutyPromptListenerComponent = makeListener({
+  name: 'DriverHosAutoDutyPromptListener',
+  // By the names under which the action carries their former values.
+  inputs: {
+    previousDrivingStoppedHosLog: selectDriverHosDrivingStoppedHosLog,
+    previousEngineRestartHosLog: selectDriverHosEngineRestartHosLog,
+    previousStillDrivingEvent: selectDriverHosStillDrivingPromptEvent,
+    previousEngineRestartEvent: selectDriverHosEngineRestartEvent,
+    previousPcDistanceLimitExceededEvent: selectDriverHosPcDistanceLimitExceededEvent,
+    previousYmSpeedLimitExceededEvent: selectDriverHosYmSpeedLimitExceededEvent,
+  },
+  check: (dispatch, _, previous) => dispatch(driverShowAutoDutyPromptIfNew(previous)),
+});

@@ -1,0 +1,76 @@
+import { driverEnqueueDriverOperatingZoneChangeBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { Action } from '#core/actions.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { now } from '#core/synced_clock.ts';
+import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverHosOperatingZoneChangedPromptShown } from '#driver/hos/prompts/operating_zone_actions.ts';
+import {
+  selectDriverLastOperatingZoneChangedEvent,
+  selectDriverShouldShowOperatingZoneChangedPrompt,
+} from '#driver/hos/prompts/operating_zone_selectors.ts';
+import type { OperatingZonePromptAnswer, OperatingZonePromptShown } from '#driver/hos/prompts/operating_zone_types.ts';
+import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import {
+  OPERATING_ZONE_CHANGE_ACCEPTED,
+  OPERATING_ZONE_CHANGE_REJECTED,
+  UNASSIGNED_VEHICLE_ID,
+} from '#driver/hos/state/driver_hos_eld_types.ts';
+
+export const driverHosShowOperatingZoneChangedPromptCommand = makeCommand(
+  'driverHosShowOperatingZoneChangedPromptCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const event = selectDriverLastOperatingZoneChangedEvent(state);
+    if (!event || !selectDriverShouldShowOperatingZoneChangedPrompt(state)) return;
+    const { driverId, operatingZoneChangedAtMs, newGeoStateLat, newGeoStateLng, oldDriverRuleset, newDriverRuleset } =
+      event;
+    if (!driverId || !newGeoStateLat || !newGeoStateLng || !oldDriverRuleset || !newDriverRuleset) return;
+    // Once this is recorded, no later check asks again.
+    dispatch(
+      driverHosOperatingZoneChangedPromptShown({
+        driverId,
+        operatingZoneChangedAtMs,
+        promptShownAtMs: now(),
+        vehicleId: event.vehicleId ?? UNASSIGNED_VEHICLE_ID,
+        oldGeolocation: event.oldGeoState,
+        newGeolocation: event.newGeoState,
+        locLatitude: newGeoStateLat,
+        locLongitude: newGeoStateLng,
+      }),
+    );
+    dispatch(
+      driverEnqueueDriverOperatingZoneChangeBlockingAlert({
+        driverId,
+        operatingZoneChangedAtMs,
+        oldCycleNum: oldDriverRuleset.cycle,
+        newCycleNum: newDriverRuleset.cycle,
+        boundingState: newDriverRuleset.boundingUsState,
+      }),
+    );
+  },
+);
+
+export function driverHosOperatingZoneChangedPromptShownCommand(action: Action<OperatingZonePromptShown>): Command {
+  return makeCommand('driverHosOperatingZoneChangedPromptShownCommand', async (getState, dispatch) => {
+    const orgId = selectDriverOrgId(getState());
+    if (!orgId) return;
+    const { locLatitude: lat, locLongitude: lng, ...shown } = action.payload;
+    const variables = { ...shown, orgId, lat, lng };
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixOperatingZoneChangedPromptShownToDriver', variables }));
+  });
+}
+
+export function driverHosOperatingZoneChangedPromptConfirmedCommand(
+  action: Action<OperatingZonePromptAnswer>,
+): Command {
+  return makeCommand('driverHosOperatingZoneChangedPromptConfirmedCommand', async (getState, dispatch) => {
+    const orgId = selectDriverOrgId(getState());
+    if (!orgId || !selectDriverCurrentDriverId(getState())) return;
+    const { acceptedOperatingZoneChange, ...answer } = action.payload;
+    const driverAction = acceptedOperatingZoneChange ? OPERATING_ZONE_CHANGE_ACCEPTED : OPERATING_ZONE_CHANGE_REJECTED;
+    const variables = { ...answer, orgId, driverAction };
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixOperatingZoneChangedPromptConfirmedByDriver', variables }));
+  });
+}

@@ -1,0 +1,159 @@
+/** What a driver is told once after he has signed in. A stored toggle keeps each from coming again. */
+
+import {
+  driverEnqueueDriverConfigurationBlockingAlert,
+  globalEnqueueBigButtonBlockingAlert,
+} from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { selectDriverAuthState, selectDriverHasLandedOnPageAfterSignIn } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectDriverHosUnsubmittedChartsCount } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
+import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import {
+  selectDriverHosFeatureCanadaEldEnabled,
+  selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled,
+  selectDriverHosFeatureDutyStatusYardMovesEnabled,
+} from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
+import {
+  driverHosClearTimingMalfunction,
+  driverHosRecordTimingMalfunction,
+} from '#driver/hos/malfunctions/timing_malfunction_actions.ts';
+import {
+  selectDriverHosDutyStatusPersonalConveyanceSettingHasUpdatedSinceLastVehicleAssignment,
+  selectDriverHosDutyStatusYardMoveSettingHasUpdatedSinceLastVehicleAssignment,
+  selectDriverShouldCheckConfigurationPromptCondition,
+  selectDriverShouldShowConfigurationPromptOnSignin,
+} from '#driver/hos/prompts/configuration_prompt_selectors.ts';
+import { selectDriverShouldShowEngineDisconnectedPrompt } from '#driver/hos/prompts/engine_connection_selectors.ts';
+import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
+import { selectDriverHosHasActiveTimingMalfunctionForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/sign_out/prompt_rules.ts';
+import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
+import {
+  selectDriverHasCheckedConfigurationOnSignIn,
+  selectDriverHasShownClockDriftPromptOnSignIn,
+  selectDriverHasShownEngineDisconnectedPrompt,
+  selectDriverHasShownReviewAndCertifyPromptOnSignIn,
+} from '#frame/toggles/toggles_selectors.ts';
+import { navigateToBulkCertifyHosLog } from '#navigation/navigate_to_driver_actions.ts';
+
+export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
+  name: 'DriverCertifyLogsOnSignInPromptListener',
+  until: selectDriverHasShownReviewAndCertifyPromptOnSignIn,
+  inputs: {
+    unsubmittedDays: selectDriverHosUnsubmittedChartsCount,
+    authStatus: selectDriverAuthState,
+    isInWizard: selectDriverCurrentWizardIsActive,
+    hasLanded: selectDriverHasLandedOnPageAfterSignIn,
+    shouldCertify: selectDriverShouldReviewAndCertifyLogs,
+    hasHosFeature: selectDriverOrgHasHosFeatureEnabled,
+  },
+  check(dispatch, { unsubmittedDays, authStatus, isInWizard, hasLanded, shouldCertify, hasHosFeature }) {
+    if (!hasLanded || authStatus !== DriverAuthStatus.signedIn || !hasHosFeature || !shouldCertify || isInWizard)
+      return;
+    dispatch(
+      globalEnqueueBigButtonBlockingAlert({
+        dismissOnPressMask: false,
+        title: {
+          id: unsubmittedDays > 1 ? 'hos-alerts-uncertifiedLogsPlural' : 'home-alerts-uncertifiedLogsSingular',
+          variables: { unsubmittedDays },
+        },
+        buttons: [
+          {
+            label: { id: 'reusable-prompt-reviewAndCertify' },
+            color: 'primary',
+            testID: 'hos-certify-on-sign-in-review',
+            onPress: () => dispatch(navigateToBulkCertifyHosLog()),
+          },
+          { label: { id: 'reusable-verb-skip' }, color: 'default', testID: 'hos-certify-on-sign-in-skip' },
+        ],
+      }),
+    );
+    dispatch(globalToggleOn('hasShownReviewAndCertifyPromptOnSignIn'));
+  },
+});
+
+/** It also keeps the timing malfunction in step with the drift, and so never stops listening. */
+export const DriverClockDriftOnSignInPromptListenerComponent = makeListener({
+  name: 'DriverClockDriftOnSignInPromptListener',
+  inputs: {
+    hasMalfunction: selectDriverHosHasActiveTimingMalfunctionForViewingDriver,
+    hasShownPrompt: selectDriverHasShownClockDriftPromptOnSignIn,
+    authStatus: selectDriverAuthState,
+    driftMs: selectDriverClockDriftMs,
+  },
+  check(dispatch, { hasMalfunction, hasShownPrompt, authStatus, driftMs }) {
+    const isMalfunction = shouldTriggerTimingMalfunction(driftMs);
+    if (isMalfunction && !hasMalfunction) dispatch(driverHosRecordTimingMalfunction());
+    if (!isMalfunction && hasMalfunction) dispatch(driverHosClearTimingMalfunction());
+    if (hasShownPrompt || authStatus !== DriverAuthStatus.signedIn || !shouldShowClockDriftPrompt(driftMs)) return;
+    dispatch(
+      globalEnqueueBigButtonBlockingAlert({
+        dismissOnPressMask: false,
+        title: { id: 'reusable-prompt-incorrectTime' },
+        subtitle: {
+          id: driftMs > 0 ? 'driver-prompt-clockSkewBehind' : 'driver-prompt-clockSkewAhead',
+          variables: { clockSkewMinutes: String(Math.abs(Math.floor(driftMs / MILLISECONDS_IN_MINUTE))) },
+        },
+        iconProps: { name: 'warning', size: 'xl', color: 'orange' },
+        buttons: [{ label: { id: 'reusable-adj-done' }, color: 'default' }],
+      }),
+    );
+    dispatch(globalToggleOn('hasShownClockDriftPromptOnSignIn'));
+  },
+});
+
+export const DriverConfigurationSignInPromptListenerComponent = makeListener({
+  name: 'DriverConfigurationSignInPromptListener',
+  until: selectDriverHasCheckedConfigurationOnSignIn,
+  inputs: {
+    shouldCheck: selectDriverShouldCheckConfigurationPromptCondition,
+    shouldShow: selectDriverShouldShowConfigurationPromptOnSignin,
+    isEldExempt: selectDriverIsEldExempt,
+    hasYmChanged: selectDriverHosDutyStatusYardMoveSettingHasUpdatedSinceLastVehicleAssignment,
+    hasPcChanged: selectDriverHosDutyStatusPersonalConveyanceSettingHasUpdatedSinceLastVehicleAssignment,
+    hasYm: selectDriverHosFeatureDutyStatusYardMovesEnabled,
+    hasPc: selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled,
+  },
+  check(dispatch, { shouldCheck, shouldShow, isEldExempt, hasYmChanged, hasPcChanged, hasYm, hasPc }) {
+    if (!shouldCheck) return;
+    dispatch(globalToggleOn('hasCheckedConfigurationOnSignIn'));
+    if (!shouldShow) return;
+    dispatch(
+      driverEnqueueDriverConfigurationBlockingAlert({
+        isEldExempt,
+        ymEnabled: hasYmChanged ? Boolean(hasYm) : undefined,
+        pcEnabled: hasPcChanged ? Boolean(hasPc) : undefined,
+        primaryButtonOnPress: () => {},
+      }),
+    );
+  },
+});
+
+/** Its toggle is cleared when the engine is found again, and with each choice of a vehicle. */
+export const DriverEngineDisconnectedPromptListenerComponent = makeListener({
+  name: 'DriverEngineDisconnectedPromptListener',
+  until: selectDriverHasShownEngineDisconnectedPrompt,
+  inputs: {
+    shouldShow: selectDriverShouldShowEngineDisconnectedPrompt,
+    isCanadaEld: selectDriverHosFeatureCanadaEldEnabled,
+  },
+  check(dispatch, { shouldShow, isCanadaEld }) {
+    if (isCanadaEld && !shouldShow) return;
+    if (isCanadaEld) {
+      dispatch(
+        globalEnqueueBigButtonBlockingAlert({
+          dismissOnPressMask: false,
+          title: { id: 'connectivity-phrase-limitedEldConnection2' },
+          subtitle: { id: 'connectivity-prompt-limitedEldConnection2' },
+          buttons: [{ label: { id: 'reusable-interjection-okAllCaps' }, color: 'primary' }],
+        }),
+      );
+    }
+    dispatch(globalToggleOn('hasShownEngineDisconnectedPrompt'));
+  },
+});

@@ -1,0 +1,24 @@
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import {
+  selectDriverHosSummaryCurrentConsecutiveRestTakenMs,
+  selectDriverHosSummaryShiftConsecutiveRestMs,
+} from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import { canadaCycleResetMs } from '#driver/hos/canada/cycle_change.ts';
+import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
+import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
+import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+
+/** The rest that is still needed before a Canadian cycle starts anew, as hours and minutes; empty when none is. */
+export const selectDriverCanadaCycleResetRemainingMs = createSelector(
+  'selectDriverCanadaCycleResetRemainingMs',
+  selectDriverCurrentCanadaCycleNumber,
+  selectDriverHosCurrentlyInCanada,
+  selectDriverHosSummaryShiftConsecutiveRestMs,
+  selectDriverHosSummaryCurrentConsecutiveRestTakenMs,
+  (cycleNumber, isInCanada, shiftRestMs, currentRestMs): readonly string[] => {
+    const remainingMs = canadaCycleResetMs(cycleNumber) - ((isInCanada ? shiftRestMs : currentRestMs) ?? 0);
+    return remainingMs > 0 ? msToHoursMinutesString(remainingMs).split(':') : EMPTY_ARRAY;
+  },
+  { outputsAreEqual: areArrayContentsShallowEqual },
+);

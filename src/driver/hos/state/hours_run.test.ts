@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { runHours } from '../../../../test/hours_run.ts';
+
+// More seeds: npx tsx tools/check_hours.ts
+test.each([1, 2, 3])(
+  'the phone and the cloud hold every change of the hours once, under its driver, seed %i',
+  async (seed) => {
+    await expect(runHours(seed)).resolves.toBeUndefined();
+  },
+  // On a busy machine; the next seed must not start before this one has put everything back.
+  120_000,
+);

@@ -1,0 +1,109 @@
+import { ScrollView } from 'react-native';
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { ChevronProps } from '#design_system/input_pages/global_input_row_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
+import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import type { RangeFormProps } from '#driver/hos/graph_edit_pages/range_fields.tsx';
+import { RangeFields } from '#driver/hos/graph_edit_pages/range_fields.tsx';
+import { ChartPlaceholder } from '#driver/hos/log_chart/chart_placeholder.tsx';
+import type { SelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
+import { selectDriverHosSelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
+import { driverShowTeamDriverSwapDateTimePicker } from '#driver/hos/pickers/hos_time_picker_actions.ts';
+import { driverHosSubmitTeamDriverSwap } from '#driver/hos/team_driving/team_driver_swap_actions.ts';
+import {
+  selectDriverHosTeamDriverSwapEndTimeMs,
+  selectDriverHosTeamDriverSwapGraphEditChartAnnotations,
+  selectDriverHosTeamDriverSwapHasPossibleDriversInSelectedRange,
+  selectDriverHosTeamDriverSwapIsPendingCreation,
+  selectDriverHosTeamDriverSwapSaveButtonDisabled,
+  selectDriverHosTeamDriverSwapSelectedCodriverName,
+  selectDriverHosTeamDriverSwapStartTimeMs,
+} from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
+import {
+  changeDriverHosTeamDriverSwapEndTimeMs,
+  changeDriverHosTeamDriverSwapStartTimeMs,
+} from '#driver/hos/team_driving_pages/team_driver_swap_form_actions.ts';
+import type { TranslateProps } from '#localization/localization_context.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
+import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
+import { navigateToTeamDriverSwapOptions } from '#navigation/navigate_to_driver_actions.ts';
+
+interface Props extends RangeFormProps, ThemedProps, TranslateProps {
+  readonly day: SelectedDay | undefined;
+  /** Absent while the chosen co-driver was not in the vehicle for the whole range. */
+  readonly codriverName: string | undefined;
+  readonly hasPossibleCodrivers: boolean;
+  readonly isSaveDisabled: boolean;
+  readonly isPendingCreation: boolean;
+  readonly onPressCodriver: () => void;
+  readonly onPressSave: () => void;
+}
+
+/** Proposes that a stretch of recorded driving be moved to a co-driver. */
+function DriverHosCreateTeamDriverSwap(props: Props) {
+  const { day, theme, translate } = props;
+  if (!day) return null;
+  if (props.isPendingCreation) return <ChartPlaceholder />;
+  return (
+    <GlobalViewComponent style={flexOne}>
+      <ScrollView>
+        <RangeFields {...props} day={day} testID="driver-hos-team-driver-swap" />
+        <GlobalRowComponent
+          disabled={!props.hasPossibleCodrivers}
+          header={translate('hos-label-swap-with')}
+          isRequired
+          onPress={props.onPressCodriver}
+          rightIconProps={ChevronProps[theme]}
+          subheaders={[props.codriverName]}
+          testID="driver-hos-team-driver-swap-codriver-row"
+        />
+      </ScrollView>
+      <GlobalButtonDrawerComponent
+        primary={{
+          label: translate('reusable-verb-save'),
+          isDisabled: props.isSaveDisabled || props.codriverName === undefined,
+          onPress: props.onPressSave,
+          testID: 'driver-hos-team-driver-swap-save-button',
+        }}
+      />
+    </GlobalViewComponent>
+  );
+}
+
+export const DriverHosCreateTeamDriverSwapComponent = makeConnectedComponent({
+  name: 'DriverHosCreateTeamDriverSwap',
+  component: withTranslate(withTheme(DriverHosCreateTeamDriverSwap)),
+  selectors: {
+    day: selectDriverHosSelectedDay,
+    annotations: selectDriverHosTeamDriverSwapGraphEditChartAnnotations,
+    startTimeMs: selectDriverHosTeamDriverSwapStartTimeMs,
+    endTimeMs: selectDriverHosTeamDriverSwapEndTimeMs,
+    codriverName: selectDriverHosTeamDriverSwapSelectedCodriverName,
+    hasPossibleCodrivers: selectDriverHosTeamDriverSwapHasPossibleDriversInSelectedRange,
+    isSaveDisabled: selectDriverHosTeamDriverSwapSaveButtonDisabled,
+    isPendingCreation: selectDriverHosTeamDriverSwapIsPendingCreation,
+  },
+  mapDispatchToProps: {
+    onChangeStartTimeMs: changeDriverHosTeamDriverSwapStartTimeMs,
+    onChangeEndTimeMs: changeDriverHosTeamDriverSwapEndTimeMs,
+    showTimePicker: driverShowTeamDriverSwapDateTimePicker,
+    showAlert: globalEnqueueBaseBlockingAlert,
+    onPressCodriver: () => navigateToTeamDriverSwapOptions(),
+    onPressSave: () => driverHosSubmitTeamDriverSwap(),
+  },
+  mocks: {
+    day: [sampleDay],
+    annotations: [[{ type: 'capped', timeMs: sampleHour(7), endTimeMs: sampleHour(11) }]],
+    startTimeMs: [sampleHour(7)],
+    endTimeMs: [sampleHour(11)],
+    codriverName: ['Eli Novak', undefined],
+    hasPossibleCodrivers: [true, false],
+    isSaveDisabled: [false, true],
+    isPendingCreation: [false, true],
+  },
+});

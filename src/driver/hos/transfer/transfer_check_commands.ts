@@ -1,0 +1,86 @@
+/** What comes between the transfer button and the choice of a way. */
+
+import {
+  driverEnqueueDriverHosTransferLogsBlockingAlert,
+  globalEnqueueBigButtonBlockingAlert,
+} from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { withConnection } from '#connection/session/with_connection_commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { now } from '#core/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { graphqlDocumentsByPath, queries } from '#documents/operations.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
+import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import {
+  driverHosFetchTransferVettedErrorsAndShowTransferAlert,
+  driverHosTransferLogsCheckForEngineConnectivity,
+  driverHosUpdateTransferVettedErrors,
+} from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
+
+/** Without a network the socket would keep the question until there is one, with an inspector waiting. */
+const CHECK_TIME_LIMIT_MS = 15 * MILLISECONDS_IN_SECOND;
+
+export const driverSelectTransferButtonCommand = makeCommand(
+  'driverSelectTransferButtonCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const mayBeIncomplete =
+      selectDriverHosFeatureCanadaEldEnabled(state) && selectDriverEngineIsDisconnectedForViewingDriver(state);
+    dispatch(
+      mayBeIncomplete
+        ? driverHosTransferLogsCheckForEngineConnectivity()
+        : driverHosFetchTransferVettedErrorsAndShowTransferAlert(),
+    );
+  },
+);
+
+export const driverHosTransferLogsCheckForEngineConnectivityCommand = makeCommand(
+  'driverHosTransferLogsCheckForEngineConnectivityCommand',
+  async (_getState, dispatch) => {
+    dispatch(
+      globalEnqueueBigButtonBlockingAlert({
+        passesLockAs: 'transfer',
+        dismissOnPressMask: false,
+        title: { id: 'connectivity-phrase-limitedEldConnection2' },
+        subtitle: { id: 'transfer-prompt-engineConnectivityText' },
+        buttons: [
+          {
+            label: { id: 'reusable-prompt-transferAnyways' },
+            color: 'primary',
+            testID: 'driver-hos-transfer-logs-engine-connectivity-confirm',
+            onPress: () => dispatch(driverHosFetchTransferVettedErrorsAndShowTransferAlert()),
+          },
+          {
+            label: { id: 'reusable-prompt-cancelTransfer' },
+            testID: 'driver-hos-transfer-logs-engine-connectivity-cancel',
+          },
+        ],
+      }),
+    );
+  },
+);
+
+/** Gives the reasons for which the authority would refuse the file. */
+export const driverHosFetchTransferVettedErrorsAndShowTransferAlertCommand = makeCommand(
+  'driverHosFetchTransferVettedErrorsAndShowTransferAlertCommand',
+  async (getState, dispatch): Promise<readonly number[]> => {
+    const driverId = selectDriverCurrentDriverId(getState());
+    dispatch(driverEnqueueDriverHosTransferLogsBlockingAlert());
+    try {
+      const connection = await withConnection(getState, dispatch);
+      const answer = (await connection.oneShot({
+        query: graphqlDocumentsByPath.get(queries.BrixDriverHosTransferLogsVetErrors.query) ?? '',
+        variables: { driverId, endMs: now() },
+        timeoutMs: CHECK_TIME_LIMIT_MS,
+      })) as ResultOf<'BrixDriverHosTransferLogsVetErrors'> | undefined;
+      return answer?.driver?.transferEldLogsVetErrors.map(({ reasonCode }) => reasonCode) ?? EMPTY_ARRAY;
+    } catch (error) {
+      // A check that fails must not keep the driver from trying the transfer itself.
+      dispatch(driverHosUpdateTransferVettedErrors(EMPTY_ARRAY));
+      throw error;
+    }
+  },
+);

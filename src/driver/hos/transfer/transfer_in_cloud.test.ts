@@ -1,0 +1,78 @@
+import '../../../../test/as_driver_app.ts';
+import { describe, expect, test } from 'vitest';
+import { globalError } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { driverHosTransferLogsSubmit } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
+import {
+  selectDriverHosTransferLogsIsPending,
+  selectDriverHosTransferLogsVettedErrors,
+  selectDriverHosTransferLogsVettedErrorsIsPending,
+} from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
+import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
+import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
+import { logOutbox } from '../../../../local/cloud/hours/log_transfers.ts';
+import type { DriverApp } from '../../../../test/driver_app.ts';
+import { startDriverApp } from '../../../../test/driver_app.ts';
+import { fillForms, QUIET_MS } from '../../../../test/driver_app_days.ts';
+
+describe('a transfer', () => {
+  async function check(app: DriverApp) {
+    app.dispatch(driverSelectTransferButton());
+    await app.until((state) => !selectDriverHosTransferLogsVettedErrorsIsPending(state), QUIET_MS);
+    await app.pass(MILLISECONDS_IN_SECOND);
+    return app.select(selectDriverHosTransferLogsVettedErrors);
+  }
+
+  test('is checked first; without a network the check ends, and says why', async () => {
+    const app = await startDriverApp();
+    changeHoursSettings(demoDrivers.maria, { carrierUsDotNumber: 0 });
+    await app.signIn('maria');
+    expect(await check(app)).toEqual([DatafileTransferValidationReasonCode.CarrierDotNumberMissing]);
+    app.goOffline();
+    app.actions.length = 0;
+    expect(await check(app)).toEqual([]);
+    expect(app.actions.some(globalError.guard)).toBe(true);
+  });
+
+  test.each<[DemoDriver, DriverTransferLogsRequestType, object]>([
+    ['maria', 'wirelessWebServices', { recipient: 'WEBSERVICE', comment: 'A17' }],
+    [
+      'maria',
+      'emailToCustomRecipient',
+      { recipient: 'officer@example.com', isCanadaTransfer: false, isEncrypted: false },
+    ],
+    ['claire', 'emailToTransportCanada', { isCanadaTransfer: true, isEncrypted: true }],
+  ])(
+    'of %s by %s fails offline, is not kept, and arrives once when sent again',
+    async (driver, requestType, transfer) => {
+      const app = await startDriverApp();
+      await app.signIn(driver);
+      while (app.alert) app.press();
+      app.dispatch(navigateToTransferLogs(requestType));
+      fillForms(app, {
+        'driverHosLogsTransferPage.email.text': 'officer@example.com',
+        'driverHosLogsTransferPage.comments.text': 'A17',
+      });
+      const send = async () => {
+        app.dispatch(driverHosTransferLogsSubmit());
+        await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+        await app.pass(MILLISECONDS_IN_SECOND);
+      };
+      app.goOffline();
+      await send();
+      expect(app.alert).toMatchObject({ title: { id: 'hos-error-failedToTransferLogs' } });
+      app.goOnline();
+      await app.pass(QUIET_MS);
+      await send();
+      expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers[driver], ...transfer }]);
+      expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosTransferLogs);
+    },
+  );
+});

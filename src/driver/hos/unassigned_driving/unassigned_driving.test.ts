@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts';
+import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { timeRangeDuration } from '#core/time_ranges.ts';
+import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
+import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
+import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
+import {
+  driverCreateToggleUnassignedSegmentSelection,
+  driverSelectAllUnassignedSegments,
+  driverShowClaimUnassignedSegmentsConfirmationPrompt,
+  driverShowIgnoreUnassignedSegmentsConfirmationPrompt,
+} from '#driver/hos/unassigned_driving/unassigned_driving_actions.ts';
+import { selectDriverHasReviewedUnassignedHours } from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import { moveWorldClock } from '../../../../local/world_clock.ts';
+import type { DriverApp } from '../../../../test/driver_app.ts';
+import { startDriverApp } from '../../../../test/driver_app.ts';
+import { confirmVehicle, untilSettled } from '../../../../test/driver_equipment.ts';
+
+const { truck17, truck22, truck23 } = demoVehicles;
+const { maria, noah } = demoDrivers;
+
+/** Maria in a truck with three segments. */
+async function reviewTruck(): Promise<DriverApp> {
+  const app = await startDriverApp();
+  vehicles.put({ ...vehicles.get(truck23), hasUnassignedDriving: true });
+  DriverUnassignedSegmentsListenerComponent.listenTo(app.store);
+  await app.signIn('maria');
+  await confirmVehicle(app, truck23);
+  await untilSettled(app);
+  app.press('hos-unassigned-driving-time-prompt-review');
+  expect(app.alert).toBeUndefined();
+  return app;
+}
+
+function claim(app: DriverApp, count: number): void {
+  const pieces = app.select(selectDriverHosCurrentlyVisibleDrivingSegments).slice(0, count);
+  app.dispatch(driverCreateToggleUnassignedSegmentSelection(pieces));
+  app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
+  app.press('reusable-verb-certify');
+}
+
+/** Downloads come, but what she sends gets nowhere for so long. */
+async function holdUploadsFor(app: DriverApp, meanwhile: () => unknown): Promise<void> {
+  app.swallows = (action) => globalMutateFromQueue.guard(action);
+  await meanwhile();
+  await app.pass(10_000);
+  app.swallows = undefined;
+  await app.untilSent(10 * MILLISECONDS_IN_MINUTE);
+}
+
+const claimedBy = (driverId: number) =>
+  hoursOf(driverId)
+    .hosLogs.filter(({ dutyStatus, logType }) => isUnassignedDrivingLog({ state: dutyStatus, logType }))
+    .map(({ logAtMs }) => logAtMs);
+const startsIn = (vehicleId: number) => unassignedSegmentsOf(vehicleId).map(({ startMs }) => startMs);
+
+test('a claim outlives a change of truck before it is sent', async () => {
+  const app = await reviewTruck();
+  const [first, ...others] = startsIn(truck23);
+  await holdUploadsFor(app, async () => {
+    claim(app, 1);
+    await confirmVehicle(app, truck17);
+    await app.until((state) => selectDriverHosEldUnassignedVehicleId(state) === truck17);
+  });
+  expect([claimedBy(maria), startsIn(truck23)]).toEqual([[first], others]);
+});
+
+test('a segment that another driver has taken meanwhile is dropped from the claim, and the rest goes up', async () => {
+  const app = await reviewTruck();
+  const [first, ...others] = unassignedSegmentsOf(truck23);
+  await holdUploadsFor(app, () => {
+    claim(app, 3);
+    if (first) claimSegment(noah, first);
+  });
+  const sent = app.actions.filter((action) =>
+    guardEnqueuePendingAction('BrixDriverHosAssignUnassignedSegments', action),
+  );
+  expect(sent.map(({ payload }) => payload.mutation.variables.segments.length)).toEqual([3, 2]);
+  expect([claimedBy(noah), claimedBy(maria)]).toEqual([[first?.startMs], others.map(({ startMs }) => startMs)]);
+});
+
+test('what he has ignored he can still claim, from whatever page he confirms it; a repeat changes nothing', async () => {
+  const app = await reviewTruck();
+  const [first] = unassignedSegmentsOf(truck23);
+  app.dispatch(driverSelectAllUnassignedSegments());
+  app.dispatch(driverShowIgnoreUnassignedSegmentsConfirmationPrompt());
+  app.press('reusable-interjection-okSentenceCase');
+  await untilSettled(app);
+  expect(app.select(selectDriverHasReviewedUnassignedHours)).toBe(true);
+
+  app.dispatch(
+    globalReplaceNavigation(makePath(KorvaneDriverPaths.bulkAssignDrivingSegments, { drivingAssignmentsTabIdx: 1 })),
+  );
+  app.dispatch(
+    driverCreateToggleUnassignedSegmentSelection(
+      app.select(selectDriverHosCurrentlyVisibleDrivingSegments).slice(0, 1),
+    ),
+  );
+  app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
+  app.dispatch(globalPopNavigation());
+  app.press('reusable-verb-certify');
+  await untilSettled(app);
+  const hours = hoursOf(maria);
+  expect([claimedBy(maria), hours.ignoredHosTimeRanges.map(({ startMs }) => startMs)]).toEqual([
+    [first?.startMs],
+    startsIn(truck23),
+  ]);
+  if (first) claimSegment(maria, first);
+  expect(hoursOf(maria)).toBe(hours);
+});
+
+test('a truck that moves with nobody in it makes a segment once it has stopped; one with a driver makes none', async () => {
+  await startDriverApp();
+  const minutesOf = (vehicleId: number) =>
+    unassignedSegmentsOf(vehicleId).map((segment) => timeRangeDuration(segment) / MILLISECONDS_IN_MINUTE);
+  for (const [drivenMinutes, stoodMinutes] of [
+    [10, 2],
+    [10, 20],
+    [7, 1],
+  ] as const) {
+    for (const vehicleId of [truck22, demoVehicles.truck18]) truckLevers.driveTruck({ vehicleId });
+    moveWorldClock(drivenMinutes * MILLISECONDS_IN_MINUTE);
+    for (const vehicleId of [truck22, demoVehicles.truck18]) truckLevers.stopTruck({ vehicleId });
+    moveWorldClock(stoodMinutes * MILLISECONDS_IN_MINUTE);
+  }
+  expect(minutesOf(truck22)).toEqual([22]);
+  moveWorldClock(5 * MILLISECONDS_IN_MINUTE);
+  expect([minutesOf(truck22), minutesOf(demoVehicles.truck18)]).toEqual([[22, 7], []]);
+});

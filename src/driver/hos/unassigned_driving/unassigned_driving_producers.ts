@@ -1,0 +1,39 @@
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { HosDrivingSegmentClaimType } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
+import type { SegmentsClaimed, SegmentsIgnored } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
+import {
+  mapGqlHosIgnoredDrivingSegments,
+  unassignedDrivingSegmentsKey,
+} from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+
+/** The driving itself comes into his log with the next download. */
+export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim: SegmentsClaimed): DriverHosEldState {
+  if (!claim.orgId || !claim.groupId) return state;
+  const keys = new Set(claim.segments.map(unassignedDrivingSegmentsKey));
+  return withDriverState(state, claim.driverId, ({ unassignedDrivingSegments, ignoredHosTimeRanges }) => ({
+    unassignedDrivingSegments: without(unassignedDrivingSegments, keys),
+    ...(claim.claimType === HosDrivingSegmentClaimType.IgnoredSegments && {
+      ignoredHosTimeRanges: without(ignoredHosTimeRanges, keys),
+    }),
+  }));
+}
+
+export function syncBulkIgnoreUnassignedSegments(
+  state: DriverHosEldState,
+  { orgId, driverId, segments }: SegmentsIgnored,
+): DriverHosEldState {
+  if (!orgId) return state;
+  return withDriverState(state, driverId, ({ unassignedDrivingSegments: stored, ignoredHosTimeRanges }) => {
+    const ranges = segments
+      .filter((segment) => Object.hasOwn(stored, unassignedDrivingSegmentsKey(segment)))
+      .map(({ vehicleId, startMs, endMs }) => ({ orgId, driverId, vehicleId, startMs, endMs }));
+    if (ranges.length === 0) return {};
+    return { ignoredHosTimeRanges: { ...ignoredHosTimeRanges, ...mapGqlHosIgnoredDrivingSegments(ranges) } };
+  });
+}
+
+function without<T>(byKey: Readonly<Record<string, T>>, keys: ReadonlySet<string>): Readonly<Record<string, T>> {
+  const kept = Object.entries(byKey).filter(([key]) => !keys.has(key));
+  return kept.length === Object.keys(byKey).length ? byKey : Object.fromEntries(kept);
+}

@@ -1,0 +1,39 @@
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverHosVehicleAssignments,
+} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import type { PassengerSignIn, SteeringWheelChange } from '#driver/hos/vehicle_sessions/session_change_types.ts';
+import { getCurrentVehicleAssignmentSessionUuidByDriverId } from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+
+export const driverSelectTeamDriving = makePayloadlessActionCreator('DRIVER_SELECT_TEAM_DRIVING');
+export const driverHosPassengerSigninVehicle = makeSimpleActionCreator<PassengerSignIn>(
+  'DRIVER_HOS_PASSENGER_SIGNIN_VEHICLE',
+);
+
+const CHANGE_DRIVER = 'DRIVER_CHANGE_STEERING_WHEEL_DRIVER_ID';
+
+/** The two drivers change seats in the current vehicle. */
+export const driverChangeSteeringWheelDriverId = makeStateWrappedActionCreator({
+  type: CHANGE_DRIVER,
+  actionCreator:
+    (request: Pick<SteeringWheelChange, 'orgId' | 'oldDriverId' | 'oldDriverSessionUUID' | 'newDriverId'>) =>
+    (state) => {
+      const assignments = selectDriverHosVehicleAssignments(state);
+      const payload: SteeringWheelChange = {
+        orgId: request.orgId,
+        oldDriverId: request.oldDriverId,
+        vehicleId: selectDriverCurrentVehicleId(state),
+        timeMs: selectGlobalNowMsWithSecondsPrecision(state),
+        newDriverSessionUUID: deviceRandom.current.uuid(),
+        oldDriverSessionUUID: request.oldDriverSessionUUID,
+        newPassengerSessionUUID: deviceRandom.current.uuid(),
+        oldPassengerSessionUUID:
+          getCurrentVehicleAssignmentSessionUuidByDriverId(assignments, request.newDriverId) ?? '',
+        newDriverId: request.newDriverId,
+      };
+      return { type: CHANGE_DRIVER, payload };
+    },
+});

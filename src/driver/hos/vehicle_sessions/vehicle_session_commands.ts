@@ -1,0 +1,220 @@
+/** Send the driver's sign-ins to vehicles and his sign-outs. The slice holds them already when these run. */
+
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Action } from '#core/actions.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { tick } from '#core/waits.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
+import {
+  selectDriverDutyStatusesAfterSignout,
+  selectDriverIsImpersonationMode,
+  selectDriverOrgId,
+} from '#driver/auth/driver_auth_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriver,
+  selectDriverCurrentDriverId,
+} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#driver/features/driver_features_selectors.ts';
+import { dutyStatusIdToBackendProtoId } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import {
+  selectDriverCurrentVehicleAssignments,
+  selectDriverHosCurrentPassengerDriverIds,
+  selectDriverSteeringWheelDriver,
+  selectDriverSteeringWheelDriverId,
+  selectDriverSteeringWheelDriverVehicleAssignments,
+} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import type {
+  DriverSessionChange,
+  DriverSignIn,
+  PassengerSignIn,
+  SteeringWheelChange,
+} from '#driver/hos/vehicle_sessions/session_change_types.ts';
+import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
+import { driverSignoutFlowSignOutOfVehicle } from '#driver/sign_out/sign_out_actions.ts';
+import type { LeaveVehiclePayload, SignOutOfVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { driverSignInToVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { selectDriverHasVehicle, selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { driverSetSelectedVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import {
+  selectDriverPendingSelectedVehicle,
+  selectDriverPendingVehicleMutexAssignment,
+} from '#driver/vehicles/vehicle_selection_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
+import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { navigateToDriverTeamDrivingPage, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+
+export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
+  'driverSignDriverAndPassengersIntoVehicleCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const driver = selectDriverSteeringWheelDriver(state) ?? selectDriverCurrentDriver(state);
+    const vehicle = selectDriverPendingSelectedVehicle(state);
+    const orgId = driver?.organization?.id ?? selectDriverOrgId(state);
+    if (!driver || !vehicle || !orgId) return;
+    // In whole seconds like every other change, or the sign-in's log would cover a status chosen in the same second.
+    const session = {
+      vehicleId: vehicle.id,
+      orgId,
+      timeMs: selectGlobalNowMsWithSecondsPrecision(state),
+    };
+    const passengerIds = new Set(selectDriverHosCurrentPassengerDriverIds(state));
+    passengerIds.delete(driver.id);
+
+    dispatch(
+      driverSignInToVehicle({
+        ...session,
+        driverId: driver.id,
+        sessionUuid: deviceRandom.current.uuid(),
+        forceSignOutSessionUuid: selectDriverPendingVehicleMutexAssignment(state)?.sessionUuid,
+        reason: 'SignInDriversAndPassengersIntoVehicle',
+      }),
+    );
+    for (const driverId of passengerIds) {
+      dispatch(driverHosPassengerSigninVehicle({ ...session, driverId, sessionUUID: deviceRandom.current.uuid() }));
+    }
+  },
+);
+
+export function driverCreateSignInToVehicleMutationCommand(action: Action<DriverSignIn>): Command {
+  return makeCommand('driverCreateSignInToVehicleMutationCommand', async (getState, dispatch) => {
+    const variables = {
+      ...sessionVariables(getState(), action.payload),
+      forceSignOutSessionUUID: action.payload.forceSignOutSessionUuid,
+    };
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverSignInToVehicle', variables }));
+  });
+}
+
+export function driverSetSelectedVehicleCommand(vehicleId: number): Command {
+  return makeCommand('driverSetSelectedVehicleCommand', async (getState, dispatch) => {
+    dispatch(driverSetSelectedVehicle(findListedVehicle(getState(), vehicleId)));
+    dispatch(globalToggleOn('shouldShowUnassignedDrivingTimeAlert'));
+    dispatch(globalToggleOff('hasShownEngineDisconnectedPrompt'));
+  });
+}
+
+export function findListedVehicle(state: RootState, vehicleId: number): DriverVehicle | undefined {
+  return selectDriverVehicles(state)?.find((vehicle) => vehicle?.id === vehicleId);
+}
+
+export function driverPassengerSignInToVehicleCommand(action: Action<PassengerSignIn>): Command {
+  return makeCommand('driverPassengerSignInToVehicleCommand', async (_getState, dispatch) => {
+    dispatch(
+      enqueueHosMutation(action, { mutation: 'BrixDriverSignInPassengerToVehicle', variables: { ...action.payload } }),
+    );
+  });
+}
+
+export function driverChangeSteeringWheelDriverCommand(action: Action<SteeringWheelChange>): Command {
+  return makeCommand('driverChangeSteeringWheelDriverCommand', async (_getState, dispatch) => {
+    await tick();
+    dispatch(
+      enqueueHosMutation(action, { mutation: 'BrixDriverChangeSteeringWheelDriver', variables: { ...action.payload } }),
+    );
+  });
+}
+
+export function driverLeaveVehicleCommand(action: Action<LeaveVehiclePayload>): Command {
+  return makeCommand('driverHosEldReducer.driverLeaveVehicle', async (_getState, dispatch) => {
+    const variables = { ...action.payload, sessionUUID: action.payload.sessionUuid };
+    dispatch(globalPopNavigation());
+    // He had no session to leave. The backend would refuse that for ever, and hold up the queue.
+    if (!variables.sessionUUID) return;
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverLeaveVehicle', variables }));
+  });
+}
+
+/** A task of the sign-out from the app. It ends with the outcome of the mutation, or at once where there is none to send. */
+export const driverSignoutFlowSignOutOfVehicleCommand = makeCommand(
+  'driverHosEldReducer.driverSignoutFlowSignOutOfVehicle',
+  async (getState, dispatch) => {
+    const state = getState();
+    const signsOutTeam = selectDriverHasBackendSignoutFromVehicleOffDuty(state);
+    const driverId = signsOutTeam ? selectDriverSteeringWheelDriverId(state) : selectDriverCurrentDriverId(state);
+    const session = (
+      signsOutTeam
+        ? selectDriverSteeringWheelDriverVehicleAssignments(state)
+        : selectDriverCurrentVehicleAssignments(state)
+    ).at(-1);
+    const orgId = selectDriverOrgId(state);
+    if (!session || session.endMs || !orgId || !driverId) {
+      dispatch(driverExecuteNextAuthTask(driverSignoutFlowSignOutOfVehicle.acType));
+      return;
+    }
+    const chosen = selectDriverDutyStatusesAfterSignout(state);
+    const dutyStatusChanges = (signsOutTeam ? selectDriverAllDriverIds(state) : []).map((id) => ({
+      driverId: id,
+      dutyStatus: dutyStatusIdToBackendProtoId(toDutyStatusId(chosen[id]?.Id)),
+    }));
+    dispatch(
+      driverSignOutOfVehicle({
+        // The session's own vehicle: the viewed driver may have left it, while the one at the wheel has not.
+        vehicleId: session.vehicleId,
+        orgId,
+        driverId,
+        timeMs: selectGlobalNowMsWithSecondsPrecision(state),
+        sessionUuid: session.sessionUuid,
+        dutyStatusChanges,
+      }),
+    );
+  },
+);
+
+export function driverSignOutOfVehicleCommand(action: Action<SignOutOfVehiclePayload>, uuid: string): Command {
+  return makeCommand('driverSignOutOfVehicleCommand', async (getState, dispatch) => {
+    const variables = {
+      ...sessionVariables(getState(), action.payload),
+      dutyStatusChanges: action.payload.dutyStatusChanges,
+    };
+    dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverSignOutFromVehicle', variables }, uuid));
+  });
+}
+
+export const driverSelectTeamDrivingCommand = makeCommand(
+  'driverSelectTeamDrivingCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (!selectDriverHasVehicle(state)) {
+      dispatch(
+        globalEnqueueBaseBlockingAlert({
+          dismissOnPressMask: false,
+          title: { id: 'reusable-prompt-selectAVehicle' },
+          primaryButtonText: { id: 'hos-label-selectVehicle' },
+          primaryButtonCallback: () => dispatch(navigateToVehiclePicker(0)),
+          cancelButtonText: { id: 'reusable-verb-cancel' },
+        }),
+      );
+    } else if (selectDriverIsImpersonationMode(state)) {
+      dispatch(
+        globalEnqueueBaseBlockingAlert({
+          dismissOnPressMask: false,
+          // Only the support staff reads it.
+          title: 'You cannot use team driving while impersonating',
+          primaryButtonText: { id: 'reusable-verb-cancel' },
+        }),
+      );
+    } else {
+      dispatch(navigateToDriverTeamDrivingPage());
+    }
+  },
+);
+
+function sessionVariables(state: RootState, { vehicleId, orgId, driverId, timeMs, sessionUuid }: DriverSessionChange) {
+  return {
+    vehicleId,
+    orgId,
+    driverId,
+    timeMs,
+    sessionUUID: sessionUuid,
+    mobileAppId: selectDriverCurrentAppId(state) ?? 0,
+  };
+}

@@ -1,0 +1,157 @@
+/** What entering and leaving a vehicle does to the slice. A change that can't be made here shows with the next download. */
+
+import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/hos/eld_engine/eld_engine_facade.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { withDriverState, withLogInserted } from '#driver/hos/state/driver_state_producers.ts';
+import type {
+  DriverSessionChange,
+  DriverSignIn,
+  PassengerSignIn,
+  SteeringWheelChange,
+} from '#driver/hos/vehicle_sessions/session_change_types.ts';
+import {
+  mapStateToELD,
+  produceStateFromCommands,
+  withoutSpecialDriving,
+} from '#driver/hos/vehicle_sessions/session_command_producers.ts';
+import { assignmentCovers } from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
+import type {
+  EldAssignmentCommand,
+  EldAssignmentRecord,
+  EldSessionAnswer,
+} from '#eld_recording/vehicle_session_types.ts';
+import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+export function produceStateAfterSignInToVehicle(state: DriverHosEldState, signIn: DriverSignIn): DriverHosEldState {
+  const { orgId, driverId, vehicleId, timeMs, sessionUuid } = signIn;
+  if (hasSession(state, driverId, sessionUuid)) return state;
+  const eld = mapStateToELD(state, orgId, vehicleId, timeMs);
+  if (!eld) return state;
+  const forcedUuid = signIn.forceSignOutSessionUuid ?? null;
+  const entering = signInDriver(eld, orgId, vehicleId, driverId, timeMs, null, sessionUuid, forcedUuid);
+  // Whatever the engine objects to: the driver sits in this vehicle now.
+  return produceStateFromCommands(state, [...commandsToLeaveAt(state, driverId, timeMs), ...(entering?.[0] ?? [])]);
+}
+
+export function produceStateAfterPassengerSignInToVehicle(
+  state: DriverHosEldState,
+  signIn: PassengerSignIn,
+): DriverHosEldState {
+  const { orgId, driverId, vehicleId, timeMs, sessionUUID } = signIn;
+  if (hasSession(state, driverId, sessionUUID)) return state;
+  const eld = mapStateToELD(state, orgId, vehicleId, timeMs);
+  const answer = eld && signInPassenger(eld, orgId, vehicleId, driverId, timeMs, null, sessionUUID);
+  const entering = commandsOf(answer);
+  if (entering.length === 0) return state;
+  // With a session still open in the team's former vehicle, he could never leave this one.
+  return produceStateFromCommands(state, [...commandsToLeaveAt(state, driverId, timeMs), ...entering]);
+}
+
+export function produceStateAfterChangeSteeringWheelDriver(
+  state: DriverHosEldState,
+  change: SteeringWheelChange,
+): DriverHosEldState {
+  const { orgId, vehicleId, oldDriverId, newDriverId, timeMs } = change;
+  if (
+    hasSession(state, newDriverId, change.newDriverSessionUUID) ||
+    hasSession(state, oldDriverId, change.newPassengerSessionUUID)
+  )
+    return state;
+  const eld = mapStateToELD(state, orgId, vehicleId, timeMs);
+  const answer =
+    eld &&
+    changeDriver(
+      eld,
+      orgId,
+      vehicleId,
+      oldDriverId,
+      newDriverId,
+      timeMs,
+      null,
+      null,
+      change.oldDriverSessionUUID,
+      change.newDriverSessionUUID,
+      change.oldPassengerSessionUUID,
+      change.newPassengerSessionUUID,
+    );
+  return produceStateFromCommands(state, commandsOf(answer));
+}
+
+export function produceStateAfterSignOutOfVehicle(
+  state: DriverHosEldState,
+  change: DriverSessionChange,
+): DriverHosEldState {
+  return produceStateFromCommands(state, commandsToEnd(state, change));
+}
+
+/** Signs out, and records that in the log. */
+export function produceStateAfterLeaveVehicle(
+  state: DriverHosEldState,
+  change: DriverSessionChange & { readonly groupId: number },
+): DriverHosEldState {
+  const commands = commandsToEnd(state, change);
+  const logged = commands.reduce(
+    (current, command) =>
+      command.CommandType === 'EndSessionAt'
+        ? withLeaveLog(current, command.Session, command.EndAtMs, change.groupId)
+        : current,
+    state,
+  );
+  return produceStateFromCommands(logged, commands);
+}
+
+function withLeaveLog(
+  state: DriverHosEldState,
+  session: EldAssignmentRecord,
+  atMs: number,
+  groupId: number,
+): DriverHosEldState {
+  return withDriverState(state, session.DriverID, ({ hosLogs }) => ({
+    hosLogs: withLogInserted(hosLogs, atMs, (inForce) => ({
+      driverId: session.DriverID,
+      orgId: session.OrgID,
+      groupId,
+      logAtMs: atMs,
+      createdAtMs: atMs,
+      logType: LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
+      dutyStatus: inForce === DRIVING_ID ? OFF_DUTY_ID : withoutSpecialDriving(inForce),
+    })),
+  }));
+}
+
+/** Whichever vehicle he is in then. */
+function commandsToLeaveAt(
+  state: DriverHosEldState,
+  driverId: number,
+  timeMs: number,
+): readonly EldAssignmentCommand[] {
+  const session = findSessionAt(state, driverId, timeMs);
+  return (session && askToSignOut(state, { ...session, timeMs })?.[0]) ?? [];
+}
+
+/** None for a session that has ended by then. */
+function commandsToEnd(state: DriverHosEldState, change: DriverSessionChange): readonly EldAssignmentCommand[] {
+  const session = findSessionAt(state, change.driverId, change.timeMs);
+  return session?.sessionUuid === change.sessionUuid ? commandsOf(askToSignOut(state, change)) : [];
+}
+
+function askToSignOut(state: DriverHosEldState, change: DriverSessionChange): EldSessionAnswer | null {
+  const { orgId, vehicleId, driverId, timeMs, sessionUuid } = change;
+  const eld = mapStateToELD(state, orgId, vehicleId, timeMs);
+  return eld && signOut(eld, orgId, vehicleId, driverId, timeMs, sessionUuid);
+}
+
+function commandsOf(answer: EldSessionAnswer | null): readonly EldAssignmentCommand[] {
+  const [commands, error] = answer ?? [];
+  return error ? [] : (commands ?? []);
+}
+
+function findSessionAt(state: DriverHosEldState, driverId: number, timeMs: number): VehicleAssignment | undefined {
+  return state.vehicleAssignments[driverId]?.find((assignment) => assignmentCovers(assignment, timeMs));
+}
+
+function hasSession(state: DriverHosEldState, driverId: number, uuid: string): boolean {
+  return state.vehicleAssignments[driverId]?.some(({ sessionUuid }) => sessionUuid === uuid) ?? false;
+}

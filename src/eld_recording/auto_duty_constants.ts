@@ -1,0 +1,22 @@
+import { METERS_PER_KILOMETER } from '#core/distance_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+
+// "A" is 49 CFR part 395, subpart B, appendix A.
+
+/** A 4.3.1.2 */
+export const MOVING_FROM_MPH = 5;
+/** A satellite's speed is never quite 0. */
+export const STANDING_BELOW_MPH = 0.5;
+/** A 4.3.1.2 */
+export const STANDSTILL_MS = 3 * MILLISECONDS_IN_SECOND;
+/** A 4.4.1.2: a traffic light doesn't end driving. */
+export const STOP_MS = 5 * MILLISECONDS_IN_MINUTE;
+
+/** A 4.5.1.2 */
+export const INTERMEDIATE_LOG_AFTER_MS = MILLISECONDS_IN_HOUR;
+
+// The limits of Canada's technical standard for logging devices.
+export const YARD_MOVE_MAX_KMH = 32;
+export const PERSONAL_CONVEYANCE_MAX_METERS = 75 * METERS_PER_KILOMETER;
+/** Ours: that limit is one of a day, and a replay knows no days. A night without personal conveyance begins a new one. */
+export const PERSONAL_CONVEYANCE_RESET_MS = 8 * MILLISECONDS_IN_HOUR;

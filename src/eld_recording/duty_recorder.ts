@@ -1,0 +1,115 @@
+/** The rules of the automatic duty status. "A" is 49 CFR part 395, subpart B, appendix A. */
+
+import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distance_constants.ts';
+import { greatCircleMeters } from '#core/great_circle.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import {
+  INTERMEDIATE_LOG_AFTER_MS,
+  MOVING_FROM_MPH,
+  PERSONAL_CONVEYANCE_MAX_METERS,
+  PERSONAL_CONVEYANCE_RESET_MS,
+  YARD_MOVE_MAX_KMH,
+} from '#eld_recording/auto_duty_constants.ts';
+import type {
+  EldStateMachineHosLog,
+  LocationEventInput,
+  MotionStatusInput,
+  ReplayRequest,
+  VehicleInput,
+} from '#eld_recording/auto_duty_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  DRIVING_STATES,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+
+export interface NewEntry {
+  readonly StatusCode: DutyStatusId;
+  readonly LogType: number;
+  /** Its time and place are the entry's. */
+  readonly input: VehicleInput;
+}
+
+/** Is told of entries and inputs in the order of time. */
+export interface DutyRecorder {
+  enter(entry: Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode'>): void;
+  /** The entry that the input asks for, if any; it is in force from then on. */
+  hear(input: VehicleInput): NewEntry | undefined;
+}
+
+/** The way from one place to the next. */
+interface Leg {
+  readonly fromMs: number;
+  readonly meters: number;
+  readonly metersPerHour: number;
+}
+
+export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
+  const { CanadaEldMandateEnabled, PcDailyDistanceLimitEnabled, PersistIntermediateLogsEnabled, YmSpeedLimitEnabled } =
+    request.eldStateMachineOptions;
+  let status: DutyStatusId = request.prevHosLog?.StatusCode ?? OFF_DUTY_ID;
+  let lastEntryMs = request.prevHosLog?.LogMs ?? -Infinity;
+  let isMoving = request.prevVehicleMotionStatusInput?.moving ?? false;
+  let lastPlace = request.prevVehicleLocationEventInput;
+  let personalConveyance = { meters: 0, untilMs: -Infinity };
+
+  function enter({ LogMs, StatusCode }: Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode'>): void {
+    status = StatusCode;
+    lastEntryMs = LogMs;
+  }
+
+  function record(input: VehicleInput, StatusCode: DutyStatusId, LogType = LogTypes.IMPLICIT_DUTY_CHANGE): NewEntry {
+    enter({ LogMs: input.timeMs, StatusCode });
+    return { StatusCode, LogType, input };
+  }
+
+  function hearMotion(input: MotionStatusInput): NewEntry | undefined {
+    isMoving = input.moving;
+    // A 4.4.1.1
+    if (isMoving) return DRIVING_STATES.includes(status) ? undefined : record(input, DRIVING_ID);
+    // A 4.4.1.2
+    return status === DRIVING_ID ? record(input, ON_DUTY_ID) : undefined;
+  }
+
+  function hearPlace(place: LocationEventInput): NewEntry | undefined {
+    const leg = lastPlace && measureLeg(lastPlace, place);
+    lastPlace = place;
+    if (!leg) return undefined;
+    if (leg.fromMs >= lastEntryMs && breaksCanadianLimit(leg, place.timeMs)) return record(place, DRIVING_ID);
+    // A stop is known five minutes late, so "moving" alone proves nothing against a driver who has just parked.
+    if (!isMoving || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
+    if (!DRIVING_STATES.includes(status) && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
+    // A 4.5.1.2
+    const isDue = PersistIntermediateLogsEnabled && place.timeMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
+    return isDue && Number.isFinite(lastEntryMs) ? record(place, status, LogTypes.IMPLICIT_INTERMEDIATE) : undefined;
+  }
+
+  function breaksCanadianLimit(leg: Leg, nowMs: number): boolean {
+    if (!CanadaEldMandateEnabled) return false;
+    if (status === YARD_MOVE_ID) {
+      return YmSpeedLimitEnabled && leg.metersPerHour > YARD_MOVE_MAX_KMH * METERS_PER_KILOMETER;
+    }
+    // A parked vehicle's fixes wander, and over a night that would add up.
+    const isUnderWay = leg.metersPerHour >= MOVING_FROM_MPH * METERS_PER_MILE;
+    if (status !== PERSONAL_CONVEYANCE_ID || !PcDailyDistanceLimitEnabled || !isUnderWay) return false;
+    const isSameDay = leg.fromMs - personalConveyance.untilMs < PERSONAL_CONVEYANCE_RESET_MS;
+    personalConveyance = { meters: (isSameDay ? personalConveyance.meters : 0) + leg.meters, untilMs: nowMs };
+    return personalConveyance.meters > PERSONAL_CONVEYANCE_MAX_METERS;
+  }
+
+  return { enter, hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)) };
+}
+
+/** Nothing where no time passed, or a place is none. */
+function measureLeg(from: LocationEventInput, to: LocationEventInput): Leg | undefined {
+  const meters = greatCircleMeters(from.latitude, from.longitude, to.latitude, to.longitude);
+  const hours = (to.timeMs - from.timeMs) / MILLISECONDS_IN_HOUR;
+  return hours > 0 && Number.isFinite(meters)
+    ? { fromMs: from.timeMs, meters, metersPerHour: meters / hours }
+    : undefined;
+}

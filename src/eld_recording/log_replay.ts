@@ -1,0 +1,118 @@
+/** Walks through a driver's entries and his vehicle's inputs in the order of time, and writes the log that they make. */
+
+import { truthyGuard } from '#core/lists.ts';
+import type {
+  EldStateMachineHosLog,
+  PlaceLookup,
+  ReplayRequest,
+  VehicleInput,
+} from '#eld_recording/auto_duty_types.ts';
+import type { NewEntry } from '#eld_recording/duty_recorder.ts';
+import { makeDutyRecorder } from '#eld_recording/duty_recorder.ts';
+import { makeCoverage } from '#eld_recording/input_coverage.ts';
+import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
+
+/** The kinds of entries that a replay makes. Any other it never drops or changes. */
+const recordedTypes: readonly number[] = [
+  LogTypes.IMPLICIT_DUTY_CHANGE,
+  LogTypes.IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY,
+  LogTypes.IMPLICIT_INTERMEDIATE,
+];
+
+export function isRecordedLogType(logType: number): boolean {
+  return recordedTypes.includes(logType);
+}
+
+interface Instant {
+  readonly inputs: VehicleInput[];
+  /** Such as the backend's at an engine restart: a start at the same instant still follows them. */
+  readonly before: EldStateMachineHosLog[];
+  /** They replace what the inputs make: the driver's answer "stay in Driving" begins at the very instant of the stop. */
+  readonly instead: EldStateMachineHosLog[];
+  /** Recorded by an earlier replay, and to be made anew. */
+  readonly former: EldStateMachineHosLog[];
+}
+
+export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): EldStateMachineHosLog[] {
+  const recorder = makeDutyRecorder(request);
+  const log: EldStateMachineHosLog[] = [];
+  const write = (entry: EldStateMachineHosLog) => {
+    log.push(entry);
+    recorder.enter(entry);
+  };
+  for (const { inputs, before, instead, former } of sortIntoInstants(request)) {
+    before.forEach(write);
+    let made: NewEntry | undefined;
+    for (const input of inputs) made = recorder.hear(input) ?? made;
+    if (instead.length > 0) instead.forEach(write);
+    else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
+  }
+  return log;
+}
+
+function sortIntoInstants(request: ReplayRequest): Instant[] {
+  const { logsToReplay, vehicleInputsToReplay } = request;
+  const inputs = vehicleInputsToReplay.filter(({ timeMs }) => Number.isFinite(timeMs)).sort(byTimeAndMotionFirst);
+  const isCovered = makeCoverage([...listEarlierInputs(request), ...inputs]);
+
+  const instants = new Map<number, Instant>();
+  const at = (timeMs: number) => {
+    const instant = instants.get(timeMs) ?? { inputs: [], before: [], instead: [], former: [] };
+    instants.set(timeMs, instant);
+    return instant;
+  };
+  for (const input of inputs) at(input.timeMs).inputs.push(input);
+  for (const entry of logsToReplay) {
+    const { before, instead, former } = at(entry.LogMs);
+    if (isRecordedLogType(entry.LogType)) (isCovered(entry) ? former : instead).push(entry);
+    // Entries of one instant keep their order.
+    else (entry.LogType & LogAttributes.EXPLICIT || instead.length > 0 ? instead : before).push(entry);
+  }
+  return [...instants].sort(([a], [b]) => a - b).map(([, instant]) => instant);
+}
+
+/** The last change before the replay, however long ago, still holds at the last place before it. */
+function listEarlierInputs(request: ReplayRequest): VehicleInput[] {
+  const { prevVehicleLocationEventInput: place, prevVehicleMotionStatusInput: motion } = request;
+  const stillHolding = motion && { ...motion, timeMs: Math.max(motion.timeMs, place?.timeMs ?? -Infinity) };
+  return [place, stillHolding].filter(truthyGuard);
+}
+
+function byTimeAndMotionFirst(a: VehicleInput, b: VehicleInput): number {
+  return a.timeMs - b.timeMs || Number(b.kind === 'motion') - Number(a.kind === 'motion');
+}
+
+/** An entry that comes out as before keeps what was added to it since: a remark, the odometer. */
+function findSame(made: NewEntry, former: readonly EldStateMachineHosLog[]): EldStateMachineHosLog | undefined {
+  const isIntermediate = (logType: number) => logType === LogTypes.IMPLICIT_INTERMEDIATE;
+  return former.find(
+    ({ StatusCode, LogType }) =>
+      StatusCode === made.StatusCode && isIntermediate(LogType) === isIntermediate(made.LogType),
+  );
+}
+
+function makeEntry(
+  { StatusCode, LogType, input }: NewEntry,
+  { orgID, vehicleID, driverID }: ReplayRequest,
+  lookUpPlace: PlaceLookup,
+): EldStateMachineHosLog {
+  const told =
+    input.kind === 'motion' ? input.eldLocationMetadata.NearestCity : { City: input.city, State: input.state };
+  const { City, State } = told.City ? told : (lookUpPlace(input.latitude, input.longitude)?.NearestCity ?? told);
+  return {
+    OrgID: orgID,
+    VehicleID: vehicleID,
+    DriverID: driverID,
+    LogMs: input.timeMs,
+    StatusCode,
+    LogType,
+    Notes: '',
+    ManualLocation: '',
+    Latitude: input.latitude,
+    Longitude: input.longitude,
+    City,
+    State,
+    OdometerMeters: 0,
+    TotalEngineHours: 0,
+  };
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
+import type { PlaceLookup, VehicleMotionSample } from '#eld_recording/auto_duty_types.ts';
+
+const springfield: PlaceLookup = () => ({
+  NearestCity: { City: 'Springfield', State: 'IL' },
+  MetersFromNearestCity: 0,
+  HeadingFromNearestCity: 'N',
+});
+const { getVehicleMotionStatusChanges } = makeAutoDutyOperations(springfield);
+const patient = { ecuPreferred: false, matchBackendAutoDutyStopThreshold: true };
+
+/** "0:0 10:5": seconds and miles an hour. Each sample's latitude is its second. */
+function samplesFrom(text: string, more: Partial<VehicleMotionSample> = {}): VehicleMotionSample[] {
+  return text.split(' ').map((pair) => {
+    const [second = 0, gpsSpeedMph = 0] = pair.split(':').map(Number);
+    return {
+      happenedAtMs: second * 1000,
+      gpsSpeedMph,
+      ecuSpeedMph: 0,
+      hasEcu: false,
+      latitude: second,
+      longitude: 7,
+      ...more,
+    };
+  });
+}
+
+function findChanges(wasInMotion: boolean, samples: VehicleMotionSample[], options = patient): string {
+  return getVehicleMotionStatusChanges(wasInMotion, samples, options, 9_000_000)
+    .map(({ InMotion, ChangedAtMs }) => `${InMotion ? 'start' : 'stop'} ${ChangedAtMs / 1000}`)
+    .join(', ');
+}
+
+test.each([
+  ['5 miles an hour are a start, 4.9 are not', false, '0:4.9 10:5 20:50', 'start 10'],
+  ['five minutes are a stop, dated at their beginning', true, '0:30 10:0.4 200:0 310:0', 'stop 10'],
+  ['less is a traffic light, however late it is now', true, '0:30 10:0 309:0', ''],
+  ['creeping begins the five minutes anew', true, '0:0 100:0.5 110:0 400:0 410:0', 'stop 110'],
+  ['one message can hold several changes', false, '0:9 10:0 310:0 320:9', 'start 0, stop 10, start 320'],
+  ['a standing vehicle does not stop again', false, '0:0 400:0', ''],
+  ['a sample without a number is passed over', true, '0:0 x:50 100:x 200:Infinity 300:0', 'stop 0'],
+  ['samples out of order count by their time', true, '300:0 0:0 400:9', 'stop 0, start 400'],
+])('%s', (_, wasInMotion, samples, changes) => expect(findChanges(wasInMotion, samplesFrom(samples))).toBe(changes));
+
+test('without the backend’s threshold three seconds are a stop', () => {
+  const prompt = { ...patient, matchBackendAutoDutyStopThreshold: false };
+  expect(findChanges(true, samplesFrom('0:0 2:0 3:9 4:0 7:0'), prompt)).toBe('stop 4');
+});
+
+test.each([
+  [true, true, 'start 0'],
+  [true, false, ''],
+  [false, true, ''],
+])('the engine’s speed, preferred: %s, there: %s', (ecuPreferred, hasEcu, changes) => {
+  expect(findChanges(false, samplesFrom('0:0', { ecuSpeedMph: 20, hasEcu }), { ...patient, ecuPreferred })).toBe(
+    changes,
+  );
+});
+
+test('a stop has the place at which the standstill began', () => {
+  expect(getVehicleMotionStatusChanges(true, samplesFrom('10:0 310:0'), patient, 0)).toEqual([
+    { InMotion: false, ChangedAtMs: 10_000, Location: { City: 'Springfield', State: 'IL', Lat: 10, Lng: 7 } },
+  ]);
+});
