@@ -1,4 +1,10 @@
 import { createSelector, selectState } from '#core/selectors.ts';
+import type { VgLinkSnapshot } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import {
+  ConnectionStatus,
+  VgSource,
+  VgWifiWebSocketConnectionState,
+} from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 
 export const selectDriverVgDirectConnection = createSelector(
   'selectDriverVgDirectConnection',
@@ -22,4 +28,92 @@ export const selectDriverVgDirectConnectionVgTimeMs = createSelector(
   'selectDriverVgDirectConnectionVgTimeMs',
   selectDriverVgDirectConnection,
   (link) => link.vgTimeMs,
+);
+
+export const selectDriverVgDirectConnectionSource = createSelector(
+  'selectDriverVgDirectConnectionSource',
+  selectDriverVgDirectConnection,
+  (link) => link.desiredSource,
+);
+
+export const selectDriverVgDirectConnectionIsUsb = createSelector(
+  'selectDriverVgDirectConnectionIsUsb',
+  selectDriverVgDirectConnectionSource,
+  (source) => source === VgSource.USB,
+);
+
+export const selectDriverVgWifiWebSocketConnection = createSelector(
+  'selectDriverVgWifiWebSocketConnection',
+  selectDriverVgDirectConnection,
+  (link) => link.wifiWebSocketConnection,
+);
+
+export const selectDriverVgWifiWebSocketConnectionState = createSelector(
+  'selectDriverVgWifiWebSocketConnectionState',
+  selectDriverVgWifiWebSocketConnection,
+  (wifi) => wifi.state,
+);
+
+export const selectDriverVgUsbConnection = createSelector(
+  'selectDriverVgUsbConnection',
+  selectDriverVgDirectConnection,
+  (link) => link.usbConnection,
+);
+
+export const selectDriverVgUsbConnectionState = createSelector(
+  'selectDriverVgUsbConnectionState',
+  selectDriverVgUsbConnection,
+  (usb) => usb.state,
+);
+
+/** Of the source that is in use, whatever the other one does. */
+export const selectDriverVgDirectConnectionStatus = createSelector(
+  'selectDriverVgDirectConnectionStatus',
+  selectDriverVgDirectConnectionSource,
+  selectDriverVgWifiWebSocketConnectionState,
+  selectDriverVgUsbConnectionState,
+  (source, wifiState, usbState): ConnectionStatus => {
+    if (source === VgSource.USB) return usbState;
+    const isOpen = source === VgSource.WIFI && wifiState === VgWifiWebSocketConnectionState.OPEN;
+    return isOpen ? ConnectionStatus.CONNECTED : ConnectionStatus.DISCONNECTED;
+  },
+);
+
+export const selectDriverVgDirectConnectionSnapshot = createSelector(
+  'selectDriverVgDirectConnectionSnapshot',
+  selectDriverVgDirectConnectionSource,
+  selectDriverVgWifiWebSocketConnectionState,
+  selectDriverVgUsbConnectionState,
+  selectDriverVgDirectConnectionStatus,
+  (desiredSource, wifiStatus, usbStatus, status): VgLinkSnapshot => ({ desiredSource, wifiStatus, usbStatus, status }),
+);
+
+export const selectDriverVgDirectConnectionDeviceId = createSelector(
+  'selectDriverVgDirectConnectionDeviceId',
+  selectDriverVgDirectConnection,
+  (link) => link.deviceId,
+);
+
+export const selectDriverVgDirectConnectionMotionStatusChanges = createSelector(
+  'selectDriverVgDirectConnectionMotionStatusChanges',
+  selectDriverVgDirectConnection,
+  (link) => link.motionStatusChanges,
+);
+
+export const selectDriverVgDirectConnectionLocationEvents = createSelector(
+  'selectDriverVgDirectConnectionLocationEvents',
+  selectDriverVgDirectConnection,
+  (link) => link.locationEvents,
+);
+
+export const selectDriverVgDirectConnectionLatestVgEvent = createSelector(
+  'selectDriverVgDirectConnectionLatestVgEvent',
+  selectDriverVgDirectConnection,
+  (link) => link.latestVgEvent,
+);
+
+export const selectDriverVgDirectConnectionLatestVgResponseMs = createSelector(
+  'selectDriverVgDirectConnectionLatestVgResponseMs',
+  selectDriverVgDirectConnection,
+  (link) => link.latestVgResponseMs,
 );

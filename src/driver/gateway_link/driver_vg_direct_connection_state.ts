@@ -1,13 +1,11 @@
 import type { DeviceSocket } from '#device/network/sockets.ts';
-import type {
-  VehicleMotionStatusChangedEvent,
-  VgEvent,
-} from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import type { VgEvent, VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   ConnectionStatus,
   VgSource,
   VgWifiWebSocketConnectionState,
 } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 
 /** The link to the vehicle gateway. It holds a live socket and is never persisted. */
 export interface DriverVgDirectConnectionState {
@@ -21,7 +19,7 @@ export interface DriverVgDirectConnectionState {
   /** In the gateway's time. */
   readonly latestVgResponseMs?: number | undefined;
   readonly motionStatusChanges: readonly VehicleMotionStatusChangedEvent[];
-  readonly locationEvents: readonly VgEvent[];
+  readonly locationEvents: readonly VgGpsEvent[];
   readonly vgTimeSyncedAtLocalMs?: number | undefined;
   readonly vgTimeOffsetMs?: number | undefined;
   readonly vgTimeMs?: number | undefined;

@@ -1,0 +1,25 @@
+/** Where a reading comes from. Only one that is summed up from positions may be corrected by hand. */
+export const KorvaneOdometerType = { GPS: 1, OBD: 2 } as const;
+export type KorvaneOdometerType = (typeof KorvaneOdometerType)[keyof typeof KorvaneOdometerType];
+
+export interface KorvaneOdometer {
+  readonly odometerMeters: number;
+  readonly type: KorvaneOdometerType;
+}
+
+/** What the backend sends for the time of a submission that never was. */
+export const NEVER_SUBMITTED = '0001-01-01T00:00:00Z';
+
+/** The current vehicle's odometer, as the assignments page shows it. */
+export interface DriverAssignmentsPageState {
+  readonly korvaneOdometer?: KorvaneOdometer | undefined;
+  /** ISO 8601, in UTC. */
+  readonly manualOdometerUpdatedAt?: string | undefined;
+}
+
+export const initialDriverAssignmentsPageState: DriverAssignmentsPageState = {};
+
+export const mockDriverAssignmentsPageState: DriverAssignmentsPageState = {
+  korvaneOdometer: { odometerMeters: 12_345, type: KorvaneOdometerType.OBD },
+  manualOdometerUpdatedAt: NEVER_SUBMITTED,
+};

@@ -1,0 +1,145 @@
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import {
+  driverAssignmentsReviewShippingIdsSignIn,
+  driverAssignmentsReviewTrailerSignIn,
+  driverAssignmentsReviewVehicleSignIn,
+} from '#driver/assignments/driver_assignments_review_actions.ts';
+import {
+  selectDriverAssignmentsReview,
+  selectDriverAssignmentsReviewNumSelected,
+  selectDriverAssignmentsReviewVehicle,
+} from '#driver/assignments/driver_assignments_review_selectors.ts';
+import {
+  numItems,
+  numSelected,
+  shippingDocSelectionStateAtIndex,
+  trailerSelectionStateAtIndex,
+} from '#driver/assignments/driver_assignments_review_state.ts';
+import {
+  driverAcceptedCarrierAssignment,
+  driverRejectedCarrierAssignment,
+} from '#driver/assignments/driver_carrier_assignments_actions.ts';
+import {
+  selectDriverCarrierAssignment,
+  selectDriverCarrierAssignmentShippingDocs,
+} from '#driver/assignments/driver_carrier_assignments_selectors.ts';
+import { setCurrentShippingIds } from '#driver/assignments/shipping_ids_commands.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
+import { selectDriverTrailersForAssignmentsReview } from '#driver/trailers/driver_trailers_selectors.ts';
+import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { selectDriverVehicleForAssignmentsReview } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
+import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
+import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
+import { globalNavigate, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
+
+/** What is ticked is taken over either way, but the office hears "accepted" only when everything was. */
+export const driverAssignmentsReviewOnAcceptCommand = makeCommand(
+  'driverAssignmentsReviewOnAcceptCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const assignment = selectDriverCarrierAssignment(state);
+    if (!assignment) return dispatch(globalPopNavigation());
+    const offered = numItems(
+      assignment,
+      selectDriverTrailersForAssignmentsReview(state),
+      selectDriverCarrierAssignmentShippingDocs(state),
+    );
+    const answer =
+      selectDriverAssignmentsReviewNumSelected(state) === offered
+        ? driverAcceptedCarrierAssignment
+        : driverRejectedCarrierAssignment;
+
+    dispatch(driverAssignmentsReviewVehicleSignIn());
+    dispatch(answer({ uuid: assignment.uuid, now: selectGlobalNowMsWithSecondsPrecision(state) }));
+    // The conflict page leads the wizard on itself, once the driver has claimed the vehicle.
+    if (selectDriverCurrentWizardIsActive(state) && !selectDriverAssignmentsReview(getState()).navIsOverridden) {
+      dispatch(driverExecuteNextWizardNode({}));
+    }
+  },
+);
+
+export const driverAssignmentsReviewOnRejectCommand = makeCommand(
+  'driverAssignmentsReviewReducer.driverAssignmentsReviewOnReject',
+  async (getState, dispatch) => {
+    const state = getState();
+    const assignment = selectDriverCarrierAssignment(state);
+    if (!assignment) return dispatch(globalPopNavigation());
+    dispatch(
+      driverRejectedCarrierAssignment({ uuid: assignment.uuid, now: selectGlobalNowMsWithSecondsPrecision(state) }),
+    );
+    dispatch(selectDriverCurrentWizardIsActive(state) ? driverExecuteNextWizardNode({}) : navigateToAssignmentsPage());
+  },
+);
+
+export const driverAssignmentsReviewVehicleSignInCommand = makeCommand(
+  'driverAssignmentsReviewVehicleSignInCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const vehicle = selectDriverVehicleForAssignmentsReview(state);
+    let navIsOverridden = false;
+    if (selectDriverAssignmentsReviewVehicle(state) && vehicle && !vehicle.isNoVehicleELDDevice && !vehicle.isPinned) {
+      navIsOverridden = isHeldByAnother(
+        vehicle,
+        selectDriverCurrentDriverId(state),
+        selectGlobalNowMsWithSecondsPrecision(state),
+      );
+      dispatch(driverSetPendingVehicle({ vehicle }));
+      dispatch(
+        navIsOverridden ? globalNavigate(makeMutexWarningPath('vehicle')) : driverSignDriverAndPassengersIntoVehicle(),
+      );
+    }
+    dispatch(driverAssignmentsReviewTrailerSignIn({ navIsOverridden }));
+  },
+);
+
+function isHeldByAnother(vehicle: DriverVehicle, ownId: number | undefined, nowMs: number): boolean {
+  return vehicle.vehicleAssignments.some(
+    ({ isPassenger, startMs, endMs, driverId }) =>
+      !isPassenger && startMs <= nowMs && (endMs === 0 || endMs > nowMs) && driverId !== ownId,
+  );
+}
+
+export const driverAssignmentsReviewTrailerSignInCommand = makeCommand(
+  'driverAssignmentsReviewTrailerSignInCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const review = selectDriverAssignmentsReview(state);
+    for (const [index, result] of selectDriverTrailersForAssignmentsReview(state).entries()) {
+      if (trailerSelectionStateAtIndex(review, index)) dispatch(driverSignInToTrailer(result));
+    }
+    dispatch(driverAssignmentsReviewShippingIdsSignIn());
+  },
+);
+
+export const driverAssignmentsReviewShippingIdsSignInCommand = makeCommand(
+  'driverAssignmentsReviewShippingIdsSignInCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (!selectDriverCurrentDriverId(state)) return;
+    const review = selectDriverAssignmentsReview(state);
+    const ticked = selectDriverCarrierAssignmentShippingDocs(state).filter((_, index) =>
+      shippingDocSelectionStateAtIndex(review, index),
+    );
+    setCurrentShippingIds(state, dispatch, ticked, 'ownLog');
+
+    if (!review.navIsOverridden && !selectDriverCurrentWizardIsActive(state)) {
+      dispatch(review.vehicle ? globalReplaceNavigation(KorvaneDriverPaths.home) : navigateToAssignmentsPage());
+    }
+    // The vehicle waits on the conflict page.
+    const number = numSelected(review) - (review.navIsOverridden ? 1 : 0);
+    dispatch(
+      globalCreateToastMessage({
+        icon: 'check',
+        title: { id: 'reusable-notification-numberUpdated', variables: { number } },
+      }),
+    );
+  },
+);

@@ -1,0 +1,41 @@
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
+
+export const selectDriverCarrierAssignments = createSelector(
+  'selectDriverCarrierAssignments',
+  selectState,
+  ({ driverCarrierAssignments }) => driverCarrierAssignments,
+);
+
+export const selectDriverPersistableCarrierAssignments = createSelector(
+  'selectDriverPersistableCarrierAssignments',
+  selectDriverCarrierAssignments,
+  (state) => state,
+);
+
+export const selectDriverCarrierAssignment = createSelector(
+  'selectDriverCarrierAssignment',
+  selectDriverCarrierAssignments,
+  ({ assignment }) => assignment,
+);
+
+/** As the backend last told it, without what the driver has done since. */
+export const selectDriverCarrierAssignmentsSubscriptionResult = createSelector(
+  'selectDriverCarrierAssignmentsSubscriptionResult',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixDriverCarrierAssignments?.value?.currentDriver?.carrierAssignment ?? null,
+);
+
+/** True also without an assignment: there is nothing left to review. */
+export const selectDriverHasReviewedCarrierAssignment = createSelector(
+  'selectDriverHasReviewedCarrierAssignment',
+  selectDriverCarrierAssignment,
+  (assignment) => assignment?.acceptedAt !== 0 || assignment.rejectedAt !== 0,
+);
+
+export const selectDriverCarrierAssignmentShippingDocs = createSelector(
+  'selectDriverCarrierAssignmentShippingDocs',
+  selectDriverCarrierAssignment,
+  (assignment) => splitShippingIdsIntoArray(assignment?.shippingDocs),
+);

@@ -1,0 +1,89 @@
+/** What follows from the gateway's data: the motion rule, automatic duty status, the clock, the event log. */
+
+import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { setSyncedClockState } from '#core/synced_clock.ts';
+import { selectDriverUseEldStateMachineW6 } from '#driver/features/driver_features_selectors.ts';
+import {
+  driverVgDirectConnectionComputeMotionStatusChanges,
+  driverVgDirectConnectionLogMissedData,
+  driverVgDirectConnectionLogMotionStatusChange,
+} from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
+import { MAX_MOTION_STATUS_CHANGES } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { selectDriverVgDirectConnectionDeviceId } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import type { VgDataGap, VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import {
+  driverHosRunOfflineAutoDutyAfterManualDutyStatusChange,
+  driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges,
+} from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
+import { selectDriverVehicleMotionOptions } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
+import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+
+export function driverVgDirectConnectionUpdateDataCommand(
+  events: readonly VgEvent[],
+  prevMotionStatusChange: VehicleMotionStatusChangedEvent | undefined,
+  gap: VgDataGap | undefined,
+): Command<void> {
+  return makeCommand(
+    'driverVgDirectConnectionReducer.driverVgDirectConnectionUpdateData',
+    async (getState, dispatch) => {
+      dispatch(
+        driverVgDirectConnectionComputeMotionStatusChanges({
+          events,
+          prevMotionStatusChange,
+          maxMotionStatusChangesToKeep: MAX_MOTION_STATUS_CHANGES,
+          vehicleMotionOptions: selectDriverVehicleMotionOptions(getState()),
+        }),
+      );
+      if (gap?.deviceId === selectDriverCurrentVehicleId(getState()))
+        dispatch(driverVgDirectConnectionLogMissedData(gap));
+    },
+  );
+}
+
+export function driverVgDirectConnectionMotionChangedCommand(
+  changes: readonly VehicleMotionStatusChangedEvent[],
+): Command<void> {
+  const name = 'driverVgDirectConnectionReducer.driverVgDirectConnectionComputeMotionStatusChanges';
+  return makeCommand(name, async (getState, dispatch) => {
+    const state = getState();
+    const deviceId = selectDriverVgDirectConnectionDeviceId(state);
+    if (deviceId && deviceId === selectDriverCurrentVehicleId(state) && selectDriverUseEldStateMachineW6(state)) {
+      dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(state)));
+    }
+    for (const { InMotion, ChangedAtMs, Location } of changes) {
+      dispatch(
+        driverVgDirectConnectionLogMotionStatusChange({
+          inMotion: InMotion,
+          changedAtMs: ChangedAtMs,
+          latitude: Location.Lat,
+          longitude: Location.Lng,
+        }),
+      );
+    }
+  });
+}
+
+/** `now()` stands outside the store, and is told apart. */
+export function driverVgDirectConnectionSetSyncedClockCommand(
+  clock: Readonly<Record<'vgTimeSyncedAtLocalMs' | 'vgTimeOffsetMs' | 'vgTimeMs', number>>,
+): Command<void> {
+  return async () => {
+    setSyncedClockState('vgTimeSyncedAtLocalMs', clock.vgTimeSyncedAtLocalMs);
+    setSyncedClockState('vgTimeOffsetMs', clock.vgTimeOffsetMs);
+    setSyncedClockState('vgTimeMs', clock.vgTimeMs);
+  };
+}
+
+/** With a network the next download brings the backend's answer to the change. */
+export const driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChangeCommand = makeCommand(
+  'driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChangeCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (selectGlobalNetInfoIsInternetReachable(state) || !selectDriverUseEldStateMachineW6(state)) return;
+    dispatch(driverHosRunOfflineAutoDutyAfterManualDutyStatusChange(selectDriverHosEld(state)));
+  },
+);

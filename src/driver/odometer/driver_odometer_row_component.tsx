@@ -1,0 +1,55 @@
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
+import { mockDriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
+import { driverGoToOdometerEditPage } from '#driver/odometer/odometer_actions.ts';
+import { formatOdometerReading, formatSubmissionDate } from '#driver/odometer/odometer_readings.ts';
+import {
+  selectDriverAssignmentsCanEditOdometer,
+  selectDriverAssignmentsKorvaneOdometerMeters,
+  selectDriverAssignmentsManualOdometerUpdatedAt,
+} from '#driver/odometer/odometer_selectors.ts';
+import { selectDriverOrgLocaleIdOrDefault } from '#driver/organization/driver_organization_selectors.ts';
+import type { TranslateProps } from '#localization/localization_context.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
+
+interface Props extends TranslateProps {
+  readonly odometerMeters: number | undefined;
+  readonly submittedAt: string | undefined;
+  readonly localeId: string;
+  readonly canEdit: boolean;
+  readonly onEdit: () => void;
+}
+
+/** The current vehicle's reading on the assignments page. */
+function DriverOdometerRow({ odometerMeters, submittedAt, localeId, canEdit, onEdit, translate }: Props) {
+  return (
+    <GlobalNavRowComponent
+      header={formatOdometerReading(odometerMeters, localeId)}
+      onPress={canEdit ? onEdit : undefined}
+      subheaders={
+        submittedAt
+          ? [translate('vehicleDetails-odometerLastSubmitted', { submittedDate: formatSubmissionDate(submittedAt) })]
+          : undefined
+      }
+      testID="driver-assignments-odometer"
+    />
+  );
+}
+
+export const DriverOdometerRowComponent = makeConnectedComponent({
+  name: 'DriverOdometerRow',
+  component: withTranslate(DriverOdometerRow),
+  selectors: {
+    odometerMeters: selectDriverAssignmentsKorvaneOdometerMeters,
+    submittedAt: selectDriverAssignmentsManualOdometerUpdatedAt,
+    localeId: selectDriverOrgLocaleIdOrDefault,
+    canEdit: selectDriverAssignmentsCanEditOdometer,
+  },
+  mapDispatchToProps: { onEdit: () => driverGoToOdometerEditPage() },
+  mocks: {
+    odometerMeters: [mockDriverAssignmentsPageState.korvaneOdometer?.odometerMeters, undefined],
+    submittedAt: [undefined, '2020-05-04T12:00:00Z'],
+    localeId: ['us', 'ca'],
+    canEdit: [true, false],
+  },
+});

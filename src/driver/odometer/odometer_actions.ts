@@ -1,0 +1,44 @@
+import type { Action } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { DriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverAssignmentsKorvaneOdometerMeters } from '#driver/odometer/odometer_selectors.ts';
+import { selectDriverOrgLocaleIdOrDefault } from '#driver/organization/driver_organization_selectors.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { driverSetSelectedVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { globalDistanceGetDisplayedVal } from '#localization/distances.ts';
+
+export const driverSetCurrentVehicleKorvaneOdometer = makeSimpleActionCreator<DriverAssignmentsPageState>(
+  'DRIVER_SET_CURRENT_VEHICLE_KORVANE_ODOMETER',
+);
+
+const GO_TO_EDIT_PAGE = 'DRIVER_GO_TO_ODOMETER_EDIT_PAGE';
+
+/** Carries the text with which the page's field starts. */
+export const driverGoToOdometerEditPage = makeStateWrappedActionCreator<void, string>({
+  type: GO_TO_EDIT_PAGE,
+  actionCreator: () => (state) => {
+    const meters = selectDriverAssignmentsKorvaneOdometerMeters(state);
+    const payload = meters
+      ? String(globalDistanceGetDisplayedVal(meters, selectDriverOrgLocaleIdOrDefault(state)))
+      : '';
+    return { type: GO_TO_EDIT_PAGE, payload };
+  },
+});
+
+export const driverChangeOdometerValue = makeSimpleActionCreator<string>('DRIVER_CHANGE_ODOMETER_VALUE');
+
+const SUBMIT = 'DRIVER_SUBMIT_ODOMETER_VALUE';
+
+export const driverSubmitOdometerValue = makeStateWrappedActionCreator({
+  type: SUBMIT,
+  actionCreator: (odometerMeters: number) => (state) => ({
+    type: SUBMIT,
+    payload: { vehicleId: selectDriverCurrentVehicleId(state), odometerMeters },
+  }),
+});
+
+/** The driver is in another vehicle now, or in none: what is known or typed of the odometer is not about it. */
+export function isVehicleChange(action: Action): boolean {
+  return driverSetSelectedVehicle.guard(action) || driverLeaveVehicle.guard(action);
+}

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { formatOdometerReading, isStaleSubmission, parseOdometerMeters } from '#driver/odometer/odometer_readings.ts';
+
+test.each([
+  ['100', 'us', 160_934],
+  ['100', 'ca', 100_000],
+  [' 007', 'de', 7000],
+  ['12.7', 'ca', 12_000],
+  ['123,456', 'ca', 123_456_000],
+  ["1'234 567", 'ca', 1_234_567_000],
+  ['12,7', 'ca', 12_000],
+  ['12,3456', 'ca', 12_000],
+  ['', 'us', undefined],
+  ['0', 'us', undefined],
+  ['-5', 'us', undefined],
+  ['km', 'us', undefined],
+])('"%s" in "%s" is %s m', (text, localeId, meters) => expect(parseOdometerMeters(text, localeId)).toBe(meters));
+
+test.each([
+  [12_345, 'us', '8 mi'],
+  [499, 'ca', '-'],
+  [undefined, 'ca', '-'],
+])('%s m in "%s" read "%s"', (meters, localeId, text) => expect(formatOdometerReading(meters, localeId)).toBe(text));
+
+test('a submission is stale after 30 days', () => {
+  const nowMs = Date.UTC(2024, 5, 30, 12);
+  expect(['2024-05-30T12:00:00Z', '2024-06-01T12:00:00Z'].map((at) => isStaleSubmission(at, nowMs))).toEqual([
+    true,
+    false,
+  ]);
+});

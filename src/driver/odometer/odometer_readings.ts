@@ -1,0 +1,35 @@
+import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
+import {
+  globalDistanceConvertToMeters,
+  globalDistanceGetDisplayedVal,
+  globalDistanceGetTarget,
+  globalDistanceGetUnit,
+} from '#localization/distances.ts';
+
+/** A comma, a blank or an apostrophe between a digit and exactly three more: "123,456", "123 456", "123'456". */
+const GROUP_SEPARATORS = /(?<=\d)[,\s'’](?=\d{3}(?!\d))/g;
+
+/** Whole metres for a typed reading in the country's unit; nothing unless it starts with a number above 0. Decimals are cut off. */
+export function parseOdometerMeters(text: string, localeId: string): number | undefined {
+  const reading = Number.parseInt(text.replace(GROUP_SEPARATORS, ''), 10);
+  return reading > 0
+    ? Math.round(globalDistanceConvertToMeters(reading, globalDistanceGetTarget(localeId)))
+    : undefined;
+}
+
+/** "8 mi"; a dash for a reading that is unknown or rounds to 0. */
+export function formatOdometerReading(meters: number | undefined, localeId: string): string {
+  const reading = globalDistanceGetDisplayedVal(meters, localeId);
+  return reading ? `${reading} ${globalDistanceGetUnit(localeId)}` : '-';
+}
+
+/** A reading that is older asks for a new one. */
+const DAYS_UNTIL_STALE = 30;
+
+export function isStaleSubmission(submittedAt: string, nowMs: number): boolean {
+  return Date.parse(submittedAt) < addCalendarDays(nowMs, -DAYS_UNTIL_STALE);
+}
+
+export function formatSubmissionDate(submittedAt: string): string {
+  return formatDateTime(Date.parse(submittedAt), 'L');
+}

@@ -1,0 +1,84 @@
+import type { RootState } from '#app/root_state.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import type { Dispatch } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { now } from '#core/synced_clock.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { queries } from '#documents/operations.ts';
+import { selectDriverAuthState, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { driverLegacyPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
+import {
+  selectDriverAppOrDriverHasPinnedVehicle,
+  selectDriverAppOrDriverPinnedVehicleId,
+} from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
+import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
+import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
+import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { getItem, removeItem } from '#frame/persistence/device_storage_commands.ts';
+import { isFiniteNumber } from '#frame/persistence/restored_values.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
+
+/** Where older versions kept the pin, as the JSON text of the id. */
+const LEGACY_PIN_KEY = 'PinnedVehicleId';
+
+const conflictPage = makeMutexWarningPath('pinnedVehicle');
+
+/** Runs with every download of the current drivers, so several runs may wait for the backend at once. */
+export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
+  'driverSignInDriverToPinnedVehicleCommand',
+  async (getState, dispatch) => {
+    if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) await moveLegacyPin(dispatch);
+    const asked = selectDueSignIn(getState());
+    if (!asked) return;
+    const { vehicleId, orgId, driverId } = asked;
+    const result = await queryOnce(getState, dispatch, queries.BrixDriverVehicleById, {
+      vehicleId,
+      orgId,
+      durationMs: 0,
+      disableOverlappingFilter: true,
+    });
+    // Else an answer that comes during a sign-out puts the driver back, and the next one drives in his name.
+    if (!deepEquals(asked, selectDueSignIn(getState()))) return;
+    const [vehicle] = readVehicles(result.organization?.devices);
+    if (!vehicle) return;
+
+    const [holder] = vehicle.vehicleAssignments;
+    if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
+      const sessionUuid = deviceRandom.current.uuid();
+      dispatch(
+        driverSignInToVehicle({ vehicleId, orgId, driverId, timeMs: now(), sessionUuid, reason: 'Pinned Vehicle' }),
+      );
+      return;
+    }
+    dispatch(driverSetPendingVehicle({ vehicle }));
+    if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
+  },
+);
+
+async function moveLegacyPin(dispatch: Dispatch): Promise<void> {
+  const text = await getItem(LEGACY_PIN_KEY);
+  if (!text) return;
+  // First, so that an entry which can't be read doesn't come back.
+  await removeItem(LEGACY_PIN_KEY);
+  const vehicleId: unknown = JSON.parse(text);
+  if (!isFiniteNumber(vehicleId)) throw new Error(`The stored ${LEGACY_PIN_KEY} is no vehicle id`);
+  dispatch(driverLegacyPinAppToVehicle(vehicleId));
+}
+
+/** All that a sign-in to the pinned vehicle rests on; nothing where none is due. */
+function selectDueSignIn(state: RootState) {
+  const status = selectDriverAuthState(state);
+  if (status !== DriverAuthStatus.signedIn && status !== DriverAuthStatus.signingIn) return undefined;
+  const vehicleId = selectDriverAppOrDriverPinnedVehicleId(state);
+  const currentVehicleId = selectDriverCurrentVehicleId(state);
+  const orgId = selectDriverOrgId(state);
+  const driverId = selectDriverCurrentDriverId(state);
+  if (!vehicleId || vehicleId === currentVehicleId || !orgId || !driverId) return undefined;
+  return { status, vehicleId, currentVehicleId, orgId, driverId };
+}

@@ -1,0 +1,22 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectDriverCurrentDriverPinnedVehicleId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+
+export const selectDriverAppPinnedVehicleState = createSelector(
+  'selectDriverAppPinnedVehicleState',
+  selectState,
+  ({ driverAppPinnedVehicle }) => driverAppPinnedVehicle,
+);
+
+/** The driver's permanent assignment wins over the device's pin; 0 without either. */
+export const selectDriverAppOrDriverPinnedVehicleId = createSelector(
+  'selectDriverAppOrDriverPinnedVehicleId',
+  selectDriverCurrentDriverPinnedVehicleId,
+  selectDriverAppPinnedVehicleState,
+  (driverPinnedVehicleId, { appPinnedVehicleId }): number => driverPinnedVehicleId || appPinnedVehicleId,
+);
+
+export const selectDriverAppOrDriverHasPinnedVehicle = createSelector(
+  'selectDriverAppOrDriverHasPinnedVehicle',
+  selectDriverAppOrDriverPinnedVehicleId,
+  (id) => id !== 0,
+);

@@ -1,0 +1,47 @@
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import type { DriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
+import { initialDriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
+
+export const selectDriverTrailerSelectionState = createSelector(
+  'selectDriverTrailerSelectionState',
+  selectState,
+  ({ driverTrailerSelection }) => driverTrailerSelection,
+);
+
+export const selectDriverTrailerSelectionSearchQuery = createSelector(
+  'selectDriverTrailerSelectionSearchQuery',
+  selectDriverTrailerSelectionState,
+  ({ searchQuery }) => searchQuery,
+);
+
+export const selectDriverHasTrailerSearchQuery = createSelector(
+  'selectDriverHasTrailerSearchQuery',
+  selectDriverTrailerSelectionSearchQuery,
+  (searchQuery) => searchQuery !== '',
+);
+
+export const selectDriverTrailerSelectionShowSelectedOnly = createSelector(
+  'selectDriverTrailerSelectionShowSelectedOnly',
+  selectDriverTrailerSelectionState,
+  ({ showSelectedOnly }) => showSelectedOnly,
+);
+
+export const selectDriverTrailerToCreate = createSelector(
+  'selectDriverTrailerToCreate',
+  selectDriverTrailerSelectionState,
+  ({ trailerToCreate }) => trailerToCreate,
+);
+
+export const selectDriverNameOfTrailerToCreate = createSelector(
+  'selectDriverNameOfTrailerToCreate',
+  selectDriverTrailerToCreate,
+  ({ name }) => name,
+);
+
+export const selectDriverPersistableTrailerSelection = createSelector(
+  'selectDriverPersistableTrailerSelection',
+  selectDriverTrailerToCreate,
+  (trailerToCreate): DriverTrailerSelectionState => ({ ...initialDriverTrailerSelectionState, trailerToCreate }),
+  { outputsAreEqual: deepEquals },
+);

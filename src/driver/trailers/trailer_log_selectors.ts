@@ -1,0 +1,56 @@
+/** Trailers as the daily logs name them. */
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
+import {
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartDetailForToday,
+  selectDriverHosChartDetails,
+} from '#driver/hos/charts/chart_details_selectors.ts';
+import {
+  selectDriverTrailersResults,
+  selectDriverTrailersToSignIn,
+} from '#driver/trailers/driver_trailers_selectors.ts';
+import {
+  formatTrailersWithPlates,
+  genDriverAutoUpdateDailyLogTrailerName,
+  splitTrailersStrToArray,
+} from '#driver/trailers/trailer_texts.ts';
+
+const SUGGESTING_DAYS = 7;
+
+export const selectDriverHosTrailerForSelectedChartDate = createSelector(
+  'selectDriverHosTrailerForSelectedChartDate',
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverTrailersResults,
+  (chart, results) => (chart?.trailerName ? formatTrailersWithPlates(chart.trailerName, results) : ''),
+);
+
+/** The trailers of the last week's logs, the latest first. */
+export const selectDriverSuggestedTrailers = createSelector(
+  'selectDriverSuggestedTrailers',
+  selectDriverHosChartDetails,
+  (charts): readonly string[] => [
+    ...new Set(
+      charts
+        .slice(-SUGGESTING_DAYS)
+        .reverse()
+        .flatMap(({ trailerName }) => splitTrailersStrToArray(trailerName)),
+    ),
+  ],
+);
+
+/** What writes the trailers that are shown as selected into today's log. */
+export const selectDriverUpdateHosChartTrailerVariablesForViewingDriver = createSelector(
+  'selectDriverUpdateHosChartTrailerVariablesForViewingDriver',
+  selectDriverAuthViewingDriverId,
+  selectDriverHosChartDetailForToday,
+  selectDriverTrailersToSignIn,
+  (driverId, chart, results) => {
+    if (!driverId || !chart || results.length === 0) return undefined;
+    const trailerName = genDriverAutoUpdateDailyLogTrailerName(
+      chart,
+      results.map(({ trailer }) => trailer.name),
+    );
+    return { driverId, trailerName, dayStartMs: chart.startMs, chartData: { chart }, isAuto: false };
+  },
+);

@@ -1,0 +1,64 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import {
+  driverReplaceDriverVehiclesState,
+  driverShowInvalidStatusToChangeVehiclePrompt,
+  driverUpdateVehicleName,
+} from '#driver/vehicles/driver_vehicles_actions.ts';
+import {
+  driverShowInvalidStatusToChangeVehiclePromptCommand,
+  driverShowVehicleCannotBeSelectedPromptCommand,
+} from '#driver/vehicles/driver_vehicles_commands.ts';
+import type { DriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
+import { initialDriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
+import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
+import { driverShowVehicleCannotBeSelectedPrompt } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
+
+export const driverVehiclesReducer: Reducer<DriverVehiclesState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverVehiclesState;
+  if (globalLoaded.guard(action)) {
+    const stored = action.payload.driverVehicles;
+    return isRecord(stored) ? { vehicles: readVehicles(stored.vehicles) } : initialDriverVehiclesState;
+  }
+  if (guardSubscribedUpdateAction(queries.BrixDriverVehicleList, action)) {
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.driverVehicles,
+      downloadedState: mapDriverVehiclesDownloadToState(action.payload.result),
+      reducer: driverVehiclesReducer,
+      replacerAction: driverReplaceDriverVehiclesState,
+      stateKey: 'driverVehicles',
+    });
+  }
+  if (driverReplaceDriverVehiclesState.guard(action)) return action.payload;
+  if (driverShowInvalidStatusToChangeVehiclePrompt.guard(action)) {
+    return withSilentSideEffect(state, driverShowInvalidStatusToChangeVehiclePromptCommand);
+  }
+  if (driverUpdateVehicleName.guard(action)) {
+    const { vehicleId, newValue: name } = action.payload;
+    const mutation = { mutation: mutations.BrixDriverUpdateVehicleName.name, variables: { vehicleId, name } };
+    return withQueueingMutation(renamed(state, vehicleId, name), action, mutation, QueueId.driverVehicles);
+  }
+  if (driverShowVehicleCannotBeSelectedPrompt.guard(action)) {
+    return withSilentSideEffect(state, driverShowVehicleCannotBeSelectedPromptCommand(action.payload.vehicle));
+  }
+  return state;
+};
+
+export function mapDriverVehiclesDownloadToState(result: ResultOf<'BrixDriverVehicleList'>): DriverVehiclesState {
+  const vehicles = result.currentDriver?.truncatedVehicles;
+  return vehicles ? { vehicles: readVehicles(vehicles) } : initialDriverVehiclesState;
+}
+
+function renamed(state: DriverVehiclesState, vehicleId: number, name: string): DriverVehiclesState {
+  if (!state.vehicles.some(({ id }) => id === vehicleId)) return state;
+  return { vehicles: state.vehicles.map((vehicle) => (vehicle.id === vehicleId ? { ...vehicle, name } : vehicle)) };
+}

@@ -1,0 +1,92 @@
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import {
+  selectDriverLastSelectedVehicle,
+  selectDriverPendingSelectedVehicle,
+} from '#driver/vehicles/vehicle_selection_selectors.ts';
+
+export const selectDriverVehiclesState = createSelector(
+  'selectDriverVehiclesState',
+  selectState,
+  ({ driverVehicles }) => driverVehicles,
+);
+
+export const selectDriverPersistableVehicles = createSelector(
+  'selectDriverPersistableVehicles',
+  selectDriverVehiclesState,
+  (state) => state,
+);
+
+export const selectDriverVehicleList = createSelector(
+  'selectDriverVehicleList',
+  selectDriverVehiclesState,
+  ({ vehicles }) => vehicles,
+);
+
+/** Every vehicle that the phone knows: one that a search found stays known while it is pending, and after the sign-in. */
+export const selectDriverVehicles = createSelector(
+  'selectDriverVehicles',
+  selectDriverVehicleList,
+  selectDriverPendingSelectedVehicle,
+  selectDriverLastSelectedVehicle,
+  (downloaded, pending, lastSelected) => withVehicle(withVehicle(downloaded, pending), lastSelected),
+);
+
+function withVehicle(vehicles: readonly DriverVehicle[], vehicle: DriverVehicle | undefined): readonly DriverVehicle[] {
+  return !vehicle || vehicles.some(({ id }) => id === vehicle.id) ? vehicles : [...vehicles, vehicle];
+}
+
+export const selectDriverCurrentVehicle = createSelector(
+  'selectDriverCurrentVehicle',
+  selectDriverVehicles,
+  selectDriverCurrentVehicleId,
+  (vehicles, currentId) => vehicles.find(({ id }) => id === currentId),
+  // Each download brings new objects for all vehicles, and much is computed from this one.
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectDriverCurrentVehicleName = createSelector(
+  'selectDriverCurrentVehicleName',
+  selectDriverCurrentVehicle,
+  (vehicle) => vehicle?.name ?? '',
+);
+
+export const selectDriverHasVehicle = createSelector(
+  'selectDriverHasVehicle',
+  selectDriverCurrentVehicleName,
+  (name) => name !== '',
+);
+
+export const selectDriverCurrentVehicleUseGpsSpeedForAutoduty = createSelector(
+  'selectDriverCurrentVehicleUseGpsSpeedForAutoduty',
+  selectDriverCurrentVehicle,
+  (vehicle) => vehicle?.deviceSettings.useGpsSpeedForAutoDuty ?? false,
+);
+
+export const selectDriverCurrentVehicleInAobrdMode = createSelector(
+  'selectDriverCurrentVehicleInAobrdMode',
+  selectDriverCurrentVehicle,
+  (vehicle) => vehicle?.aobrdMode,
+);
+
+export const selectDriverCurrentVehicleIsVirtualDevice = createSelector(
+  'selectDriverCurrentVehicleIsVirtualDevice',
+  selectDriverCurrentVehicle,
+  (vehicle) => vehicle?.isNoVehicleELDDevice ?? false,
+);
+
+export const selectDriverCurrentVehicleIsUnregulated = createSelector(
+  'selectDriverCurrentVehicleIsUnregulated',
+  selectDriverCurrentVehicle,
+  (vehicle) => vehicle?.deviceSettings.unregulatedVehicle ?? false,
+);
+
+export const selectDriverVehicleForAssignmentsReview = createSelector(
+  'selectDriverVehicleForAssignmentsReview',
+  selectDriverVehicles,
+  selectDriverCarrierAssignment,
+  (vehicles, assignment) => vehicles.find(({ id }) => id === assignment?.vehicleId),
+);

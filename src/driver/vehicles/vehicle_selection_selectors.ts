@@ -1,0 +1,66 @@
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
+
+export const selectDriverVehicleSelectionState = createSelector(
+  'selectDriverVehicleSelectionState',
+  selectState,
+  ({ vehicleSelection }) => vehicleSelection,
+);
+
+export const selectDriverPendingSelectedVehicle = createSelector(
+  'selectDriverPendingSelectedVehicle',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.pendingSelectedVehicle,
+);
+
+export const selectDriverPendingSelectedVehicleIsSuggested = createSelector(
+  'selectDriverPendingSelectedVehicleIsSuggested',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.isSuggestedVehicle,
+);
+
+export const selectDriverVehicleSelectionCancellationCount = createSelector(
+  'selectDriverVehicleSelectionCancellationCount',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.selectionCancellationCount,
+);
+
+export const selectDriverLastSelectedVehicle = createSelector(
+  'selectDriverLastSelectedVehicle',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.lastSelectedVehicle,
+);
+
+export const selectDriverVehicleListSearchQuery = createSelector(
+  'selectDriverVehicleListSearchQuery',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.searchQuery,
+);
+
+/** The session of the driver who holds the pending vehicle: signing in ends it. */
+export const selectDriverPendingVehicleMutexAssignment = createSelector(
+  'selectDriverPendingVehicleMutexAssignment',
+  selectDriverPendingSelectedVehicle,
+  selectDriverCurrentDriverId,
+  (vehicle, ownId) =>
+    vehicle?.vehicleAssignments.findLast(
+      ({ isPassenger, endMs, driverId }) => !isPassenger && endMs === 0 && driverId !== ownId,
+    ),
+);
+
+/** After a restart no pick is pending and nothing is searched. */
+export const selectDriverPersistableVehicleSelection = createSelector(
+  'selectDriverPersistableVehicleSelection',
+  selectDriverVehicleSelectionCancellationCount,
+  selectDriverPendingSelectedVehicleIsSuggested,
+  selectDriverLastSelectedVehicle,
+  (selectionCancellationCount, isSuggestedVehicle, lastSelectedVehicle): VehicleSelectionState => ({
+    searchQuery: '',
+    selectionCancellationCount,
+    isSuggestedVehicle,
+    lastSelectedVehicle,
+  }),
+  { outputsAreEqual: deepEquals },
+);

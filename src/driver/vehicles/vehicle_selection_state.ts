@@ -1,0 +1,18 @@
+import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+
+export interface VehicleSelectionState {
+  readonly searchQuery: string;
+  /** How many picks the driver backed out of: the picker starts afresh with each. */
+  readonly selectionCancellationCount: number;
+  /** Picked, and waiting for the driver to confirm it. */
+  readonly pendingSelectedVehicle?: DriverVehicle | undefined;
+  /** Outlives the pending vehicle: the statistics read it after the sign-in. */
+  readonly isSuggestedVehicle?: boolean | undefined;
+  /** Keeps a vehicle known that was found by a search and that the downloaded list lacks. */
+  readonly lastSelectedVehicle?: DriverVehicle | undefined;
+}
+
+export const initialVehicleSelectionState: VehicleSelectionState = { searchQuery: '', selectionCancellationCount: 0 };
+
+/** As an older version stored it. */
+export const mockVehicleSelectionState = { ...initialVehicleSelectionState, trailer1Id: 9001 };
