@@ -1,4 +1,5 @@
 import { createSelector } from '#core/selectors.ts';
+import { inspectionReportPages } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
@@ -6,5 +7,11 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 export const selectDriverHosDotInspectionIsOnPage = createSelector(
   'selectDriverHosDotInspectionIsOnPage',
   selectDriverCurrentPath,
-  (path) => path === KorvaneDriverPaths.hosDotInspection || path === KorvaneDriverPaths.hosDotInspectionCanada,
+  (path) => inspectionReportPages.includes(path),
+);
+
+export const selectDriverHosDotInspectionIsOnPinPage = createSelector(
+  'selectDriverHosDotInspectionIsOnPinPage',
+  selectDriverCurrentPath,
+  (path) => path === KorvaneDriverPaths.hosDotInspectionLockScreenOpen,
 );

@@ -1,0 +1,37 @@
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import {
+  selectGlobalPendingActionsQueuesMap,
+  selectGlobalRecentlySucceededActionsMap,
+} from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverEuHosReplaceState, driverEuHosSetStatus } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
+import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
+
+/**
+ * The viewed driver's status as last downloaded, under what he has set since: a download may have left the backend before
+ * that arrived. The queue, and for a while the live query, also hold what is a co-driver's or an earlier driver's.
+ */
+export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
+  'driverEuHosShowViewedDriversStatusCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const driverId = selectDriverCurrentDriverId(state);
+    if (!driverId) return;
+    const driver = selectGlobalSubscriptionState(state).BrixDriverEuHosCurrentStatus?.value?.driver;
+    const downloaded = driver?.id === driverId ? driver.euHosCurrentStatus : undefined;
+    const ownChanges = [selectGlobalRecentlySucceededActionsMap, selectGlobalPendingActionsQueuesMap]
+      .flatMap((selectQueues) => selectQueues(state)[QueueId.driverEuHosStatus] ?? EMPTY_ARRAY)
+      .flatMap(({ triggeringSourceAction: action }) =>
+        driverEuHosSetStatus.guard(action) && action.payload.driverId === driverId ? [action.payload.newStatus] : [],
+      );
+    const own = ownChanges.at(-1);
+    // What the tachograph has recorded since counts: no further download need come to bring it again.
+    const latest = own && own.setAtMs >= (downloaded?.setAtMs ?? 0) ? own : downloaded;
+    const status = latest ? { status: latest.status, setAtMs: latest.setAtMs, source: latest.source } : undefined;
+    if (!deepEquals(status, selectDriverEuHosCurrentStatus(state))) dispatch(driverEuHosReplaceState(status));
+  },
+);

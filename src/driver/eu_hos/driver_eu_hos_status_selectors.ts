@@ -1,0 +1,63 @@
+import { createSelector, selectState } from '#core/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { EuDutyStatuses, toDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.ts';
+import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { msToHourMin } from '#localization/duration_texts.ts';
+
+export const selectDriverEuHosCurrentStatus = createSelector(
+  'selectDriverEuHosCurrentStatus',
+  selectState,
+  (state) => state.driverEuHosStatus,
+);
+
+export const selectDriverEuHosCurrentStatusType = createSelector(
+  'selectDriverEuHosCurrentStatusType',
+  selectDriverEuHosCurrentStatus,
+  (current) => current?.status ?? EuHosStatusType.OFF_DUTY,
+);
+
+export const selectDriverEuHosCurrentStatusSetAtMs = createSelector(
+  'selectDriverEuHosCurrentStatusSetAtMs',
+  selectDriverEuHosCurrentStatus,
+  (current) => current?.setAtMs ?? 0,
+);
+
+export const selectDriverEuHosCurrentStatusSource = createSelector(
+  'selectDriverEuHosCurrentStatusSource',
+  selectDriverEuHosCurrentStatus,
+  (current) => current?.source,
+);
+
+export const selectDriverEuHosCurrentDutyStatusEntry = createSelector(
+  'selectDriverEuHosCurrentDutyStatusEntry',
+  selectDriverEuHosCurrentStatusType,
+  (status) => toDutyStatusEntry(status) ?? EuDutyStatuses.OffDuty,
+);
+
+export const selectDriverEuHosCurrentStatusStartMsWithSecondsPrecision = createSelector(
+  'selectDriverEuHosCurrentStatusStartMsWithSecondsPrecision',
+  selectDriverEuHosCurrentStatusSetAtMs,
+  (setAtMs) => setAtMs - (setAtMs % MILLISECONDS_IN_SECOND),
+);
+
+/** A status from elsewhere may have begun after the last heartbeat. */
+export const selectDriverEuHosStatusHourDurationInCurrentStatus = createSelector(
+  'selectDriverEuHosStatusHourDurationInCurrentStatus',
+  selectDriverEuHosCurrentStatusStartMsWithSecondsPrecision,
+  selectGlobalNowMsWithSecondsPrecision,
+  (startMs, nowMs) => Math.max(0, nowMs - startMs),
+);
+
+export const selectDriverEuHosDurationInCurrentStatusString = createSelector(
+  'selectDriverEuHosDurationInCurrentStatusString',
+  selectDriverEuHosStatusHourDurationInCurrentStatus,
+  selectDriverEuHosCurrentDutyStatusEntry,
+  (durationMs, entry) => (entry === EuDutyStatuses.OffDuty ? '' : msToHourMin(durationMs, true)),
+);
+
+export const selectDriverCurrentDriverIsInEuHosDrivingStatus = createSelector(
+  'selectDriverCurrentDriverIsInEuHosDrivingStatus',
+  selectDriverEuHosCurrentDutyStatusEntry,
+  (entry) => entry === EuDutyStatuses.Driving,
+);

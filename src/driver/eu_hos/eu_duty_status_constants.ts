@@ -1,0 +1,88 @@
+import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
+import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import {
+  DutyStatuses,
+  EU_DUTY_STATUS_AVAILABLE,
+  EU_DUTY_STATUS_RESTING,
+  EU_DUTY_STATUS_WORKING,
+} from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { ALTERNATE_EMERALD, ORANGE_300 } from '#design_system/tokens/palette_constants.ts';
+import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
+
+/** How an EU status looks and reads. */
+export interface EuDutyStatusEntry extends Omit<DutyStatusEntry, 'Id' | 'chartRepresentationId'> {
+  /** An `EuHosStatusType`. */
+  readonly Id: number;
+  readonly chartRepresentationId: number;
+}
+
+const { OFF_DUTY, REST, DRIVING, WORKING, AVAILABLE } = EuHosStatusType;
+
+export const EuDutyStatuses = {
+  OffDuty: entry(
+    OFF_DUTY,
+    ['#000000', '#29373f'],
+    ['OFF', DutyStatuses.OffDuty.LabelId],
+    ['OFF', DutyStatuses.OffDuty.AbbreviationId],
+  ),
+  Rest: entry(
+    REST,
+    ['#1A74DB', '#101e27'],
+    ['RESTING', EU_DUTY_STATUS_RESTING],
+    ['R', 'eu-hos-duty-status-abbrev-resting'],
+  ),
+  Driving: entry(
+    DRIVING,
+    [ALTERNATE_EMERALD, '#164f02'],
+    ['DRIVING', DutyStatuses.Driving.LabelId],
+    ['D', DutyStatuses.Driving.AbbreviationId],
+  ),
+  Working: entry(
+    WORKING,
+    [ORANGE_300, '#824e00'],
+    ['WORKING', EU_DUTY_STATUS_WORKING],
+    ['W', 'eu-hos-duty-status-abbrev-working'],
+  ),
+  Available: entry(
+    AVAILABLE,
+    ['#484A4D', '#0b5a6a'],
+    ['AVAILABLE', EU_DUTY_STATUS_AVAILABLE],
+    ['A', 'eu-hos-duty-status-abbrev-available'],
+  ),
+} as const;
+
+/** For the gallery. */
+export const euHosDutyStatusEntries = [
+  EuDutyStatuses.OffDuty,
+  EuDutyStatuses.Driving,
+  EuDutyStatuses.Rest,
+  EuDutyStatuses.Working,
+];
+
+export function toDutyStatusEntry(status: number | undefined): EuDutyStatusEntry | undefined {
+  return Object.values(EuDutyStatuses).find(({ Id }) => Id === status);
+}
+
+type Pair = readonly [string, string];
+
+function entry(
+  Id: number,
+  [Color, DarkColor]: Pair,
+  [Label, LabelId]: Pair,
+  [Abbreviation, AbbreviationId]: Pair,
+): EuDutyStatusEntry {
+  return {
+    Id,
+    Color,
+    DarkColor,
+    Label,
+    LabelId,
+    Abbreviation,
+    AbbreviationId,
+    TitleCaseLabel: getTitleCaseFromUpperCase(Label),
+    isDashed: false,
+    lineColor: '#302F32',
+    chartRepresentationId: Id,
+    backendProtoEnum: Id,
+  };
+}

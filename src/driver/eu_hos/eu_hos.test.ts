@@ -1,0 +1,90 @@
+import '../../../test/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import {
+  driverEuHosSetStatus,
+  driverEuHosStatusChangeComponentSetSelectedStatusId,
+} from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
+import {
+  selectDriverEuHosCurrentStatusType,
+  selectDriverEuHosStatusHourDurationInCurrentStatus,
+} from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
+import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
+import { EuHosSource, ViewMode } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
+import { selectDriverEuHoursViewMode } from '#driver/eu_hos/eu_hours_view_mode_selectors.ts';
+import {
+  selectDriverLiveTachographStatus,
+  selectDriverLiveTachographTimeUntilBreak,
+} from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
+import { euStatusesOf } from '../../../local/cloud/eu_hours/eu_statuses.ts';
+import { levers } from '../../../local/levers/levers.ts';
+import type { DriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+
+const { WORKING, REST, OFF_DUTY } = EuHosStatusType;
+
+function setStatus(app: DriverApp, status: number): void {
+  app.dispatch(globalNavigate(KorvaneDriverPaths.euHosStatusChange));
+  app.dispatch(driverEuHosStatusChangeComponentSetSelectedStatusId(status));
+  app.dispatch(driverEuHosSetStatus({}));
+}
+
+test.each<[DemoDriver, number[], ViewMode | null]>([
+  ['jana', [], ViewMode.EuTachoOnly],
+  ['jana', [EuHosSource.AllTachograph], ViewMode.EuTachoOnly],
+  ['jana', [EuHosSource.Mobile, EuHosSource.AllTachograph], ViewMode.EuHosTacho],
+  ['jana', [EuHosSource.LiveTachograph], null],
+  ['piet', [EuHosSource.Mobile], ViewMode.EuHosOnly],
+])('%s, with the sources %j, has the view %s', async (username, sources, mode) => {
+  const app = await startDriverApp();
+  levers.setOrganizationSettings({
+    organizationId: drivers.get(demoDrivers[username]).organizationId,
+    settings: { euHosSettings: { sources } },
+  });
+  await app.signIn(username);
+  expect(app.select(selectDriverEuHoursViewMode)).toBe(mode);
+});
+
+test("a driver's waiting status and his tachograph are not his co-driver's", async () => {
+  const app = await startDriverApp();
+  const view = (username: DemoDriver) => app.dispatch(driverChangeViewingDriverId(demoDrivers[username]));
+  await app.signIn('uwe');
+  await app.addCoDriver('piet');
+  view('uwe');
+  app.dispatch(globalNavigate(KorvaneDriverPaths.euHours));
+  await app.until(selectDriverLiveTachographTimeUntilBreak);
+  expect([
+    app.select(selectDriverEuHosCurrentStatusType),
+    app.select(selectDriverLiveTachographTimeUntilBreak),
+  ]).toEqual([WORKING, -20 * MILLISECONDS_IN_MINUTE]);
+
+  app.goOffline();
+  setStatus(app, REST);
+  view('piet');
+  expect([app.select(selectDriverEuHosCurrentStatusType), app.select(selectDriverLiveTachographStatus)]).toEqual([
+    OFF_DUTY,
+    undefined,
+  ]);
+  view('uwe');
+  expect(app.select(selectDriverEuHosCurrentStatusType)).toBe(REST);
+
+  view('piet');
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(2000);
+  expect([app.select(selectDriverEuHosCurrentStatusType), euStatusesOf(demoDrivers.uwe).at(-1)?.status]).toEqual([
+    OFF_DUTY,
+    REST,
+  ]);
+});
+
+test('a change that is newer than the clock has lasted no time', () => {
+  const live = { currentDeviceId: 1, currentState: 'WORK', lastStateChangeAt: 90_000, shiftStartedAt: 90_000 };
+  expect(selectDriverLiveTachographStatus.resultFunc(live, 60_000)).toMatchObject({ durationInCurrentState: 0 });
+  expect(selectDriverEuHosStatusHourDurationInCurrentStatus.resultFunc(90_000, 60_000)).toBe(0);
+});

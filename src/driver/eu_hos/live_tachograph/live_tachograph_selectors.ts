@@ -1,0 +1,128 @@
+/** What the viewed driver's tachograph records. A result stays until the next: one that names another driver is none. */
+
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+
+export type LiveTachographStatus =
+  | { readonly assigned: false }
+  | { readonly assigned: true; readonly currentState: string; readonly durationInCurrentState?: number | undefined };
+
+export function isDriving(status: LiveTachographStatus | undefined): boolean {
+  return Boolean(status?.assigned && status.currentState === 'DRIVING');
+}
+
+function ifViewed<Driver extends { readonly id: number }>(
+  driver: Driver | null | undefined,
+  viewedId: number | undefined,
+) {
+  return driver && driver.id === viewedId ? driver : undefined;
+}
+
+export const selectDriverLiveTachographData = createSelector(
+  'selectDriverLiveTachographData',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixDriverLiveTachograph,
+);
+
+export const selectDriverLiveTachographIsLoading = createSelector(
+  'selectDriverLiveTachographIsLoading',
+  selectDriverLiveTachographData,
+  (data) => data?.state === 'loading' && !data.value,
+);
+
+const selectTachographDriver = createSelector(
+  'selectDriverLiveTachographDriver',
+  selectDriverLiveTachographData,
+  selectDriverCurrentDriverId,
+  (data, driverId) => ifViewed(data?.value?.driver, driverId),
+);
+
+export const selectDriverLiveTachographDriverState = createSelector(
+  'selectDriverLiveTachographDriverState',
+  selectTachographDriver,
+  (driver) => driver?.tachographLiveDriverState?.driverState ?? undefined,
+);
+
+export const selectDriverLiveTachographStatus = createSelector(
+  'selectDriverLiveTachographStatus',
+  selectDriverLiveTachographDriverState,
+  selectGlobalNowMsWithMinutesPrecision,
+  (live, nowMs): LiveTachographStatus | undefined => {
+    if (!live) return undefined;
+    if (!live.currentDeviceId) return { assigned: false };
+    // The clock here stands on the last whole minute, and so before a change that has just been made.
+    const durationInCurrentState = live.lastStateChangeAt > 0 ? Math.max(0, nowMs - live.lastStateChangeAt) : undefined;
+    return { assigned: true, currentState: live.currentState, durationInCurrentState };
+  },
+);
+
+export const selectDriverNumExtendedDriveTimeTaken = createSelector(
+  'selectDriverNumExtendedDriveTimeTaken',
+  selectTachographDriver,
+  (driver) => driver?.tachographWeeklyLiveDriverState?.numExtendedDriveTimeTaken ?? 0,
+);
+
+export const selectDriverNumReducedDailyRestTaken = createSelector(
+  'selectDriverNumReducedDailyRestTaken',
+  selectTachographDriver,
+  (driver) => driver?.tachographWeeklyLiveDriverState?.numReducedDailyBreaksTaken ?? 0,
+);
+
+export const selectDriverLiveTachographTimestampsState = createSelector(
+  'selectDriverLiveTachographTimestampsState',
+  selectGlobalSubscriptionState,
+  selectDriverCurrentDriverId,
+  (subscriptions, driverId) =>
+    ifViewed(subscriptions.BrixDriverLiveTachographTimestamps?.value?.driver, driverId)?.tachographLiveDriverState
+      ?.driverState ?? undefined,
+);
+
+export const selectDriverLiveTachographDurationsState = createSelector(
+  'selectDriverLiveTachographDurationsState',
+  selectGlobalSubscriptionState,
+  selectDriverCurrentDriverId,
+  (subscriptions, driverId) =>
+    ifViewed(subscriptions.BrixDriverLiveTachographDurations?.value?.driver, driverId)?.tachographLiveDriverState
+      ?.driverState ?? undefined,
+);
+
+/** It counts down while he drives, and else stands still. Until the one query has answered, the other's last answer serves. */
+function selectTimeLeft(
+  name: string,
+  deadline: 'drivingBreakAt' | 'dailyDriveTimeExhaustedAt',
+  duration: 'timeUntilBreak' | 'remainingDailyDriveTime',
+) {
+  return createSelector(
+    name,
+    selectGlobalNowMsWithMinutesPrecision,
+    selectDriverLiveTachographStatus,
+    selectDriverLiveTachographTimestampsState,
+    selectDriverLiveTachographDurationsState,
+    (nowMs, status, timestamps, durations) => {
+      if (!status) return undefined;
+      const runningMs = timestamps && timestamps[deadline] - nowMs;
+      const standingMs = durations?.[duration];
+      return isDriving(status) ? (runningMs ?? standingMs) : (standingMs ?? runningMs);
+    },
+  );
+}
+
+export const selectDriverLiveTachographTimeUntilBreak = selectTimeLeft(
+  'selectDriverLiveTachographTimeUntilBreak',
+  'drivingBreakAt',
+  'timeUntilBreak',
+);
+export const selectDriverLiveTachographRemainingDailyDrive = selectTimeLeft(
+  'selectDriverLiveTachographRemainingDailyDrive',
+  'dailyDriveTimeExhaustedAt',
+  'remainingDailyDriveTime',
+);
+
+export const selectDriverLiveTachographTotalShiftTime = createSelector(
+  'selectDriverLiveTachographTotalShiftTime',
+  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverLiveTachographDriverState,
+  (nowMs, live) => (live?.shiftStartedAt ? Math.max(0, nowMs - live.shiftStartedAt) : 0),
+);

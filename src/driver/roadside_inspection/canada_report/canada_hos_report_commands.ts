@@ -1,0 +1,102 @@
+/** Fetches the Canadian report, and completes it from the phone's own logs. */
+
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { now } from '#core/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { queries } from '#documents/operations.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  driverHosFetchCanadaHosReportOffline,
+  driverHosFetchCanadaHosReportSuccess,
+  driverSetEngineActivityData,
+} from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
+import {
+  readHosDayStartMs,
+  selectDriverHosCanadaHosReport,
+} from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
+import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
+import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import {
+  selectDriverHosCanadaHosReportDutyStatusEvents,
+  selectDriverHosCanadaHosReportIntermediateLogEvents,
+  selectDriverHosCanadaHosReportSpecialDrivingEvents,
+} from '#driver/roadside_inspection/canada_report/log_events_selectors.ts';
+
+/** A week more than is shown, for engines that were started before. */
+const QUERY_WINDOW_DAYS = 21;
+
+/** So long an officer may look at empty tables. */
+const PATIENCE_MS = 3 * MILLISECONDS_IN_SECOND;
+
+export const driverHosCanadaHosReportQueryCommand = makeCommand(
+  'driverHosCanadaHosReportQueryCommand',
+  async (getState, dispatch) => {
+    const driverId = selectDriverCurrentDriverId(getState());
+    if (!driverId) throw new Error('Missing driver id');
+    const isStillViewed = () => selectDriverCurrentDriverId(getState()) === driverId;
+    const showWhatThePhoneHas = () => {
+      if (isStillViewed()) dispatch(driverHosFetchCanadaHosReportOffline(selectDriverHosCanadaHosReport(getState())));
+    };
+
+    const timer = deviceClock.current.setTimeout(showWhatThePhoneHas, PATIENCE_MS);
+    // Whatever went wrong, the officer is told the same.
+    const report = await fetchReport(getState, dispatch, driverId).catch(() => undefined);
+    deviceClock.current.clearTimeout(timer);
+
+    if (!isStillViewed()) return;
+    if (report) return dispatch(driverSetEngineActivityData(report));
+    dispatch(
+      globalCreateToastMessage({
+        id: 'hos-driver-canada-hos-report',
+        icon: 'error',
+        title: 'Error',
+        message: 'Failed to fetch the roadside inspection report',
+      }),
+    );
+    showWhatThePhoneHas();
+  },
+);
+
+async function fetchReport(
+  getState: GetState,
+  dispatch: Dispatch,
+  driverId: number,
+): Promise<DriverHosCanadaHosReport> {
+  const nowMs = now();
+  const { driver } = await queryOnce(getState, dispatch, queries.BrixDriverHosCanadaHosReport, {
+    driverId,
+    startMs: readHosDayStartMs(getState(), nowMs, -QUERY_WINDOW_DAYS),
+    dayStartMs: readHosDayStartMs(getState(), nowMs),
+  });
+  if (!driver?.canadaHosReport) throw new Error(`Missing canadaHosReport for driver id:${driverId}`);
+  return {
+    ...initialDriverHosCanadaHosReportState,
+    ...driver.canadaHosReport,
+    allEngineActivityForVehicles: driver.engineActivityEvents ?? EMPTY_ARRAY,
+  };
+}
+
+export function driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(
+  report: DriverHosCanadaHosReport,
+): Command {
+  return makeCommand(
+    'driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand',
+    async (getState, dispatch) => {
+      const state = getState();
+      dispatch(
+        driverHosFetchCanadaHosReportSuccess({
+          ...report,
+          dutyStatusEvents: selectDriverHosCanadaHosReportDutyStatusEvents(state),
+          specialDrivingEvents: selectDriverHosCanadaHosReportSpecialDrivingEvents(state),
+          intermediateLogEvents: selectDriverHosCanadaHosReportIntermediateLogEvents(state),
+        }),
+      );
+    },
+  );
+}

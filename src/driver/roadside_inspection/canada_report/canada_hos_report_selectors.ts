@@ -1,0 +1,124 @@
+/** The stored Canadian report, and its header on the selected day. */
+
+import type { RootState } from '#app/root_state.ts';
+import { newCivilDateFromTime } from '#core/civil_date.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import {
+  selectDriverHosDayStartHourForSelectedChartDate,
+  selectDriverHosLogSelectedDate,
+  selectDriverHosTimezoneForSelectedChartDate,
+} from '#driver/hos/days/chart_date_selectors.ts';
+import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { addressFromEldLocationMetadata } from '#driver/hos/texts/log_location_texts.ts';
+import type {
+  CanadaHosReportDayDetail,
+  CanadaHosReportHeader,
+} from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import { formatCoordinate } from '#driver/roadside_inspection/canada_report/canada_report_texts.ts';
+
+export const selectDriverHosCanadaHosReport = createSelector(
+  'selectDriverHosCanadaHosReport',
+  selectState,
+  (state) => state.driverHosCanadaHosReport,
+);
+
+export const selectDriverAllEngineActivityForVehicles = createSelector(
+  'selectDriverAllEngineActivityForVehicles',
+  selectDriverHosCanadaHosReport,
+  (report) => report.allEngineActivityForVehicles,
+);
+
+export const selectDriverHosCanadaHosReportLoginLogoutEvents = createSelector(
+  'selectDriverHosCanadaHosReportLoginLogoutEvents',
+  selectDriverHosCanadaHosReport,
+  (report) => report.loginLogoutEvents,
+);
+
+/** The start of the viewed driver's day that holds the instant, moved by whole days. Before his zone is known, no day is shown. */
+export function readHosDayStartMs(state: RootState, atMs: number, addDays = 0): number {
+  return getHosDayStartTime(
+    selectDriverHosTimezoneForSelectedChartDate(state) || 'UTC',
+    atMs,
+    addDays,
+    selectDriverHosDayStartHourForSelectedChartDate(state),
+  );
+}
+
+function selectFromHeader<R>(name: string, read: (header: CanadaHosReportHeader) => R) {
+  return createSelector(name, selectDriverHosCanadaHosReport, ({ header }) => read(header));
+}
+
+export const selectDriverHosCanadaHosReportHeaderEld = selectFromHeader(
+  'selectDriverHosCanadaHosReportHeaderEld',
+  ({ eld }) => eld,
+);
+export const selectDriverHosCanadaHosReportHeaderCurrentTotalDistance = selectFromHeader(
+  'selectDriverHosCanadaHosReportHeaderCurrentTotalDistance',
+  (header) => header.currentTotalDistance,
+);
+export const selectDriverHosCanadaHosReportHeaderCurrentTotalEngineHours = selectFromHeader(
+  'selectDriverHosCanadaHosReportHeaderCurrentTotalEngineHours',
+  (header) => header.currentTotalEngineHours,
+);
+export const selectDriverHosCanadaHosReportAddressString = selectFromHeader(
+  'selectDriverHosCanadaHosReportAddressString',
+  ({ currentEldLocationMetadata: place }) =>
+    place
+      ? `${addressFromEldLocationMetadata(place, true)} \n(${formatCoordinate(place.lat, 1)}, ${formatCoordinate(place.lng, 1)})`
+      : '',
+);
+
+export const selectDriverHosCanadaHosReportHeaderDetailForDay = createSelector(
+  'selectDriverHosCanadaHosReportHeaderDetailForDay',
+  selectDriverHosCanadaHosReport,
+  selectDriverHosLogSelectedDate,
+  selectDriverHosSettingsTimezone,
+  ({ header }, date, timezone) =>
+    date && timezone
+      ? header.formattedDetailsByDay.find(({ dayStartMs }) => newCivilDateFromTime(dayStartMs, timezone).equals(date))
+      : undefined,
+);
+
+function selectFromDay<K extends keyof CanadaHosReportDayDetail>(
+  name: string,
+  field: K,
+  fallback: CanadaHosReportDayDetail[K],
+) {
+  return createSelector(
+    name,
+    selectDriverHosCanadaHosReportHeaderDetailForDay,
+    (detail): CanadaHosReportDayDetail[K] => detail?.[field] ?? fallback,
+  );
+}
+
+export const selectDriverHosCanadaHosReportHeaderVehiclesForDay = selectFromDay(
+  'selectDriverHosCanadaHosReportHeaderVehiclesForDay',
+  'vehiclesUsed',
+  EMPTY_ARRAY,
+);
+export const selectDriverHosCanadaHosReportHeaderCodriversForDay = selectFromDay(
+  'selectDriverHosCanadaHosReportHeaderCodriversForDay',
+  'codrivers',
+  EMPTY_ARRAY,
+);
+export const selectDriverHosCanadaHosReportHeaderMalfunctionCodesForDay = selectFromDay(
+  'selectDriverHosCanadaHosReportHeaderMalfunctionCodesForDay',
+  'malfunctionCodes',
+  EMPTY_ARRAY,
+);
+export const selectDriverHosCanadaHosReportHeaderDiagnosticCodesForDay = selectFromDay(
+  'selectDriverHosCanadaHosReportHeaderDiagnosticCodesForDay',
+  'diagnosticCodes',
+  EMPTY_ARRAY,
+);
+export const selectDriverHosCanadaHosReportHeaderDeferralEventCodeForDay = selectFromDay(
+  'selectDriverHosCanadaHosReportHeaderDeferralEventCodeForDay',
+  'deferralOffDutyEventCode',
+  0,
+);
+export const selectDriverHosCanadaHosReportHeaderDeferralDurationMsForDay = selectFromDay(
+  'selectDriverHosCanadaHosReportHeaderDeferralDurationMsForDay',
+  'deferralDurationMs',
+  0,
+);

@@ -1,0 +1,159 @@
+/** Makes the Canadian report's events from a driver's logs, which the phone has also without a network. */
+
+import { countLeading, groupBy } from '#core/lists.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
+import {
+  isExplicitLeaveLog,
+  isExplicitSignOutLog,
+  isSignInLog,
+  isSignOutLog,
+  splitHosLogByDay,
+} from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { metersToKilometers } from '#driver/hos/texts/odometer_texts.ts';
+import type {
+  CanadaHosReportEngineEvent,
+  CanadaHosReportLogEvent,
+} from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import { isRecord, isText } from '#frame/persistence/restored_values.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  BackendProtoEventRecordOrigin,
+  EngineActivityEventCodes,
+  EventRecordOrigin,
+  EventRecordStatus,
+  SpecialDrivingEventCodes,
+} from '#hos_rules/eld_event_constants.ts';
+import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
+
+export function isIntermediateLog({ logType }: HosLog): boolean {
+  return logType === LogTypes.IMPLICIT_INTERMEDIATE;
+}
+
+/** To the law a yard move is a kind of being on duty, and personal conveyance a kind of being off it. */
+const specialDrivingByStatus: Readonly<Record<number, { readonly eventCode: number; readonly within: DutyStatusId }>> =
+  {
+    [DutyStatusId.YardMove]: { eventCode: SpecialDrivingEventCodes.YardMove, within: DutyStatusId.OnDuty },
+    [DutyStatusId.PersonalConveyance]: {
+      eventCode: SpecialDrivingEventCodes.PersonalConveyance,
+      within: DutyStatusId.OffDuty,
+    },
+  };
+
+export function specialDrivingOf(log: HosLog) {
+  return isIntermediateLog(log) ? undefined : specialDrivingByStatus[log.dutyStatus ?? DutyStatusId.OffDuty];
+}
+
+export function justBefore(log: HosLog): HosLog {
+  return { ...log, logAtMs: log.logAtMs - 1, annotation: '' };
+}
+
+/** With a log at each day start, and with the duty status that a special kind of driving belongs to ahead of it. */
+export function prepareLogsForCanadaReport(
+  logs: readonly HosLog[],
+  firstLog: HosLog | undefined,
+  timezone: string,
+  dayStartHour: number,
+  nowMs: number,
+): readonly HosLog[] {
+  const dayStartOf = ({ logAtMs }: HosLog) => getHosDayStartTime(timezone, logAtMs, 0, dayStartHour);
+  const prepared = firstLog ? [firstLog] : [];
+  const [first] = logs;
+  if (firstLog && first && dayStartOf(first) !== first.logAtMs)
+    prepared.push({ ...firstLog, logAtMs: dayStartOf(first) });
+  for (const [index, log] of logs.entries()) {
+    const special = specialDrivingOf(log);
+    if (special) prepared.push({ ...justBefore(log), dutyStatus: special.within });
+    prepared.push(
+      log,
+      ...splitHosLogByDay(log, timezone, log.logAtMs, logs[index + 1]?.logAtMs || nowMs, dayStartHour),
+    );
+  }
+  return prepared.filter((log) => !isOfSession(log) || log.logAtMs === dayStartOf(log));
+}
+
+/** The report has a table of its own for them. */
+function isOfSession(log: HosLog): boolean {
+  return isSignInLog(log) || isSignOutLog(log) || isExplicitLeaveLog(log) || isExplicitSignOutLog(log);
+}
+
+interface KnownVehicle {
+  readonly id: number;
+  readonly name?: string | null | undefined;
+  readonly vehicleVin?: string | null | undefined;
+  readonly licensePlate?: string | null | undefined;
+}
+
+const powerUpCodes: readonly number[] = [
+  EngineActivityEventCodes.EnginePowerUp,
+  EngineActivityEventCodes.EnginePowerUpReducedPrecision,
+];
+
+export function makeLogEventMaker(
+  engineActivity: readonly CanadaHosReportEngineEvent[],
+  vehicles: readonly KnownVehicle[],
+) {
+  const powerUpsByVehicle = groupBy(
+    engineActivity.filter(({ eventCode }) => powerUpCodes.includes(eventCode)),
+    ({ vehicle }) => vehicle?.id,
+  );
+  const vehiclesById = new Map<number | undefined, KnownVehicle>(vehicles.map((vehicle) => [vehicle.id, vehicle]));
+  return (log: HosLog, eventCode: number): CanadaHosReportLogEvent => {
+    const powerUps = (log.vehicleId && powerUpsByVehicle.get(log.vehicleId)) || [];
+    const powerUp = powerUps[countLeading(powerUps, ({ timeMs }) => timeMs < log.logAtMs) - 1];
+    const known = vehiclesById.get(log.vehicleId);
+    const vehicle = {
+      id: known?.id ?? 0,
+      name: known?.name ?? '',
+      vehicleVin: known?.vehicleVin ?? '',
+      licensePlate: known?.licensePlate ?? '',
+    };
+    const { logAtMs: timeMs, annotation: note, originator } = log;
+    return {
+      timeMs,
+      eventCode,
+      sequenceNumber: '',
+      accumulatedEngineHours: engineHoursSince(powerUp, log),
+      accumulatedOdometerMeters: metersSince(powerUp, log),
+      totalOdometerMeters: log.odometerMeters ?? log.gpsOdometerMeters ?? 0,
+      distanceSLVC: metersToKilometers(log.metersSinceLastValidCoordinate ?? 0),
+      eldLocationMetadata: log.eldLocationMetadata ?? null,
+      lat: log.locLat ?? 0,
+      lng: log.locLng ?? 0,
+      manualLocation: log.manualLocation || null,
+      recordOrigin:
+        origins.find(([attribute]) => hasAttribute(log.logType ?? 0, attribute))?.[1] ?? EventRecordOrigin.Driver,
+      recordStatus: inactiveStatuses.get(log.eventRecordStatus) ?? EventRecordStatus.Active,
+      originator: isRecord(originator) && isText(originator.username) ? { username: originator.username } : null,
+      comment: note ? { note, timeMs, noteEditTimeMs: log.notesUpdatedAtMs || log.createdAtMs || timeMs } : null,
+      vehicle,
+    };
+  };
+}
+
+/** The first that a log has decides. */
+const origins = [
+  [LogAttributes.CARRIER_EDIT, EventRecordOrigin.Carrier],
+  [LogAttributes.IMPLICIT, EventRecordOrigin.ELD],
+  [LogAttributes.UNASSIGNED_SEGMENT, EventRecordOrigin.AssumedFromUnidentifiedDriver],
+] as const;
+
+const inactiveStatuses = new Map<number | undefined, number>([
+  [BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REQUESTED, EventRecordStatus.InactiveChangeRequested],
+  [BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED, EventRecordStatus.InactiveChangeRejected],
+]);
+
+function engineHoursSince(powerUp: CanadaHosReportEngineEvent | undefined, { engineSeconds }: HosLog): number {
+  if (!engineSeconds || !powerUp?.totalEngineHours) return 0;
+  const ranMs = engineSeconds * MILLISECONDS_IN_SECOND - powerUp.totalEngineHours * MILLISECONDS_IN_HOUR;
+  return (Math.sign(ranMs) * Math.round((Math.abs(ranMs) * 10) / MILLISECONDS_IN_HOUR)) / 10 || 0;
+}
+
+function metersSince(powerUp: CanadaHosReportEngineEvent | undefined, log: HosLog): number {
+  if (log.odometerMeters && powerUp?.totalOdometerMeters) return log.odometerMeters - powerUp.totalOdometerMeters;
+  if (log.gpsDistanceMeters && powerUp?.totalGpsOdometerMeters)
+    return log.gpsDistanceMeters - powerUp.totalGpsOdometerMeters;
+  return 0;
+}

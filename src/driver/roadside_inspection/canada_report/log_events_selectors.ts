@@ -1,0 +1,82 @@
+/** The three lists of the Canadian report that never come from the backend. */
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { selectDriverHosFirstVirtualOffDutyHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosSettingsDayStartHour,
+  selectDriverHosSettingsTimezone,
+} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverAllEngineActivityForVehicles } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
+import type { CanadaHosReportLogEvent } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import {
+  isIntermediateLog,
+  justBefore,
+  makeLogEventMaker,
+  prepareLogsForCanadaReport,
+  specialDrivingOf,
+} from '#driver/roadside_inspection/canada_report/log_events.ts';
+import { selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { SpecialDrivingEventCodes } from '#hos_rules/eld_event_constants.ts';
+
+/** From all stored logs: the officer also sees changes that were only requested, or rejected. */
+export const selectDriverHosLogsForCanadaRoadsideReport = createSelector(
+  'selectDriverHosLogsForCanadaRoadsideReport',
+  selectDriverHosLogsStateForViewingDriver,
+  selectDriverHosFirstVirtualOffDutyHosLog,
+  selectDriverHosSettingsTimezone,
+  selectDriverHosSettingsDayStartHour,
+  selectGlobalNowMsWithMinutesPrecision,
+  (driverState, firstLog, timezone, dayStartHour, nowMs) =>
+    driverState && timezone
+      ? prepareLogsForCanadaReport(driverState.hosLogs, firstLog, timezone, dayStartHour, nowMs)
+      : undefined,
+);
+
+type EventMaker = ReturnType<typeof makeLogEventMaker>;
+
+const selectEventMaker = createSelector(
+  'selectDriverHosCanadaHosReportEventMaker',
+  selectDriverAllEngineActivityForVehicles,
+  selectDriverVehicles,
+  makeLogEventMaker,
+);
+
+function selectEvents(
+  name: string,
+  list: (logs: readonly HosLog[], makeEvent: EventMaker) => readonly CanadaHosReportLogEvent[],
+) {
+  return createSelector(name, selectDriverHosLogsForCanadaRoadsideReport, selectEventMaker, (logs, makeEvent) =>
+    logs ? list(logs, makeEvent) : EMPTY_ARRAY,
+  );
+}
+
+export const selectDriverHosCanadaHosReportDutyStatusEvents = selectEvents(
+  'selectDriverHosCanadaHosReportDutyStatusEvents',
+  (logs, makeEvent) =>
+    logs
+      .filter((log) => !isIntermediateLog(log) && !specialDrivingOf(log))
+      .map((log) => makeEvent(log, (log.dutyStatus ?? DutyStatusId.OffDuty) + 1)),
+);
+
+/** Each start is followed by its end. The device's hourly marks end nothing. */
+export const selectDriverHosCanadaHosReportSpecialDrivingEvents = selectEvents(
+  'selectDriverHosCanadaHosReportSpecialDrivingEvents',
+  (logs, makeEvent) =>
+    logs
+      .filter((log) => !isIntermediateLog(log))
+      .flatMap((log, index, changes) => {
+        const special = specialDrivingOf(log);
+        if (!special) return [];
+        const start = makeEvent(log, special.eventCode);
+        const next = changes[index + 1];
+        return next ? [start, makeEvent(justBefore(next), SpecialDrivingEventCodes.ClearPCOrYM)] : [start];
+      }),
+);
+
+export const selectDriverHosCanadaHosReportIntermediateLogEvents = selectEvents(
+  'selectDriverHosCanadaHosReportIntermediateLogEvents',
+  (logs, makeEvent) => logs.filter(isIntermediateLog).map((log) => makeEvent(log, 1)),
+);

@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react';
+import { Fragment } from 'react';
+import { expect, test } from 'vitest';
+import { TableKit, toDay } from '#driver/roadside_inspection/table_kit/table_kit.tsx';
+import { showWithStore } from '../../../../test/show_with_store.tsx';
+
+const { Table, Body, Row, Cell, RowDivider } = TableKit;
+
+test('weights become widths, and stripes count through fragments and dividers', () => {
+  const row = (id: string) => (
+    <Row>
+      <Cell size={68} testID={id} />
+      <Cell size={91} />
+      <Cell size={385} />
+    </Row>
+  );
+  showWithStore(
+    <Table minWidth={700}>
+      <Body>
+        <Fragment key="day">
+          <RowDivider>{toDay(0, 'UTC')}</RowDivider>
+          {row('first')}
+        </Fragment>
+        {row('second')}
+      </Body>
+    </Table>,
+  );
+  const [first, second] = ['first', 'second'].map((id) => screen.getByTestId(id).parentElement?.parentElement);
+  expect([...(first?.querySelectorAll<HTMLElement>(':scope > *') ?? [])].map(({ style }) => style.width)).toEqual([
+    '12.5%',
+    '16.73%',
+    '70.77%',
+  ]);
+  expect(first?.className).not.toBe(second?.className);
+});

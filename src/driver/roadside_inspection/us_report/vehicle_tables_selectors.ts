@@ -1,0 +1,96 @@
+/** What the US report tells of the vehicles: odometers, driving that nobody has claimed, and faults of the device. */
+
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import {
+  selectDriverCurrentDriverId,
+  selectDriverLanguage,
+} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
+import { selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer } from '#driver/hos/charts/selected_chart_selectors.ts';
+import { selectDriverHosTimezoneForSelectedChartDate } from '#driver/hos/days/chart_date_selectors.ts';
+import { selectDriverHosEldMalfunctionIndicatorCurrentDriver } from '#driver/hos/malfunctions/malfunction_selectors.ts';
+import { malfunctionDiagnosticCodeToDesc } from '#driver/hos/texts/malfunction_texts.ts';
+import { selectDriverHosAnnotatedIgnoredDrivingSegments } from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
+import { selectDriverHosDotInspectionCalendarDay } from '#driver/roadside_inspection/inspected_days_selectors.ts';
+import type {
+  InspectionOdometerRow,
+  InspectionTableRow,
+} from '#driver/roadside_inspection/us_report/inspection_row_types.ts';
+import { msToHourMinWithAmPm } from '#localization/duration_texts.ts';
+
+export const selectDriverHosDotInspectionOdometerMeters = createSelector(
+  'selectDriverHosDotInspectionOdometerMeters',
+  selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer,
+  selectDriverHosVehiclesForSelectedChartDate,
+  (readings, vehicles): readonly InspectionOdometerRow[] =>
+    readings
+      .filter(({ StartOdometer, EndOdometer }) => StartOdometer && EndOdometer)
+      .map(({ VehicleId, StartOdometer, EndOdometer }) => ({
+        vehicleName: vehicles.find(({ id }) => id === VehicleId)?.name ?? '',
+        startOdometer: StartOdometer,
+        endOdometer: EndOdometer,
+      })),
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectDriverHosDotInspectionUnassignedSegments = createSelector(
+  'selectDriverHosDotInspectionUnassignedSegments',
+  selectDriverHosTimezoneForSelectedChartDate,
+  selectDriverHosDotInspectionCalendarDay,
+  selectDriverHosAnnotatedIgnoredDrivingSegments,
+  selectDriverLanguage,
+  (timezone, day, segments): readonly InspectionTableRow[] => {
+    if (!day) return EMPTY_ARRAY;
+    return segments
+      .filter(({ startMs, endMs }) => startMs <= day.endMs && endMs >= day.startMs)
+      .map(({ vehicleName, startMs, endMs, annotation }) => ({
+        rowValues: [
+          vehicleName ?? '',
+          msToHourMinWithAmPm(startMs, timezone),
+          String(Math.round(((endMs - startMs) * 10) / MILLISECONDS_IN_HOUR) / 10),
+        ],
+        footer: annotation ? { remark: annotation } : undefined,
+      }));
+  },
+);
+
+export const selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate = createSelector(
+  'selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate',
+  selectDriverHosDotInspectionCalendarDay,
+  selectDriverHosEldMalfunctionIndicatorCurrentDriver,
+  selectDriverCurrentDriverId,
+  (day, driver, viewedDriverId) => {
+    // Without a network the answer stays that of the driver who was viewed before.
+    const events = driver?.id === viewedDriverId ? driver?.hosMalfunctionsAndDiagnosticsList : undefined;
+    if (!day || !events) return EMPTY_ARRAY;
+    return events.filter(({ baseELDEvent: { timeMs } }) => day.startMs <= timeMs && timeMs <= day.endMs);
+  },
+);
+
+export const selectDriverHosDotInspectionELDMalfunctionsAndDiagnostics = createSelector(
+  'selectDriverHosDotInspectionELDMalfunctionsAndDiagnostics',
+  selectDriverHosTimezoneForSelectedChartDate,
+  selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate,
+  selectDriverLanguage,
+  (timezone, events) =>
+    events.map((event) => ({
+      time: msToHourMinWithAmPm(event.baseELDEvent.timeMs, timezone),
+      orderNumber: event.cmvOrderNumber,
+      code: event.malfunctionDiagnosticCode
+        ? malfunctionDiagnosticCodeToDesc(event.malfunctionDiagnosticCode)
+        : String(event.eventCode ?? ''),
+      totalOdometer: event.totalVehicleMiles,
+      totalEngineHours: event.totalEngineHours,
+    })),
+);
+
+export const selectDriverHosDotInspectionDiagnosticsTableRowValues = createSelector(
+  'selectDriverHosDotInspectionDiagnosticsTableRowValues',
+  selectDriverHosDotInspectionELDMalfunctionsAndDiagnostics,
+  (entries): readonly InspectionTableRow[] =>
+    entries.map(({ time, orderNumber, code, totalOdometer, totalEngineHours }) => ({
+      rowValues: [time, orderNumber, code, totalOdometer, totalEngineHours].map((value) => String(value ?? '')),
+    })),
+);
