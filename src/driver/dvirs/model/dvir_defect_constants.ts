@@ -53,6 +53,19 @@ export const DVIRDefectsByApiType = {
 } as const satisfies Record<string, { Type: number; Label: string; ApiType: string }>;
 export type DvirDefectApiType = keyof typeof DVIRDefectsByApiType;
 
+export const DVIRDefects = Object.fromEntries(
+  Object.values(DVIRDefectsByApiType).map(({ ApiType, Type }) => [ApiType, Type]),
+) as Readonly<Record<DvirDefectApiType, number>>;
+
+/** The checklist of a vehicle without a template: lights, tires and the air conditioner first, "Other" last. */
+export const TruckDefects: readonly number[] = [
+  18, 30, 37, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 31,
+  32, 33, 34, 35, 36,
+];
+
+/** The checklist of a trailer without a template. */
+export const TrailerDefects: readonly number[] = [38, 39, 7, 40, 41, 18, 24, 42, 28, 30, 33, 36];
+
 export const DvirDefectResolutionStatuses = { UNRESOLVED: 0, RESOLVED: 1, RESOLUTION_NOT_NEEDED: 2 } as const;
 export type DvirDefectResolutionStatus =
   (typeof DvirDefectResolutionStatuses)[keyof typeof DvirDefectResolutionStatuses];

@@ -1,0 +1,174 @@
+import '../../../test/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import type { Dispatchable } from '#core/actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverDocumentMediaAvailable, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
+import {
+  selectDriverDocumentsCurrentDocument,
+  selectDriverDocumentsDocuments,
+  selectDriverDocumentsTemplates,
+} from '#driver/documents/driver_documents_selectors.ts';
+import {
+  driverDocumentNumberFieldUpdate,
+  driverDocumentOptionSelectFieldUpdate,
+  driverDocumentStringFieldUpdate,
+  driverDocumentsSignatureFieldNameUpdate,
+  driverHandleMediaUploadFieldRemoveImage,
+} from '#driver/documents/fields/document_field_actions.ts';
+import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
+import {
+  driverHandleCurrentDocumentNextField,
+  driverHandleCurrentDocumentPreviousField,
+} from '#driver/documents/steps/document_step_actions.ts';
+import {
+  selectDriverDocumentCurrentDocumentWizardFlowNumerator,
+  selectDriverDocumentsCurrentDocumentTotalFields,
+} from '#driver/documents/steps/document_step_selectors.ts';
+import {
+  selectDriverDocumentsCurrentFieldSubIndex,
+  selectDriverDocumentsCurrentMultiStepIndex,
+} from '#driver/routes/driver_route_params_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
+import { driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
+import type { DriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+import type { UploadEngine } from '../../../test/driver_paperwork.ts';
+import {
+  addReceiptPhoto,
+  beginDocument,
+  editField,
+  receivedPhotos,
+  selectIsNothingPending,
+  startWithEngine,
+  submitDocumentOn,
+  submitReceipt,
+} from '../../../test/driver_paperwork.ts';
+
+const workingCopy = (app: DriverApp) => app.select(selectDriverDocumentsCurrentDocument);
+const stations = (app: DriverApp) =>
+  app.select(selectDriverDocumentsDocuments)?.map(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value);
+
+async function openNewest(app: DriverApp, templateName = 'Fuel receipt'): Promise<void> {
+  const row = app.select(selectDriverDocumentListRows).find((found) => found.templateName === templateName);
+  app.dispatch(driverDocumentSelected(row?.uuid ?? ''));
+  await app.pass(0);
+}
+
+test.each<UploadEngine>(['library', 'queue'])(
+  'with the %s two edits without a network both arrive: one photo out, one in',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    await submitReceipt(app, ['wrong', 'kept']);
+    await app.until(selectIsNothingPending);
+    await app.pass(5000);
+    app.goOffline();
+    await openNewest(app);
+    app.dispatch(driverHandleMediaUploadFieldRemoveImage({ multiStepIndex: 2, imgIndex: 0 }));
+    await submitDocumentOn(app);
+    await openNewest(app);
+    await addReceiptPhoto(app, 'right');
+    await submitDocumentOn(app);
+    expect(workingCopy(app)).toBeNull();
+    expect(app.select(selectDriverDocumentListRows)[0]?.statusLabel).toBe('Pending upload');
+    app.goOnline();
+    await app.until(selectIsNothingPending, 10 * MILLISECONDS_IN_MINUTE);
+    await app.pass(1000);
+    expect(receivedPhotos('sam')).toEqual([['kept', 'right']]);
+  },
+);
+
+test('a photo that is added while the others are fetched keeps its file', async () => {
+  const app = await startWithEngine('library');
+  await openNewest(app);
+  await addReceiptPhoto(app, 'added');
+  await app.until(() => app.actions.some(driverDocumentMediaAvailable.guard));
+  await submitDocumentOn(app);
+  await app.until(selectIsNothingPending);
+  expect(receivedPhotos('sam', 'Prairie Truck Stop')[0]?.[1]).toBe('added');
+});
+
+test('a required document is refused while a field is missing, and then becomes a submitted one', async () => {
+  const app = await startWithEngine('library');
+  const { id } = requireDocument({
+    driverId: demoDrivers.sam,
+    templateUuid: demoTemplateUuid(smallFirm, 'fuel'),
+    dispatchJobId: 7,
+  });
+  await app.until((state) => selectDriverDocumentListRows(state)[0]?.statusLabel === 'Required');
+  await openNewest(app);
+  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+  await submitDocumentOn(app);
+  expect(JSON.stringify(app.alert)).toContain('documents-error-provide-input-forAllRequiredFields');
+  app.press();
+  await editField(app, 1, driverDocumentNumberFieldUpdate(0));
+  await submitDocumentOn(app);
+  await app.untilSent();
+  expect(driverDocuments.get(id)).toMatchObject({ state: DocumentState.submitted, dispatchJobId: 7 });
+  await submitDocumentOn(app);
+  expect(JSON.stringify(app.alert)).toContain('document-unable-to-be-submitted');
+});
+
+test('the steps skip a hidden section, and a signature has two once it has a name', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.until(selectDriverDocumentsTemplates);
+  await beginDocument(app, 'Proof of delivery');
+  const walk = async (move: () => Dispatchable, steps: number) => {
+    const paths: string[] = [];
+    while (paths.length < steps) {
+      app.dispatch(move());
+      await app.pass(0);
+      const step = [selectDriverDocumentsCurrentMultiStepIndex, selectDriverDocumentsCurrentFieldSubIndex].map(
+        (select) => app.select(select),
+      );
+      paths.push(
+        app.select(selectDriverCurrentPath) === KorvaneDriverPaths.documentSummary ? 'summary' : step.join('/'),
+      );
+    }
+    return paths;
+  };
+  await editField(app, 3, driverDocumentOptionSelectFieldUpdate(0));
+  expect(await walk(driverHandleCurrentDocumentNextField, 6)).toEqual(['6/0', '7/0', '8/0', '9/0', '10/0', 'summary']);
+  await editField(app, 3, driverDocumentOptionSelectFieldUpdate(1));
+  expect(await walk(driverHandleCurrentDocumentNextField, 1)).toEqual(['4/0']);
+  expect([
+    app.select(selectDriverDocumentCurrentDocumentWizardFlowNumerator),
+    app.select(selectDriverDocumentsCurrentDocumentTotalFields),
+  ]).toEqual([4, 9]);
+  await editField(app, 7, driverDocumentsSignatureFieldNameUpdate('Pat'));
+  expect(await walk(driverHandleCurrentDocumentNextField, 1)).toEqual(['7/1']);
+  expect(await walk(driverHandleCurrentDocumentPreviousField, 3)).toEqual(['7/0', '6/0', '5/0']);
+});
+
+test('a co-driver and the next driver see nothing of a driver’s documents', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.addCoDriver('eli');
+  await app.until(selectDriverDocumentsTemplates);
+  app.goOffline();
+  await submitReceipt(app, []);
+  await beginDocument(app, 'Fuel receipt');
+
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  expect([stations(app), workingCopy(app)]).toEqual([[], null]);
+  await submitReceipt(app, [], 'Eli’s pump');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
+  expect(stations(app)).toEqual(['Bend Fuel']);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(5000);
+  expect(stations(app)).toEqual(['Eli’s pump']);
+  expect(receivedPhotos('tom')).toEqual([[]]);
+
+  await app.signOut();
+  await app.signIn('noah');
+  await app.until(selectDriverDocumentsTemplates);
+  expect(stations(app)).toEqual([]);
+}, 60_000);

@@ -1,0 +1,123 @@
+import type { RootState } from '#app/root_state.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
+import {
+  selectDriverHasDeviceRegionBasedDecimalSeparator,
+  selectDriverHasDocumentBarcodeField,
+  selectDriverHasScannedDocumentField,
+  selectDriverHasUseCommaAsDecimalSeparator,
+} from '#driver/features/driver_features_selectors.ts';
+import { selectDriverDocumentTemplateSelectDispatchJobId } from '#driver/routes/driver_route_params_selectors.ts';
+import {
+  selectDriverCurrentDispatchJobId,
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentWizardName,
+} from '#driver/wizards/driver_wizards_selectors.ts';
+import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
+import { selectGlobalDeviceDecimalSeparator } from '#platform/device_info/device_info_selectors.ts';
+
+export const selectDriverDocuments = createSelector(
+  'selectDriverDocuments',
+  selectState,
+  ({ driverDocuments }) => driverDocuments,
+);
+
+export const selectDriverPersistableDocuments = createSelector(
+  'selectDriverPersistableDocuments',
+  selectDriverDocuments,
+  (state) => state,
+);
+
+export const selectDriverDocumentsDriver = createSelector(
+  'selectDriverDocumentsDriver',
+  selectDriverDocuments,
+  ({ driver }) => driver,
+);
+
+export const selectDriverDocumentsDocuments = createSelector(
+  'selectDriverDocumentsDocuments',
+  selectDriverDocumentsDriver,
+  (driver) => driver?.driverDocuments,
+);
+
+export const selectDriverDocumentsLatestDocumentMutationId = createSelector(
+  'selectDriverDocumentsLatestDocumentMutationId',
+  selectDriverDocuments,
+  ({ latestDocumentMutationId }) => latestDocumentMutationId,
+);
+
+export const selectDriverDocumentsCurrentDocument = createSelector(
+  'selectDriverDocumentsCurrentDocument',
+  selectDriverDocuments,
+  ({ currentDocument }) => currentDocument,
+);
+
+export const selectDriverDocumentsCurrentDocumentTemplateName = createSelector(
+  'selectDriverDocumentsCurrentDocumentTemplateName',
+  selectDriverDocumentsCurrentDocument,
+  (document) => document?.templateName,
+);
+
+export const selectDriverDocumentsCurrentDocumentName = createSelector(
+  'selectDriverDocumentsCurrentDocumentName',
+  selectDriverDocumentsCurrentDocument,
+  (document) => document?.name,
+);
+
+export const selectDriverDocumentsCurrentDocumentHasBeenSubmitted = createSelector(
+  'selectDriverDocumentsCurrentDocumentHasBeenSubmitted',
+  selectDriverDocumentsCurrentDocument,
+  (document) => Boolean(document?.driverCreatedAtMs),
+);
+
+export const selectDriverDocumentsCurrentDocumentInitialMedia = createSelector(
+  'selectDriverDocumentsCurrentDocumentInitialMedia',
+  selectDriverDocumentsCurrentDocument,
+  (document) => document?.initialMediaUuids ?? EMPTY_ARRAY,
+);
+
+/** Reads the uuid alone: a keystroke must not search the list. */
+export const selectDriverDocumentsStoredCopyOfCurrentDocument = createSelector(
+  'selectDriverDocumentsStoredCopyOfCurrentDocument',
+  selectDriverDocumentsDocuments,
+  (state: RootState) => selectDriverDocumentsCurrentDocument(state)?.uuid,
+  (documents, uuid) => documents?.find((document) => document.uuid === uuid),
+);
+
+export const selectDriverDocumentsTemplates = createSelector(
+  'selectDriverDocumentsTemplates',
+  (state: RootState) => selectDriverDocuments(state).organization,
+  (organization) => organization?.driverDocumentTemplates.toSorted((a, b) => a.name.localeCompare(b.name)),
+);
+
+export const selectDriverDocumentFieldTypeFeatures = createSelector(
+  'selectDriverDocumentFieldTypeFeatures',
+  selectDriverHasScannedDocumentField,
+  selectDriverHasDocumentBarcodeField,
+  (hasScans, hasBarcodes): FieldTypeFeaturesConfiguration => ({
+    ScannedDocument: Boolean(hasScans),
+    Barcode: Boolean(hasBarcodes),
+  }),
+);
+
+export const selectDriverNumberFieldDecimalSeparator = createSelector(
+  'selectDriverNumberFieldDecimalSeparator',
+  selectDriverHasUseCommaAsDecimalSeparator,
+  selectDriverHasDeviceRegionBasedDecimalSeparator,
+  selectGlobalDeviceDecimalSeparator,
+  (usesComma, followsDevice, ofDevice) => {
+    if (usesComma) return ',';
+    return (followsDevice && ofDevice) || '.';
+  },
+);
+
+/** The stop for which a document that is begun now is made. */
+export const selectDriverDocumentDispatchJobId = createSelector(
+  'selectDriverDocumentDispatchJobId',
+  selectDriverCurrentWizardName,
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentDispatchJobId,
+  selectDriverDocumentTemplateSelectDispatchJobId,
+  (wizardName, isActive, jobOfWizard, jobOfPage) =>
+    (wizardName === DriverWizardTypes.driverStopArrivalWizard && isActive && jobOfWizard) || jobOfPage,
+);

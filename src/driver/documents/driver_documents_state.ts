@@ -1,0 +1,17 @@
+import type { CurrentDocument, DocumentsQueryResult } from '#driver/documents/model/document_types.ts';
+
+export interface DriverDocumentsState extends DocumentsQueryResult {
+  /** Whose the list and the working copy are. Those of a team share the phone, not their documents. */
+  readonly viewedDriverId: number | null;
+  readonly currentDocument: CurrentDocument | null;
+  /** Another after each mutation that has arrived: the live query then starts afresh. */
+  readonly latestDocumentMutationId: string | null;
+}
+
+export const initialDriverDocumentsState: DriverDocumentsState = {
+  driver: { driverDocuments: [] },
+  organization: null,
+  viewedDriverId: null,
+  currentDocument: null,
+  latestDocumentMutationId: null,
+};

@@ -1,0 +1,58 @@
+/** What a list says of one stored document. */
+
+import { formatDateTime } from '#core/date_time.ts';
+import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
+import { getLastUpdatedMs } from '#driver/documents/model/document_submissions.ts';
+import type { GraphqlDocument } from '#driver/documents/model/document_types.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
+import { getDocumentPendingUploadsCount } from '#driver/documents/pictures/pending_uploads.ts';
+import { translate } from '#localization/translate.ts';
+
+export interface DriverDocumentRowValues {
+  readonly uuid: string;
+  readonly templateName: string | undefined;
+  readonly name: string | null;
+  readonly lastModifiedDate: string;
+  readonly state: DocumentState;
+  readonly statusLabel: string;
+  readonly pendingUploadsCount: number;
+  readonly mediaUuids: readonly string[];
+}
+
+/** The documents with a mutation in the queue. */
+export interface DriverDocumentPendingActionsMap {
+  /** By uuid. */
+  readonly created: ReadonlySet<string>;
+  /** By `updateKeyOf`: an update carries no uuid. */
+  readonly updated: ReadonlySet<string>;
+}
+
+export function updateKeyOf({
+  driverId,
+  driverCreatedAtMs,
+}: Pick<GraphqlDocument, 'driverId' | 'driverCreatedAtMs'>): string {
+  return `${driverId}-${driverCreatedAtMs}`;
+}
+
+/** With the queue its records tell which pictures are pending, not the document. */
+export function getDriverDocumentRowValues(
+  document: GraphqlDocument,
+  language: string,
+  { created, updated }: DriverDocumentPendingActionsMap,
+  usesQueue = false,
+): DriverDocumentRowValues {
+  const { uuid, name, state } = document;
+  const pendingUploadsCount = usesQueue ? 0 : getDocumentPendingUploadsCount(document);
+  const isPending = created.has(uuid) || updated.has(updateKeyOf(document)) || pendingUploadsCount > 0;
+  const stateKey = state === DocumentState.required ? 'reusable-verb-required' : 'reusable-verb-submitted';
+  return {
+    uuid,
+    templateName: document.template?.name,
+    name,
+    lastModifiedDate: formatDateTime(getLastUpdatedMs(document), 'LLL'),
+    state,
+    statusLabel: translate(language, isPending ? 'driverDocuments-status-pendingUpload' : stateKey),
+    pendingUploadsCount,
+    mediaUuids: document.fieldInputs.flatMap(picturesOfInput).map((picture) => picture.uuid),
+  };
+}

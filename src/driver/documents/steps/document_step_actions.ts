@@ -1,0 +1,35 @@
+import type { RootState } from '#app/root_state.ts';
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeDocumentCreator } from '#driver/documents/driver_documents_actions.ts';
+import { selectDriverHasDocumentConditionalFields } from '#driver/features/driver_features_selectors.ts';
+import {
+  selectDriverDocumentsCurrentFieldSubIndex,
+  selectDriverDocumentsCurrentMultiStepIndex,
+} from '#driver/routes/driver_route_params_selectors.ts';
+
+export const driverDocumentFieldSelected = makeSimpleActionCreator<{ readonly fieldIndex: number }>(
+  'DRIVER_DOCUMENT_FIELD_SELECTED',
+);
+
+export interface DocumentStep {
+  readonly multiStepIndex: number;
+  readonly fieldSubIndex: number;
+  readonly hasDocumentConditionalFields: boolean;
+}
+
+function readStep(state: RootState): DocumentStep {
+  return {
+    multiStepIndex: selectDriverDocumentsCurrentMultiStepIndex(state),
+    fieldSubIndex: selectDriverDocumentsCurrentFieldSubIndex(state),
+    hasDocumentConditionalFields: Boolean(selectDriverHasDocumentConditionalFields(state)),
+  };
+}
+
+export const driverHandleCurrentDocumentPreviousField = makeDocumentCreator<void, DocumentStep>(
+  'DRIVER_HANDLE_CURRENT_DOCUMENT_PREVIOUS_FIELD',
+  readStep,
+);
+export const driverHandleCurrentDocumentNextField = makeDocumentCreator<void, DocumentStep>(
+  'DRIVER_HANDLE_CURRENT_DOCUMENT_NEXT_FIELD',
+  readStep,
+);

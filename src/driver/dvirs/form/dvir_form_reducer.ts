@@ -1,0 +1,126 @@
+import { globalEnqueueBannerBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Action } from '#core/actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { queries } from '#documents/operations.ts';
+import { reduceDvirAnswers } from '#driver/dvirs/form/dvir_answers_reducer.ts';
+import {
+  driverCreateDvirCommand,
+  driverDvirExitFormCommand,
+  driverDvirMutationEnqueuedCommand,
+} from '#driver/dvirs/form/dvir_end_commands.ts';
+import {
+  driverAdvanceToDvirSign,
+  driverBeginDvir,
+  driverCertifyDvir,
+  driverDvirSetPreviousDefectPhotos,
+  driverSetDvirFormVehicleSafety,
+  driverSetDvirInspectionType,
+  driverSetDvirLicensePlate,
+  driverSetDvirLocation,
+  driverSetDvirOdometerMeters,
+  driverSetDvirTarget,
+  driverSetDvirTrailerName,
+  driverSetDvirVin,
+  driverStartDvirForm,
+  driverTogglePreviousDefectResolution,
+} from '#driver/dvirs/form/dvir_form_actions.ts';
+import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
+import { initialDvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
+import { driverDvirExitForm, driverSaveDvirFormDefects } from '#driver/dvirs/form/dvir_leave_actions.ts';
+import {
+  driverBeginDvirCommand,
+  driverDvirHomeNextPageCommand,
+  driverStartDvirFormCommand,
+} from '#driver/dvirs/form/dvir_start_commands.ts';
+import { driverDvirLoadMoreIncrement, maxDesiredPrevDvirCount } from '#driver/dvirs/model/dvir_constants.ts';
+import { driverDvirHasAnyDefectsMissingComments } from '#driver/dvirs/model/dvir_rules.ts';
+import {
+  driverClickDvirHomePage,
+  driverDvirIncrementDesiredPrevDvirCount,
+  driverEnqueueDvirMutation,
+  driverSelectDvirForDvirShow,
+} from '#driver/dvirs/reports/driver_dvirs_actions.ts';
+import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
+
+type Result = ReducerResult<DvirFormState>;
+
+export const dvirFormReducer: Reducer<DvirFormState> = (state, action) =>
+  reduceLife(state, action) ??
+  reduceFields(state, action) ??
+  reduceDvirAnswers(state, action) ??
+  reduceList(state, action) ??
+  state;
+
+/** From the beginning of a report to its signature. */
+function reduceLife(state: DvirFormState, action: Action): Result | undefined {
+  if (globalResetStateOnSignout.guard(action)) return initialDvirFormState;
+  if (driverBeginDvir.guard(action)) return withSilentSideEffect(initialDvirFormState, driverBeginDvirCommand);
+  if (driverSetDvirTarget.guard(action))
+    return withSilentSideEffect({ ...state, target: action.payload }, driverStartDvirFormCommand);
+  if (driverStartDvirForm.guard(action))
+    return withActions(action.payload, globalNavigate(KorvaneDriverPaths.driverDvirForm));
+  if (driverDvirExitForm.guard(action)) return withSilentSideEffect(state, driverDvirExitFormCommand);
+  if (driverSaveDvirFormDefects.guard(action)) {
+    if (action.payload.defectsRequireComments && driverDvirHasAnyDefectsMissingComments(state)) {
+      return withActions(
+        state,
+        globalEnqueueBannerBlockingAlert({ title: { id: 'dvir-alert-defectCommentsRequired' } }),
+      );
+    }
+    return withActions(
+      state,
+      globalPopNavigation(),
+      globalChangeField({ field: 'dvirInspection.searchQuery', value: '' }),
+    );
+  }
+  if (driverAdvanceToDvirSign.guard(action)) return withActions(state, globalNavigate(KorvaneDriverPaths.dvirSign));
+  if (driverCertifyDvir.guard(action)) return withSilentSideEffect(state, driverCreateDvirCommand);
+  // Without its verdict the form can't be signed a second time.
+  if (driverEnqueueDvirMutation.guard(action))
+    return withSilentSideEffect(initialDvirFormState, driverDvirMutationEnqueuedCommand);
+  return undefined;
+}
+
+function reduceFields(state: DvirFormState, action: Action): DvirFormState | undefined {
+  if (driverSetDvirVin.guard(action)) return { ...state, vin: action.payload };
+  if (driverSetDvirTrailerName.guard(action)) return { ...state, trailerName: action.payload };
+  if (driverSetDvirLicensePlate.guard(action)) return { ...state, licensePlate: action.payload };
+  if (driverSetDvirLocation.guard(action)) return { ...state, location: action.payload };
+  if (driverSetDvirOdometerMeters.guard(action)) return { ...state, odometerMeters: action.payload };
+  if (driverSetDvirInspectionType.guard(action)) return { ...state, inspectionType: action.payload };
+  if (driverSetDvirFormVehicleSafety.guard(action)) return { ...state, vehicleSafety: action.payload };
+  if (driverDvirSetPreviousDefectPhotos.guard(action)) return { ...state, previousDefectPhotos: action.payload };
+  if (driverTogglePreviousDefectResolution.guard(action)) {
+    const ids = new Set(state.resolvedPreviousDefectIds);
+    if (!ids.delete(action.payload)) ids.add(action.payload);
+    return { ...state, resolvedPreviousDefectIds: ids };
+  }
+  return undefined;
+}
+
+/** The length of the list is kept here, so that each new report makes it short again. */
+function reduceList(state: DvirFormState, action: Action): Result | undefined {
+  if (driverClickDvirHomePage.guard(action)) return withSilentSideEffect(state, driverDvirHomeNextPageCommand);
+  if (driverSelectDvirForDvirShow.guard(action))
+    return withActions(state, globalNavigate(makePath(KorvaneDriverPaths.dvirShow, action.payload)));
+  if (driverDvirIncrementDesiredPrevDvirCount.guard(action)) {
+    const desiredPrevDvirCount = state.desiredPrevDvirCount + driverDvirLoadMoreIncrement;
+    return desiredPrevDvirCount > maxDesiredPrevDvirCount
+      ? state
+      : { ...state, desiredPrevDvirCount, loadingNewQuery: true };
+  }
+  // Either list: a driver without a vehicle has only that of his trailers.
+  if (
+    guardUpdateAction(queries.DriverDvirList, action) ||
+    guardUpdateAction(queries.BrixDriverTrailerDvirList, action)
+  ) {
+    return state.loadingNewQuery ? { ...state, loadingNewQuery: false } : state;
+  }
+  return undefined;
+}

@@ -1,0 +1,58 @@
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import {
+  driverEnqueueDvirMutation,
+  driverReplaceDriverDvirsState,
+} from '#driver/dvirs/reports/driver_dvirs_actions.ts';
+import type { DriverDvirsState, DvirLists } from '#driver/dvirs/reports/driver_dvirs_state.ts';
+import { initialDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
+import { readTrailerDvirLists, readVehicleResult } from '#driver/dvirs/reports/dvir_records.ts';
+import { withWaitingDvirs } from '#driver/dvirs/reports/waiting_dvirs_producers.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
+
+export const driverDvirsReducer: Reducer<DriverDvirsState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverDvirsState;
+  if (driverReplaceDriverDvirsState.guard(action)) return action.payload;
+  if (driverEnqueueDvirMutation.guard(action)) {
+    const { variablesWithMetadata, uuid } = action.payload;
+    const mutation = {
+      mutation: mutations.BrixDriverSubmitDvirsByDriver.name,
+      variables: variablesWithMetadata.variables,
+    };
+    return withQueueingMutation(withWaitingDvirs(state, action.payload), action, mutation, QueueId.driverDvirs, uuid);
+  }
+  if (globalLoaded.guard(action)) {
+    const stored = action.payload.driverDvirs;
+    if (!isRecord(stored)) return state;
+    return { device: readVehicleResult(stored.device), organization: readTrailerDvirLists(stored.organization) };
+  }
+  if (guardUpdateAction(queries.BrixDriverTrailerDvirList, action)) {
+    return withDownload(state, {
+      device: state?.device ?? null,
+      organization: readTrailerDvirLists(action.payload.result.organization),
+    });
+  }
+  if (guardUpdateAction(queries.DriverDvirList, action)) {
+    return withDownload(state, {
+      device: readVehicleResult(action.payload.result.device),
+      organization: state?.organization ?? null,
+    });
+  }
+  return state;
+};
+
+function withDownload(state: DriverDvirsState, downloadedState: DvirLists): ReducerResult<DriverDvirsState> {
+  return withOptimisticUpdate(state, {
+    queueId: QueueId.driverDvirs,
+    downloadedState,
+    reducer: driverDvirsReducer,
+    replacerAction: driverReplaceDriverDvirsState,
+    stateKey: 'driverDvirs',
+  });
+}

@@ -1,0 +1,24 @@
+/** What the media library knows only for as long as the program runs. */
+import type { Dispatch, GetState } from '#core/actions.ts';
+import { makeService } from '#device/service.ts';
+
+export interface LibraryRun {
+  /** Its only way to the backend; nothing until it is started. */
+  store?: { readonly getState: GetState; readonly dispatch: Dispatch };
+  backoffCounter: number;
+  /** Settles when all accesses to the stored records that were asked for so far have ended. */
+  lastAccess: Promise<unknown>;
+  /** The uuids that are being presigned or uploaded. */
+  readonly underWay: Set<string>;
+}
+
+export function makeLibraryRun(): LibraryRun {
+  return { backoffCounter: 1, lastAccess: Promise.resolve(), underWay: new Set() };
+}
+
+export const libraryRun = makeService(makeLibraryRun);
+
+/** The pass that is scheduled keeps its time. */
+export function resetDriverMediaUploadBackoff(): void {
+  libraryRun.current.backoffCounter = 1;
+}

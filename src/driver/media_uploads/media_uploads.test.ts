@@ -1,0 +1,234 @@
+import '../../../test/as_driver_app.ts';
+import { describe, expect, test } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
+import { globalError } from '#core/global_actions.ts';
+import { withoutSecrets } from '#core/secret_masking.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
+import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
+import { selectDriverDocuments } from '#driver/documents/driver_documents_selectors.ts';
+import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
+import { createNewMedia, pathOfDownloadedMedia } from '#driver/media_uploads/media_records.ts';
+import {
+  ContentTypeImgJpeg,
+  DriverMediaUploadState,
+  DriverMediaUploadStringTypeDVIRDefectPhoto,
+  DriverMediaUploadType,
+} from '#driver/media_uploads/media_upload_types.ts';
+import {
+  driverMediaUploadAddNewMediaToQueue,
+  driverMediaUploadDeleteMedia,
+  driverMediaUploadFailed,
+} from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
+import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
+import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_uploads.ts';
+import { ADDRESS_LIFE_MS } from '../../../local/cloud/storage/objects.ts';
+import { setFaults } from '../../../local/faults.ts';
+import { moveWorldClock } from '../../../local/world_clock.ts';
+import type { DriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+import type { UploadEngine } from '../../../test/driver_paperwork.ts';
+import {
+  receivedPhotos,
+  selectIsNothingPending,
+  startWithEngine,
+  submitReceipt,
+  uploadEngines,
+} from '../../../test/driver_paperwork.ts';
+
+const MINUTE = MILLISECONDS_IN_MINUTE;
+const isPut = ({ method }: SeenRequest) => method === 'PUT';
+const names =
+  (operation: string) =>
+  ({ body }: SeenRequest) =>
+    body.includes(operation);
+const never = () => new Promise<undefined>(() => undefined);
+
+/** The first request of that kind gets another answer. Over HTTP alone, where each call is a request of its own. */
+function disturbOnce(
+  app: DriverApp,
+  isMeant: (request: SeenRequest) => boolean,
+  answer: FakeHttp['answer'],
+): { hasHappened: boolean } {
+  const seen = { hasHappened: false };
+  app.phone.http.answer = (request) => {
+    if (seen.hasHappened || !isMeant(request)) return app.line.send(request);
+    seen.hasHappened = true;
+    return answer(request);
+  };
+  return seen;
+}
+
+const troubles: Record<string, (app: DriverApp) => Promise<void>> = {
+  async 'a fresh phone without a network, and a restart'(app) {
+    app.goOffline();
+    await submitReceipt(app, ['first', 'second']);
+    await app.restart();
+    await app.pass(MINUTE);
+    expect(app.select(selectDriverDocumentListRows)[0]).toMatchObject({
+      statusLabel: 'Pending upload',
+      pendingUploadsCount: 2,
+    });
+    app.goOnline();
+  },
+  async 'addresses that expire while the storage fails'(app) {
+    setFaults(app.line.id, { storageFails: true });
+    await submitReceipt(app, ['first', 'second']);
+    await app.pass(20_000);
+    moveWorldClock(ADDRESS_LIFE_MS);
+    expect(receivedPhotos('sam')).toEqual([[undefined, undefined]]);
+    setFaults(app.line.id, { storageFails: false });
+  },
+  async 'lost answers'(app) {
+    setFaults(app.line.id, { losesAnswers: true });
+    await submitReceipt(app, ['first', 'second']);
+    await app.pass(20_000);
+    setFaults(app.line.id, { losesAnswers: false });
+  },
+  async 'a restart in the middle of a PUT'(app) {
+    const put = disturbOnce(app, isPut, never);
+    await submitReceipt(app, ['first', 'second']);
+    await app.until(() => put.hasHappened);
+    await app.restart();
+  },
+  async 'a confirmation that is never answered'(app) {
+    const confirmation = disturbOnce(app, names('UpdateDriverMediaUploadState'), never);
+    await submitReceipt(app, ['first', 'second']);
+    await app.until(() => confirmation.hasHappened);
+  },
+};
+
+describe.each(Object.keys(uploadEngines) as UploadEngine[])('the %s', (engine) => {
+  test.each(Object.entries(troubles))(
+    'delivers everything once after %s',
+    async (_, trouble) => {
+      const app = await startWithEngine(engine);
+      await trouble(app);
+      await app.until(selectIsNothingPending, 12 * MINUTE);
+      await app.until(() => !receivedPhotos('sam').flat().includes(undefined), 3 * MINUTE);
+      expect(receivedPhotos('sam')).toEqual([['first', 'second']]);
+      expect(app.actions.filter(globalError.guard)).toEqual([]);
+    },
+    60_000,
+  );
+
+  test('sends each file once where nothing goes wrong, however slowly', async () => {
+    const app = await startWithEngine(engine);
+    app.phone.http.answer = (request) => app.line.send(request, { delayMs: isPut(request) ? 45_000 : 20 });
+    await submitReceipt(app, ['first', 'second']);
+    await app.until(selectIsNothingPending, 3 * MINUTE);
+    expect(
+      app.phone.http.requests
+        .filter(isPut)
+        .map(({ body }) => body)
+        .sort(),
+    ).toEqual(['first', 'second']);
+  });
+});
+
+describe('the queue', () => {
+  async function enqueue(app: DriverApp, name: string, uri = `file:///documents/${name}`): Promise<string> {
+    await app.phone.files.write(`/documents/${name}`, new Blob([name]));
+    const record = createNewMedia(smallFirm, demoDrivers.sam, DriverMediaUploadType.DVIR, ContentTypeImgJpeg, uri);
+    app.dispatch(driverMediaUploadAddNewMediaToQueue(record));
+    return record.uuid;
+  }
+  const untilUploaded = (app: DriverApp, uuid: string) =>
+    app.until(() => mediaUploads.find(uuid)?.state === DriverMediaUploadState.Uploaded);
+
+  test('waits 5, 10 and 20 seconds after failures in a row', async () => {
+    const app = await startWithEngine('queue');
+    setFaults(app.line.id, { storageFails: true });
+    await enqueue(app, 'photo');
+    await app.pass(45_000);
+    const failedAtMs = app.actions.filter(driverMediaUploadFailed.guard).map(({ meta }) => meta.happenedAtDeviceMs);
+    // The heartbeat after the interval starts the attempt.
+    expect(failedAtMs.slice(1).map((atMs, i) => Math.round((atMs - (failedAtMs[i] ?? 0)) / 1000) - 1)).toEqual([
+      5, 10, 20,
+    ]);
+  });
+
+  test.each<UploadEngine>(['queue', 'queue in the background'])(
+    'the %s goes on behind an orphan and a picture that is taken back',
+    async (engine) => {
+      const app = await startWithEngine(engine);
+      const put = disturbOnce(app, isPut, (request) => app.line.send(request, { delayMs: 5000 }));
+      const mediaUuid = await enqueue(app, 'taken back');
+      await app.until(() => put.hasHappened);
+      app.dispatch(
+        driverMediaUploadDeleteMedia({ orgId: smallFirm, mediaUuid, mediaType: DriverMediaUploadType.DVIR }),
+      );
+      const good = await enqueue(app, 'good', '/documents/good');
+      await enqueue(app, 'folder', 'file:///documents/');
+      await untilUploaded(app, good);
+      await app.pass(20_000);
+      expect(app.store.getState().driverMediaUpload).toMatchObject({
+        driverMediaUploadQueue: [],
+        currentlyUploading: [],
+      });
+      expect(Object.keys(app.select(selectDriverMediaUploads))).toEqual([good]);
+      expect(readMediaFile(mediaUploads.get(mediaUuid))).toBeUndefined();
+    },
+  );
+
+  test('presigns again what only a download calls presigned, and no download undoes an upload', async () => {
+    const app = await startWithEngine('queue');
+    app.phone.http.answer = async (request) => {
+      const answer = await app.line.send(request);
+      return names('CreateDriverMediaUpload')(request) ? undefined : answer;
+    };
+    await submitReceipt(app, ['first']);
+    const selectRecord = (state: RootState) => Object.values(selectDriverMediaUploads(state))[0];
+    await app.until(
+      (state) =>
+        selectRecord(state)?.state === DriverMediaUploadState.Presigned && !selectRecord(state)?.s3PresignedPutUrl,
+    );
+    const oldDownload = app.select(selectDriverDocuments);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.until(selectIsNothingPending);
+    app.dispatch(driverReplaceDriverDocumentsState(oldDownload));
+    expect(app.select(selectRecord)?.state).toBe(DriverMediaUploadState.Uploaded);
+  });
+
+  test('lets a colleague deliver what a driver has left, and no stranger', async () => {
+    const app = await startDriverApp();
+    await app.signIn('maria');
+    setFaults(app.line.id, { storageFails: true });
+    await submitReceipt(app, ['first']);
+    await app.signOut();
+    setFaults(app.line.id, { storageFails: false });
+    await app.signIn('sam');
+    await app.pass(3 * MINUTE);
+    expect(receivedPhotos('maria')).toEqual([[undefined]]);
+    await app.signOut();
+    await app.signIn('noah');
+    await app.until(() => receivedPhotos('maria')[0]?.[0] === 'first', 3 * MINUTE);
+  }, 60_000);
+});
+
+test('in the library an upload that ends late does not bring a removed picture back', async () => {
+  const app = await startWithEngine('library');
+  const put = disturbOnce(app, isPut, (request) => app.line.send(request, { delayMs: 5000 }));
+  await app.phone.files.write('/documents/photo', new Blob(['photo']));
+  const { uuid } = await mediaLibrary.create(
+    smallFirm,
+    demoDrivers.sam,
+    DriverMediaUploadType.DVIR,
+    ContentTypeImgJpeg,
+    '/documents/photo',
+  );
+  await app.until(() => put.hasHappened);
+  await mediaLibrary.remove(smallFirm, uuid, DriverMediaUploadStringTypeDVIRDefectPhoto);
+  await app.pass(MINUTE);
+  expect(await mediaLibrary.getPendingUploads()).toEqual([]);
+  expect(mediaUploads.get(uuid).state).toBe(DriverMediaUploadState.Orphaned);
+});
+
+test('neither a name from the backend leads out of the folder, nor a signed address into a log', () => {
+  expect(pathOfDownloadedMedia(7, '../u', '../../secret/photo.jpg')).toBe('/documents/driverMediaUpload-7-u-photo.jpg');
+  const address = 'https://bucket.example/key?expires=1&signature=abc123';
+  expect(JSON.stringify(withoutSecrets({ s3PresignedPutUrl: address, refused: address }))).not.toContain('abc123');
+});

@@ -1,0 +1,43 @@
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
+import { createMediaUploadBrixLog } from '#driver/media_uploads/media_records.ts';
+import type {
+  DriverMediaUploadRecord,
+  DriverMediaUploadType,
+  MediaUploadLog,
+} from '#driver/media_uploads/media_upload_types.ts';
+import { mockDriverMediaUploadRecord } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+
+const mockLog = createMediaUploadBrixLog(mockDriverMediaUploadRecord, false);
+
+/** It goes ahead of all that wait, at the next check. */
+export const driverMediaUploadAddNewMediaToQueue = makeSimpleActionCreator<DriverMediaUploadRecord>(
+  'DRIVER_MEDIA_UPLOAD_ADD_NEW_MEDIA_TO_QUEUE',
+  { photo: mockDriverMediaUploadRecord },
+);
+
+const CHECK_QUEUE = 'DRIVER_MEDIA_UPLOAD_CHECK_QUEUE';
+
+/** The payload: whether the background uploader is on. */
+export const driverMediaUploadCheckQueue = makeStateWrappedActionCreator<void, boolean>({
+  type: CHECK_QUEUE,
+  actionCreator: () => (state) => ({ type: CHECK_QUEUE, payload: Boolean(selectDriverHasBackgroundUploader(state)) }),
+});
+
+export const driverMediaUploadUpsertMedia = makeSimpleActionCreator<DriverMediaUploadRecord>(
+  'DRIVER_MEDIA_UPLOAD_UPSERT_MEDIA',
+);
+
+export const driverMediaUploadComplete = makeSimpleActionCreator<MediaUploadLog>('DRIVER_MEDIA_UPLOAD_COMPLETE', {
+  photo: mockLog,
+});
+
+export const driverMediaUploadFailed = makeSimpleActionCreator<MediaUploadLog>('DRIVER_MEDIA_UPLOAD_FAILED', {
+  photo: mockLog,
+});
+
+export const driverMediaUploadDeleteMedia = makeSimpleActionCreator<{
+  readonly orgId: number;
+  readonly mediaUuid: string;
+  readonly mediaType: DriverMediaUploadType;
+}>('DRIVER_MEDIA_UPLOAD_DELETE_MEDIA');

@@ -1,0 +1,60 @@
+import type { Dispatch, GetState } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
+import { resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';
+import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
+import { connectForMedia, getMedia, removeMedia } from '#driver/media_uploads/media_backend_commands.ts';
+import type { DriverMediaUploadRecord, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
+import { driverMediaUploadCheckQueue } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
+import { UploadAttempt } from '#driver/media_uploads/queue/upload_attempt_commands.ts';
+
+/** Follows the end of every sign-in flow, which a restart runs through as well. */
+export const driverInitializeDriverMediaUploadCommand = makeCommand(
+  'driverInitializeDriverMediaUploadCommand',
+  async (getState, dispatch) => {
+    dispatch(driverMediaUploadCheckQueue());
+    mediaLibrary.init(getState, dispatch);
+    await importLibraryMediaIntoQueue(getState, dispatch);
+  },
+);
+
+/** So that screens find the library's pictures among the queue's records, should the flag be switched on. */
+async function importLibraryMediaIntoQueue(getState: GetState, dispatch: Dispatch): Promise<void> {
+  const records = await mediaLibrary.getPendingUploads();
+  const orgId = selectDriverOrgId(getState());
+  if (!orgId) return;
+  // One that the backend doesn't have yet is imported at a later start.
+  await Promise.allSettled(records.map(({ uuid, type }) => getMedia(orgId, uuid, type, getState, dispatch)));
+}
+
+/** One attempt for each record. Whatever happens, each is completed, failed or deleted when the command ends. */
+export const driverMediaUploadProcessUploadCommand = (records: readonly DriverMediaUploadRecord[]) =>
+  makeCommand('driverMediaUploadProcessUploadCommand', async (getState, dispatch) => {
+    const isInBackground = Boolean(selectDriverHasBackgroundUploader(getState()));
+    const startedAtMs = deviceNow();
+    const forBackground: UploadAttempt[] = [];
+    for (const record of records) {
+      const attempt = new UploadAttempt(record, isInBackground, getState, dispatch);
+      await attempt.run(startedAtMs, async () => {
+        await attempt.presign();
+        if (isInBackground && attempt.isPresigned) forBackground.unshift(attempt);
+        else await attempt.deliver();
+      });
+    }
+    for (const attempt of forBackground) await attempt.run(deviceNow(), () => attempt.deliver());
+  });
+
+export const driverMediaUploadDeleteMediaCommand = (orgId: number, uuid: string, type: DriverMediaUploadType) =>
+  makeCommand('driverMediaUploadDeleteMediaCommand', async (getState, dispatch) => {
+    try {
+      await removeMedia(orgId, uuid, type, await connectForMedia(getState, dispatch));
+    } catch {
+      // The backend keeps a file that nothing names.
+    }
+  });
+
+export const driverResetMediaLibraryBackoffCommand = makeCommand('driverResetMediaLibraryBackoffCommand', async () =>
+  resetDriverMediaUploadBackoff(),
+);

@@ -1,0 +1,178 @@
+import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { uniqueBy } from '#core/lists.ts';
+import { ownEntry } from '#core/own_keys.ts';
+import { driverFinishSigninFlow } from '#driver/auth/driver_auth_actions.ts';
+import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
+import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
+import type { DocumentsQueryResult } from '#driver/documents/model/document_types.ts';
+import { isMediaRecord, isMediaState } from '#driver/media_uploads/media_records.ts';
+import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
+import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
+import {
+  driverMediaUploadAddNewMediaToQueue,
+  driverMediaUploadCheckQueue,
+  driverMediaUploadComplete,
+  driverMediaUploadDeleteMedia,
+  driverMediaUploadFailed,
+  driverMediaUploadUpsertMedia,
+} from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
+import {
+  driverInitializeDriverMediaUploadCommand,
+  driverMediaUploadDeleteMediaCommand,
+  driverMediaUploadProcessUploadCommand,
+  driverResetMediaLibraryBackoffCommand,
+} from '#driver/media_uploads/queue/driver_media_upload_commands.ts';
+import type {
+  DriverMediaUploadQueueState,
+  MediaQueueEntry,
+} from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import {
+  calculateRetryIntervalMs,
+  initialBackoffExponent,
+  initialDriverMediaUploadState,
+  maxRetryIntervalMs,
+} from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import {
+  isFiniteNumber,
+  isRecord,
+  isText,
+  restoreFields,
+  restoreList,
+  restoreTable,
+} from '#frame/persistence/restored_values.ts';
+
+type State = DriverMediaUploadQueueState;
+
+/** A sign-out changes nothing here: what a driver has photographed goes up after he has left. */
+export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
+  if (globalHeartbeat.guard(action)) {
+    return isCheckDue(state, action.payload)
+      ? withActions({ ...state, nextCheckQueueTime: null }, driverMediaUploadCheckQueue())
+      : state;
+  }
+  if (globalLoaded.guard(action)) return restore(state, action.payload.driverMediaUpload);
+  if (driverFinishSigninFlow.guard(action))
+    return withSilentSideEffect(state, driverInitializeDriverMediaUploadCommand);
+  if (globalGotNetInfo.guard(action)) return withSilentSideEffect(state, driverResetMediaLibraryBackoffCommand);
+  if (driverMediaUploadCheckQueue.guard(action))
+    return checkQueue(state, action.payload, action.meta.happenedAtDeviceMs);
+  if (driverMediaUploadAddNewMediaToQueue.guard(action)) {
+    const { uuid } = action.payload;
+    return {
+      ...withRecord(state, { ...action.payload, uploadAttempts: [] }),
+      backoffExponent: initialBackoffExponent,
+      driverMediaUploadQueue: [{ uuid }, ...without(state.driverMediaUploadQueue, uuid)],
+    };
+  }
+  if (driverMediaUploadUpsertMedia.guard(action)) return withRecord(state, action.payload);
+  if (driverMediaUploadComplete.guard(action)) {
+    const currentlyUploading = without(state.currentlyUploading, action.payload.uuid);
+    return withActions(
+      { ...state, currentlyUploading, backoffExponent: initialBackoffExponent },
+      driverMediaUploadCheckQueue(),
+    );
+  }
+  if (driverMediaUploadFailed.guard(action)) {
+    const { uuid } = action.payload;
+    const backoffExponent = state.backoffExponent + 1;
+    return {
+      ...state,
+      driverMediaUploadQueue: [...without(state.driverMediaUploadQueue, uuid), { uuid }],
+      currentlyUploading: without(state.currentlyUploading, uuid),
+      backoffExponent,
+      nextCheckQueueTime: action.meta.happenedAtDeviceMs + calculateRetryIntervalMs(backoffExponent),
+    };
+  }
+  if (driverMediaUploadDeleteMedia.guard(action)) {
+    const { orgId, mediaUuid, mediaType } = action.payload;
+    return withSilentSideEffect(
+      withoutRecord(state, mediaUuid, action.meta.happenedAtDeviceMs),
+      driverMediaUploadDeleteMediaCommand(orgId, mediaUuid, mediaType),
+    );
+  }
+  if (driverReplaceDriverDocumentsState.guard(action)) return withDownloadedStates(state, action.payload);
+  return state;
+};
+
+/** The download may be older than the upload: it undoes none. */
+function withDownloadedStates(state: State, { driver }: DocumentsQueryResult): State {
+  const pictures = driver?.driverDocuments.flatMap(({ fieldInputs }) => fieldInputs.flatMap(picturesOfInput)) ?? [];
+  return pictures.reduce((changed, { uuid, state: told }) => {
+    const record = ownEntry(changed.driverMedia, uuid);
+    const isNews = record && record.state !== DriverMediaUploadState.Uploaded && record.state !== told;
+    return isNews && told && isMediaState(told) ? withRecord(changed, { ...record, state: told }) : changed;
+  }, state);
+}
+
+function isCheckDue({ nextCheckQueueTime }: State, nowMs: number): boolean {
+  if (nextCheckQueueTime === null) return false;
+  // Further ahead than any interval: the phone's clock was set back.
+  return nowMs >= nextCheckQueueTime || nextCheckQueueTime - nowMs > 2 * maxRetryIntervalMs;
+}
+
+function checkQueue(state: State, takesAll: boolean, nowMs: number): ReducerResult<State> {
+  // The end of the running attempt brings the next check.
+  if (state.currentlyUploading.length > 0) return state;
+  const waiting = state.driverMediaUploadQueue.flatMap(({ uuid }) => ownEntry(state.driverMedia, uuid) ?? []);
+  if (waiting.length === 0) {
+    const driverMediaUploadQueue = state.driverMediaUploadQueue.length > 0 ? [] : state.driverMediaUploadQueue;
+    return {
+      ...state,
+      driverMediaUploadQueue,
+      nextCheckQueueTime: nowMs + calculateRetryIntervalMs(state.backoffExponent),
+    };
+  }
+  const taken = takesAll ? waiting : waiting.slice(0, 1);
+  return withSilentSideEffect(
+    {
+      ...state,
+      currentlyUploading: taken.map(toEntry),
+      driverMediaUploadQueue: waiting.slice(taken.length).map(toEntry),
+      nextCheckQueueTime: null,
+    },
+    driverMediaUploadProcessUploadCommand(taken),
+  );
+}
+
+function withRecord(state: State, record: DriverMediaUploadRecord): State {
+  return { ...state, driverMedia: { ...state.driverMedia, [record.uuid]: record } };
+}
+
+function withoutRecord(state: State, uuid: string, nowMs: number): State {
+  const { [uuid]: _, ...driverMedia } = state.driverMedia;
+  return {
+    ...state,
+    driverMedia,
+    driverMediaUploadQueue: without(state.driverMediaUploadQueue, uuid),
+    currentlyUploading: without(state.currentlyUploading, uuid),
+    nextCheckQueueTime: state.nextCheckQueueTime ?? nowMs,
+  };
+}
+
+/** What was under way when the program ended waits again, ahead of the rest; and a check is due. */
+function restore(state: State, stored: unknown): State {
+  if (!isRecord(stored)) return state;
+  // Earlier versions stored a single entry as being under way.
+  const entries = restoreList([stored.currentlyUploading, stored.driverMediaUploadQueue].flat(), isEntry);
+  return {
+    ...restoreFields(initialDriverMediaUploadState, stored, { backoffExponent: isFiniteNumber }),
+    driverMedia: restoreTable(stored.driverMedia, isMediaRecord),
+    driverMediaUploadQueue: uniqueBy(entries, ({ uuid }) => uuid),
+  };
+}
+
+function isEntry(value: unknown): value is MediaQueueEntry {
+  return isRecord(value) && isText(value.uuid);
+}
+
+function toEntry({ uuid }: MediaQueueEntry): MediaQueueEntry {
+  return { uuid };
+}
+
+function without(entries: readonly MediaQueueEntry[], uuid: string): readonly MediaQueueEntry[] {
+  return entries.filter((entry) => entry.uuid !== uuid);
+}

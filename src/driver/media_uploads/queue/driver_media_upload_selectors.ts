@@ -1,0 +1,37 @@
+import type { RootState } from '#app/root_state.ts';
+import { createSelector } from '#core/selectors.ts';
+import { shallowEqual } from '#core/shallow_equality.ts';
+
+const selectSlice = ({ driverMediaUpload }: RootState) => driverMediaUpload;
+
+export const selectDriverMediaUploads = createSelector(
+  'selectDriverMediaUploads',
+  selectSlice,
+  ({ driverMedia }) => driverMedia,
+);
+
+export const selectDriverMediaUploadQueue = createSelector(
+  'selectDriverMediaUploadQueue',
+  selectSlice,
+  ({ driverMediaUploadQueue }) => driverMediaUploadQueue,
+);
+
+export const selectDriverMediaUploadCurrentlyUploading = createSelector(
+  'selectDriverMediaUploadCurrentlyUploading',
+  selectSlice,
+  ({ currentlyUploading }) => currentlyUploading,
+);
+
+export const selectDriverMediaUploadIsCurrentlyUploading = createSelector(
+  'selectDriverMediaUploadIsCurrentlyUploading',
+  selectDriverMediaUploadCurrentlyUploading,
+  (entries) => entries.length > 0,
+);
+
+/** Without the time of the next check: it moves every few seconds, and would have all records written each time. */
+export const selectDriverPersistableMediaUploads = createSelector(
+  'selectDriverPersistableMediaUploads',
+  selectSlice,
+  ({ nextCheckQueueTime: _, ...stored }) => stored,
+  { outputsAreEqual: shallowEqual },
+);
