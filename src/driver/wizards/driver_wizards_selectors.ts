@@ -1,7 +1,10 @@
 import { mapValues } from '#core/actions.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { ownEntry } from '#core/own_keys.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { findWizardNode, listWizardNodesFrom, taskNameOfWizardNode } from '#driver/wizards/wizard_tree.ts';
+import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 
 export const selectDriverWizardsStateStore = createSelector(
   'selectDriverWizardsStateStore',
@@ -21,6 +24,73 @@ export const selectDriverCurrentWizardIsActive = createSelector(
   'selectDriverCurrentWizardIsActive',
   selectDriverWizardsState,
   (wizard) => Boolean(wizard?.currentWizardIsActive),
+);
+
+function selectField<K extends keyof DriverWizardState>(name: string, field: K) {
+  return createSelector(name, selectDriverWizardsState, (wizard) => wizard?.[field]);
+}
+
+export const selectDriverWizards = selectField('selectDriverWizards', 'wizards');
+export const selectDriverCurrentWizardName = selectField('selectDriverCurrentWizardName', 'currentWizardName');
+export const selectDriverCurrentNodeUuid = selectField('selectDriverCurrentNodeUuid', 'currentNodeUuid');
+export const selectDriverCurrentDispatchJobId = selectField('selectDriverCurrentDispatchJobId', 'currentDispatchJobId');
+export const selectDriverCurrentDispatchJobName = selectField(
+  'selectDriverCurrentDispatchJobName',
+  'currentDispatchJobName',
+);
+export const selectDriverCurrentNodeStartedAtSyncedMs = selectField(
+  'selectDriverCurrentNodeStartedAtSyncedMs',
+  'currentNodeStartedAtSyncedMs',
+);
+export const selectDriverCurrentWizardExitDestination = selectField(
+  'selectDriverCurrentWizardExitDestination',
+  'currentWizardExitDestination',
+);
+export const selectDriverCurrentWizardIsLoading = selectField('selectDriverCurrentWizardIsLoading', 'isLoading');
+
+export const selectDriverHasAnyWizards = createSelector('selectDriverHasAnyWizards', selectDriverWizards, (wizards) =>
+  Object.values(DriverWizardTypes).some((type) => wizards?.[type]),
+);
+
+export const selectDriverCurrentWizardTree = createSelector(
+  'selectDriverCurrentWizardTree',
+  selectDriverWizards,
+  selectDriverCurrentWizardName,
+  (wizards, name) => wizards && ownEntry(wizards, name),
+);
+
+export const selectDriverCurrentWizardNode = createSelector(
+  'selectDriverCurrentWizardNode',
+  selectDriverCurrentWizardTree,
+  selectDriverCurrentNodeUuid,
+  (tree, nodeId) => tree && findWizardNode(tree, nodeId),
+);
+
+export const selectDriverCurrentWizardNodePrereqs = createSelector(
+  'selectDriverCurrentWizardNodePrereqs',
+  selectDriverCurrentWizardNode,
+  (node): readonly string[] => node?.prerequisiteConditions ?? EMPTY_ARRAY,
+);
+
+export const selectDriverCurrentWizardNodeIsRequired = createSelector(
+  'selectDriverCurrentWizardNodeIsRequired',
+  selectDriverCurrentWizardNode,
+  (node) => Boolean(node?.requisiteCondition),
+);
+
+/** A translation key. */
+export const selectDriverCurrentNodeTaskName = createSelector(
+  'selectDriverCurrentNodeTaskName',
+  selectDriverCurrentWizardNode,
+  taskNameOfWizardNode,
+);
+
+/** The current node counts too. While one lies ahead, the driver cannot pause the wizard. */
+export const selectDriverHasRemainingRequiredNodes = createSelector(
+  'selectDriverHasRemainingRequiredNodes',
+  selectDriverCurrentWizardTree,
+  selectDriverCurrentNodeUuid,
+  (tree, nodeId) => tree !== undefined && listWizardNodesFrom(tree, nodeId).some((node) => node.requisiteCondition),
 );
 
 /** After a restart no page is a step of a wizard. */

@@ -1,26 +1,7 @@
+import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import type { WizardTreeCollection } from '#driver/wizards/wizard_tree_types.ts';
 import type { DriverWizardType } from '#driver/wizards/wizard_type_constants.ts';
-
-export interface WizardNode {
-  readonly id: string;
-  readonly type: 'linear' | 'branch';
-  /** The next node; absent on the last one. */
-  readonly child?: string | undefined;
-  readonly children?: readonly string[] | undefined;
-  readonly parent?: string | undefined;
-  /** The kind of task. */
-  readonly name: string;
-  readonly prerequisiteConditions: readonly string[];
-  /** The wizard leaves the node only when it holds. */
-  readonly requisiteCondition?: string | undefined;
-  readonly documentTemplateName?: string | undefined;
-}
-
-export interface WizardTree {
-  readonly rootNodeId: string;
-  readonly nodesById: Readonly<Record<string, WizardNode>>;
-}
-
-export type WizardTreeCollection = Readonly<Partial<Record<DriverWizardType, WizardTree>>>;
+import { premadeSigninWizard } from '#mocks/mock_wizards.ts';
 
 export interface DriverWizardState {
   readonly wizards: WizardTreeCollection;
@@ -30,7 +11,10 @@ export interface DriverWizardState {
   /** The path to return to. */
   readonly currentWizardExitDestination?: string | undefined;
   readonly currentNodeUuid?: string | undefined;
+  /** On the phone's clock, like the heartbeat that ends the node's loading. */
   readonly currentNodeStartedAtMs?: number | undefined;
+  /** The same moment on the synced clock, which stamps the inspections that count for the node. */
+  readonly currentNodeStartedAtSyncedMs?: number | undefined;
   readonly isLoading?: boolean | undefined;
   readonly currentDispatchJobId?: number | undefined;
   readonly currentDispatchJobName?: string | undefined;
@@ -42,3 +26,12 @@ export interface DriverWizardsState {
 }
 
 export const initialDriverWizardsState: DriverWizardsState = { driverWizards: {} };
+
+export function mockDriverWizardsState(): DriverWizardsState {
+  const record: DriverWizardState = {
+    wizards: { driverSigninWizard: premadeSigninWizard() },
+    currentWizardName: 'driverSigninWizard',
+    currentNodeUuid: 'vehicleSelection',
+  };
+  return { driverWizards: { [mockDriverCurrentDriver.id]: record } };
+}

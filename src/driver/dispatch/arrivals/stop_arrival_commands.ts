@@ -1,0 +1,135 @@
+/**
+ * Finds out whether new routes say that the driver has reached a stop. Nothing here waits: the routes are looked up,
+ * replaced and judged within one dispatch, and a wizard that has been set up can be read in the next line.
+ */
+
+import type { BlockingAlert } from '#alerts/blocking_alerts/blocking_alert_types.ts';
+import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { truthyGuard } from '#core/lists.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { StopArrival } from '#driver/dispatch/arrivals/arrival_alert_commands.ts';
+import { isPlainArrivalAlert, showArrivalAlert } from '#driver/dispatch/arrivals/arrival_alert_commands.ts';
+import { driverRescheduleDispatchRoutesNotifications } from '#driver/dispatch/arrivals/arrival_notifications_actions.ts';
+import {
+  selectDriverDispatchOutOfSeqArrivalEvent,
+  selectDriverDispatchRoutePendingEvents,
+} from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
+import type { DispatchJob, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
+import type { FormerArrivals } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import {
+  driverReplaceDriverDispatchRoutesState,
+  driverReplaceDriverDispatchRoutesStateAfterLookup,
+  makePrepareWizardAction,
+} from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import {
+  selectDriverDispatchJobArrived,
+  selectDriverDispatchJobsCompleted,
+  selectDriverDispatchRoutesAll,
+  selectDriverDispatchRoutesFromState,
+} from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
+import { findStop, isLastStop } from '#driver/dispatch/route_rules.ts';
+import {
+  selectDriverHasDispatchMobileOutOfSequenceArrivalAlert,
+  selectDriverHasStopArrivalNotifications,
+  selectDriverHasWizardsPhase3,
+} from '#driver/features/driver_features_selectors.ts';
+import { selectDriverOrgHasRoutesFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { driverAttemptAbandonRouteStopWizard } from '#driver/wizards/driver_wizards_actions.ts';
+import {
+  selectDriverCurrentDispatchJobId,
+  selectDriverCurrentWizardIsActive,
+} from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
+
+export const driverReplaceDriverDispatchRoutesStateAfterLookupCommand = (newState: DriverDispatchRoutesState) =>
+  makeCommand('driverReplaceDriverDispatchRoutesStateAfterLookupCommand', async (getState, dispatch) => {
+    const state = getState();
+    dispatch(
+      driverReplaceDriverDispatchRoutesStateAfterLookup({
+        newState,
+        prevDispatchJobArrivedId: selectDriverDispatchJobArrived(state)?.job?.id,
+        dispatchJobIdsCompleted: selectDriverDispatchJobsCompleted(state).map(({ id }) => id),
+        pendingEvents: selectDriverDispatchRoutePendingEvents(state),
+      }),
+    );
+  });
+
+export const driverEvaluateRoutesAgainCommand = makeCommand(
+  'driverEvaluateRoutesAgainCommand',
+  async (getState, dispatch) =>
+    dispatch(driverReplaceDriverDispatchRoutesState(selectDriverDispatchRoutesFromState(getState()))),
+);
+
+export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
+  makeCommand(
+    'driverDispatchRoutesReducer.driverReplaceDriverDispatchRoutesStateAfterLookup',
+    async (getState, dispatch) => {
+      const state = getState();
+      const wizardJobId = selectDriverCurrentDispatchJobId(state);
+      const left = selectDriverDispatchJobsCompleted(state).find(({ id }) => id === wizardJobId);
+      if (left) dispatch(driverAttemptAbandonRouteStopWizard({ dispatchJobId: left.id }));
+      if (!selectDriverOrgHasRoutesFeatureEnabled(state) || !selectDriverHasStopArrivalNotifications(state)) return;
+
+      for (const { id } of findStaleAlerts(state, former)) dispatch(globalDismissBlockingAlert(id));
+      const arrival = findArrival(state, former);
+      if (!arrival) return;
+      const offersTasks = prepareTasks(arrival, getState, dispatch);
+
+      if (
+        selectGlobalAppForegroundStateStatus(getState()) === 'active' &&
+        !selectDriverCurrentWizardIsActive(getState())
+      ) {
+        showArrivalAlert(arrival, offersTasks, getState, dispatch);
+      } else if (!arrival.question?.isRepeated) {
+        dispatch(driverRescheduleDispatchRoutesNotifications());
+      }
+    },
+  );
+
+/** They tell of a stop at which he no longer stands. */
+function findStaleAlerts(state: RootState, { dispatchJobIdsCompleted }: FormerArrivals): readonly BlockingAlert[] {
+  const arrived = selectDriverDispatchJobArrived(state)?.job;
+  if (arrived && !dispatchJobIdsCompleted.includes(arrived.id)) return EMPTY_ARRAY;
+  return selectGlobalBlockingAlertAlertsQueue(state).filter(isPlainArrivalAlert);
+}
+
+function findArrival(state: RootState, former: FormerArrivals): StopArrival | undefined {
+  const routes = selectDriverDispatchRoutesAll(state);
+  const open = selectDriverHasDispatchMobileOutOfSequenceArrivalAlert(state)
+    ? selectDriverDispatchOutOfSeqArrivalEvent(state)
+    : undefined;
+  const stop = findNewlyReachedStop(state, former) ?? findStop(routes, open?.jobId);
+  if (!stop || stop.job.id !== open?.jobId) return stop;
+  const before = former.pendingEvents.find(
+    ({ jobId, event }) => jobId === open.jobId && event.eventAt === open.event.eventAt,
+  );
+  const isDeclined = Boolean(open.dismissingEvent ?? before?.dismissingEvent);
+  return { ...stop, question: { detectedAtMs: open.event.eventAt, isDeclined, isRepeated: before !== undefined } };
+}
+
+function findNewlyReachedStop(state: RootState, former: FormerArrivals): PlacedStop | undefined {
+  const isNew = ({ id }: DispatchJob) =>
+    id !== former.prevDispatchJobArrivedId && !former.dispatchJobIdsCompleted.includes(id);
+  const arrived = selectDriverDispatchJobArrived(state)?.job;
+  const job = [arrived, selectDriverDispatchJobsCompleted(state).at(-1)].filter(truthyGuard).find(isNew);
+  const stop = findStop(selectDriverDispatchRoutesAll(state), job?.id);
+  // The last stop of a route may be completed by the arrival itself.
+  return stop && (arrived || isLastStop(stop)) ? stop : undefined;
+}
+
+/** Whether the stop's tasks wait for him now. Those of a stop that he is asked about again are not begun anew. */
+function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispatch): boolean {
+  const state = getState();
+  const prepare = selectDriverHasWizardsPhase3(state) && makePrepareWizardAction(arrival);
+  if (!prepare) return false;
+  if (selectDriverDispatchRoutesFromState(state).preparedWizardJobIds.includes(arrival.job.id)) {
+    return selectDriverCurrentDispatchJobId(state) === arrival.job.id;
+  }
+  dispatch(prepare);
+  return true;
+}

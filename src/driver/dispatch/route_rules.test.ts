@@ -1,0 +1,117 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { formatDateTime } from '#core/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { DispatchRouteJobState, DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
+import { applyManualEvent } from '#driver/dispatch/manual_events.ts';
+import { getDriverDispatchRoutesCalendarListDays, isRouteScheduledForDay } from '#driver/dispatch/route_calendar.ts';
+import {
+  canDriverManuallyArrive,
+  canDriverManuallyDepart,
+  dispatchRouteStateFromJobStates,
+  getNextJob,
+  jobsOf,
+  withJob,
+} from '#driver/dispatch/route_rules.ts';
+import { makeMockRoute } from '#mocks/mock_dispatch_routes.ts';
+
+const { Unassigned, Scheduled, EnRoute, Completed, Cancelled, Arrived } = DispatchRouteJobState;
+
+afterEach(() => void vi.unstubAllEnvs());
+
+test.each<[readonly DispatchRouteJobState[], keyof typeof DispatchRouteState]>([
+  [[], 'Scheduled'],
+  [[Scheduled, Unassigned], 'Scheduled'],
+  [[Completed, Cancelled], 'Completed'],
+  [[Scheduled, Arrived], 'Live'],
+  [[Completed, Scheduled], 'Live'],
+])('stops in the states %j make a route %s', (states, expected) => {
+  expect(dispatchRouteStateFromJobStates(states)).toBe(DispatchRouteState[expected]);
+});
+
+test.each([0, MILLISECONDS_IN_DAY])(
+  'a first stop due at %i is the start of the route, by the flag alone',
+  (scheduledArrivalTime) => {
+    const route = withJob(makeMockRoute(1, [EnRoute, Scheduled]), 101, { scheduledArrivalTime });
+    const [start, second] = route.dispatchJobs;
+    const facts = (flag: boolean) => [
+      canDriverManuallyArrive(101, route, flag),
+      getNextJob(flag, 101, route.dispatchJobs.slice(1), start),
+      getNextJob(flag, 101, route.dispatchJobs, undefined),
+    ];
+    expect([facts(true), facts(false)]).toEqual([
+      [false, second, second],
+      [true, start, start],
+    ]);
+  },
+);
+
+test('who ends routes by hand leaves the last stop only where the route says so', () => {
+  const route = makeMockRoute(1, [Arrived, Scheduled]);
+  expect([
+    canDriverManuallyDepart(101, route, true),
+    canDriverManuallyDepart(102, route, true),
+    canDriverManuallyDepart(102, route, false),
+    canDriverManuallyDepart(102, { ...route, completeLastStopOnDeparture: true }, true),
+    canDriverManuallyDepart(999, route, false),
+  ]).toEqual([true, false, true, true, false]);
+});
+
+describe('events', () => {
+  const event = {
+    dispatchRouteId: 1,
+    dispatchJobId: 0,
+    eventMs: 0,
+    driverHasExplicitRouteEnd: false,
+    driverHasStartLocationJobProcessingEnabled: false,
+  };
+
+  test('a start puts the first entry with a stop en route, and only once', () => {
+    const route = makeMockRoute(1, [Scheduled, Scheduled]);
+    const dueMs = route.scheduledStartMs + MILLISECONDS_IN_HOUR;
+    const start = { ...event, eventType: 'driverRouteStart', currentTimeMs: dueMs - 600_000 } as const;
+    const started = applyManualEvent(
+      { ...route, dispatchJobs: [{ job: null, timeToArrival: null }, ...route.dispatchJobs] },
+      start,
+    );
+    expect(started).toMatchObject({
+      actualStartMs: start.currentTimeMs,
+      dispatchJobs: [
+        { job: null },
+        { job: { jobState: EnRoute, eta: { etaMs: dueMs, timeToArrival: 600_000 } } },
+        { job: { jobState: Scheduled } },
+      ],
+    });
+    expect(started && applyManualEvent(started, start)).toBeUndefined();
+  });
+
+  test('an end completes where he stands and skips what is ahead; a route that has not begun has none', () => {
+    const end = { ...event, eventType: 'driverRouteEnd', currentTimeMs: 7 } as const;
+    const jobs = jobsOf(applyManualEvent(makeMockRoute(1, [Arrived, EnRoute, Unassigned]), end)?.dispatchJobs ?? []);
+    expect(jobs.map(({ jobState, departureTimeMs }) => [jobState, departureTimeMs])).toEqual([
+      [Completed, 7],
+      [Cancelled, 0],
+      [Cancelled, 0],
+    ]);
+    expect(applyManualEvent(makeMockRoute(1, [Scheduled]), end)).toBeUndefined();
+  });
+});
+
+describe('the calendar', () => {
+  test.each([
+    ['2024-03-09T23:30', [7, 8, 9, 10, 11]],
+    ['2024-03-11T00:30', [9, 10, 11, 12, 13]],
+    ['2024-11-03T00:30', [1, 2, 3, 4, 5]],
+    ['2024-11-04T23:30', [2, 3, 4, 5, 6]],
+  ])('at %s, around a change of the clocks, has the days %j', (time, days) => {
+    vi.stubEnv('TZ', 'America/Chicago');
+    const starts = getDriverDispatchRoutesCalendarListDays(new Date(time).getTime());
+    expect(starts.map((ms) => formatDateTime(ms, 'D HH:mm'))).toEqual(days.map((day) => `${day} 00:00`));
+  });
+
+  test('a route counts on every day that it touches, one without an end on its first', () => {
+    const at = (day: number, hour: number) => new Date(2024, 5, day, hour).getTime();
+    const daysOf = (endMs: number) =>
+      [2, 3, 4, 5, 6].filter((day) => isRouteScheduledForDay(at(day, 12), at(3, 23), endMs));
+    expect([daysOf(at(5, 1)), daysOf(0)]).toEqual([[3, 4, 5], [3]]);
+  });
+});

@@ -1,0 +1,51 @@
+import '../../../../test/as_driver_app.ts';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
+import { now } from '#core/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { selectDriverDispatchJob } from '#driver/dispatch/current_route_selectors.ts';
+import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
+import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
+import { withJob } from '#driver/dispatch/route_rules.ts';
+import { DriverDispatchRouteManualEventPageComponent } from '#driver/dispatch/stops/driver_dispatch_route_manual_event_page_component.tsx';
+import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
+import { makeMockRoute } from '#mocks/mock_dispatch_routes.ts';
+import { mockDriverDispatchRoutesState } from '#mocks/mock_dispatch_state.ts';
+import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
+import { shownAlertOf } from '../../../../test/alert_buttons.ts';
+import { showWithStore } from '../../../../test/show_with_store.tsx';
+
+const { EnRoute, Arrived } = DispatchRouteJobState;
+
+function showPage(changes: Partial<DispatchJob>) {
+  const route = withJob(makeMockRoute(1, [EnRoute, EnRoute]), 101, changes);
+  const { store } = showWithStore(<DriverDispatchRouteManualEventPageComponent />, {
+    ...defaultReduxState,
+    persistence: 'loaded',
+    driverAuth: mockDriverAuthState,
+    driverCurrentDrivers: mockDriverCurrentDriversState,
+    driverOrganization: mockDriverOrganizationState,
+    driverDispatchRoutes: { ...mockDriverDispatchRoutesState, driversDispatchRoutes: [route] },
+  });
+  act(() => store.dispatch(navigateToDriverDispatchRouteManualEventPage(1, 101)));
+  return store;
+}
+
+test.each([
+  ['before the arrival', -2, 'dispatch-prompt-cannotDepartEarlierThanArrival'],
+  ['in the future', 1, 'dispatch-prompt-cannotSelectFutureTimestamp'],
+])('"Submit" stops at a departure %s, and the page stays', async (_, inHours, id) => {
+  const at = (hours: number) => now() + hours * MILLISECONDS_IN_HOUR;
+  const store = showPage({ jobState: Arrived, arrivalTimeMs: at(-1), manualDepartureTimeMs: at(inHours) });
+  fireEvent.click(await screen.findByText('Submit'));
+  expect(shownAlertOf(store)?.content).toMatchObject({ title: { id } });
+  expect(selectDriverDispatchJob(store.getState())?.jobState).toBe(Arrived);
+});
+
+test('without the flag for start locations a stop that has no time is arrived at', async () => {
+  showPage({ scheduledArrivalTime: 0 });
+  expect(await screen.findByText('Manually arrive')).toBeTruthy();
+});

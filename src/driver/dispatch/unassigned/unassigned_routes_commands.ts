@@ -1,0 +1,51 @@
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import { withConnection } from '#connection/session/with_connection_commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { graphqlDocumentsByPath, mutations, queries } from '#documents/operations.ts';
+import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import type { RouteAssignment } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import {
+  driverClearUpdateDispatchRouteDriverAssignmentError,
+  driverUpdateDispatchRouteDriverAssignmentSuccess,
+} from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import { isUnassignedDispatchRoute } from '#driver/dispatch/route_checks.ts';
+import { restoreList } from '#frame/persistence/restored_values.ts';
+
+const FETCH_TIME_LIMIT_MS = 30 * MILLISECONDS_IN_SECOND;
+
+export const driverFetchOrgUnassignedRoutesCommand = makeCommand(
+  'driverFetchOrgUnassignedRoutesCommand',
+  async (getState, dispatch) => {
+    const orgId = selectDriverOrgId(getState());
+    if (!orgId) throw new Error('No organization to ask for its routes');
+    const query = queries.BrixDriverDispatchRoutesUnassigned;
+    const { organization } = await queryOnce(getState, dispatch, query, { orgId }, FETCH_TIME_LIMIT_MS);
+    return restoreList(organization?.unassignedDispatchRoutes, isUnassignedDispatchRoute);
+  },
+);
+
+/** Through no queue: by the time that the phone has a network again, the route is likely somebody else's. */
+export const driverUpdateDispatchRouteDriverAssignmentCommand = ({ dispatchRouteId, driverId }: RouteAssignment) =>
+  makeCommand('driverUpdateDispatchRouteDriverAssignmentCommand', async (getState, dispatch) => {
+    const connection = await withConnection(getState, dispatch);
+    await connection.mutate({
+      query: graphqlDocumentsByPath.get(mutations.BrixDriverUpdateDispatchRouteDriverAssignment.query) ?? '',
+      variables: { dispatchRouteId, driverId },
+    });
+    dispatch(driverUpdateDispatchRouteDriverAssignmentSuccess(undefined));
+  });
+
+export const driverShowRouteTakenAlertCommand = (routeName: string) =>
+  makeCommand('driverShowRouteTakenAlertCommand', async (_getState, dispatch) => {
+    dispatch(
+      globalEnqueueBaseBlockingAlert({
+        dismissOnPressMask: true,
+        title: { id: 'unassigned-routes-error-title' },
+        subtitle: { id: 'unassigned-routes-error-body', variables: { routeName } },
+        primaryButtonText: { id: 'unassigned-routes-error-primary-action' },
+        primaryButtonCallback: () => dispatch(driverClearUpdateDispatchRouteDriverAssignmentError()),
+      }),
+    );
+  });

@@ -1,0 +1,40 @@
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+
+export const driverReplaceDriverMessagesState = makeSimpleActionCreator<DriverMessagesState>(
+  'DRIVER_REPLACE_DRIVER_MESSAGES_STATE',
+);
+export const driverMessagesUpdateLastNotified = makeSimpleActionCreator<number>('DRIVER_MESSAGES_UPDATE_LAST_NOTIFIED');
+export const driverHomePageMessageIconPress = makePayloadlessActionCreator('DRIVER_HOME_PAGE_MESSAGE_ICON_PRESS');
+export const driverMessagesUpdateNewMessageValue = makeSimpleActionCreator<string>(
+  'DRIVER_MESSAGES_UPDATE_NEW_MESSAGE_VALUE',
+);
+
+const CREATE_MESSAGE = 'DRIVER_MESSAGES_CREATE_MESSAGE';
+
+/** Sends what stands in the input. */
+export const driverMessagesCreateMessage = makeStateWrappedActionCreator({
+  type: CREATE_MESSAGE,
+  // biome-ignore lint/suspicious/noConfusingVoidType: so that it can be called without an argument
+  actionCreator: (_nothing: void) => (state) => ({
+    type: CREATE_MESSAGE,
+    payload: { driverId: selectDriverCurrentDriverId(state) },
+  }),
+});
+
+export const driverMessagesUpdateReadReceiptTimer = makeSimpleActionCreator<
+  Pick<DriverMessagesState, 'readReceiptTimerStartMs' | 'waitingToUpdateReadReceipt'>
+>('DRIVER_MESSAGES_UPDATE_READ_RECEIPT_TIMER');
+
+export interface ReadReceipt {
+  readonly driverId: number;
+  /** The time of the newest message that he has read. */
+  readonly lastReadMs: number;
+  /** When he did. */
+  readonly lastSeenMs: number;
+}
+
+export const driverMessagesUpdateReadReceipt = makeSimpleActionCreator<ReadReceipt>(
+  'DRIVER_MESSAGES_UPDATE_READ_RECEIPT',
+);

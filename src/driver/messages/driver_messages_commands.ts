@@ -1,0 +1,104 @@
+import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
+import type { Dispatchable } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { mutations } from '#documents/operations.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  driverMessagesUpdateReadReceipt,
+  driverMessagesUpdateReadReceiptTimer,
+} from '#driver/messages/driver_messages_actions.ts';
+import {
+  selectDriverIsOnMessagesPage,
+  selectDriverMessages,
+  selectDriverMessagesDisabled,
+  selectDriverUnreadMessages,
+} from '#driver/messages/driver_messages_selectors.ts';
+import type { DriverMessage } from '#driver/messages/driver_messages_types.ts';
+import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { navigateToDriverMessagesPage } from '#navigation/navigate_to_driver_actions.ts';
+import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
+
+const ok = { id: 'reusable-interjection-okAllCaps' };
+
+export const driverHomePageMessageIconPressCommand = makeCommand(
+  'driverHomePageMessageIconPressCommand',
+  async (getState, dispatch) => {
+    const isRefused = selectDriverMessagesDisabled(getState()) && selectDriverOrgHasHosFeatureEnabled(getState());
+    if (!isRefused) return dispatch(navigateToDriverMessagesPage());
+    const title = { id: 'messages-message-cannotViewWhileDriving' };
+    dispatch(globalEnqueueBaseBlockingAlert({ title, primaryButtonText: ok, dismissOnPressMask: true }));
+  },
+);
+
+// Sending
+
+/** Through no queue: a message that arrived hours late would mislead. The first one of a sign-in makes sure of the channel. */
+export const driverCreateNewMessageCommand = (driverId: number) =>
+  makeCommand('driverCreateNewMessageCommand', async (getState, dispatch) => {
+    const { hasDriverMessageChannel, newMessageValue } = selectDriverMessages(getState());
+    const uuid = deviceRandom.current.uuid();
+    if (!hasDriverMessageChannel)
+      return dispatch(globalMutate(mutations.BrixDriverCreateDriverMessageChannel.name, { driverId }, uuid));
+    const variables = {
+      driverMessageChannelDriverId: driverId,
+      senderDriverId: driverId,
+      messageBody: newMessageValue,
+      sentAtMs: selectGlobalNowMsWithSecondsPrecision(getState()),
+    };
+    dispatch(globalMutate(mutations.BrixDriverCreateDriverMessage.name, variables, uuid));
+  });
+
+export const driverShowMessageFailedAlertCommand = makeCommand(
+  'driverShowMessageFailedAlertCommand',
+  async (getState, dispatch) => {
+    const texts = selectGlobalNetInfoIsInternetReachable(getState())
+      ? { title: { id: 'messages-alerts-messageFailed' }, subtitle: { id: 'reusable-message-tryLater' } }
+      : { title: { id: 'reusable-noun-connectivityError' }, subtitle: { id: 'reusable-message-checkConnectivity' } };
+    dispatch(globalEnqueueBaseBlockingAlert({ ...texts, primaryButtonText: ok, dismissOnPressMask: true }));
+  },
+);
+
+// Read receipts
+
+export const driverMessagesSetReadReceiptTimerCommand = makeCommand(
+  'driverMessagesSetReadReceiptTimerCommand',
+  async (_getState, dispatch) =>
+    dispatch(
+      driverMessagesUpdateReadReceiptTimer({ waitingToUpdateReadReceipt: true, readReceiptTimerStartMs: deviceNow() }),
+    ),
+);
+
+export const driverSendMessagesTimedReadReceiptCommand = makeCommand(
+  'driverSendMessagesTimedReadReceiptCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (!selectDriverIsOnMessagesPage(state)) {
+      return dispatch(
+        driverMessagesUpdateReadReceiptTimer({ waitingToUpdateReadReceipt: false, readReceiptTimerStartMs: null }),
+      );
+    }
+    const driverId = selectDriverCurrentDriverId(state);
+    const unread = selectDriverUnreadMessages(state);
+    // A page that is open in his pocket has not been read.
+    if (!driverId || unread.length === 0 || selectGlobalAppForegroundStateStatus(state) !== 'active') return;
+    dispatch(makeReadReceipt(driverId, newestTimeOf(unread), state));
+  },
+);
+
+export function makeReadReceipt(driverId: number, lastReadMs: number, state: RootState): Dispatchable {
+  return driverMessagesUpdateReadReceipt({
+    driverId,
+    lastReadMs,
+    lastSeenMs: selectGlobalNowMsWithSecondsPrecision(state),
+  });
+}
+
+export function newestTimeOf(messages: readonly DriverMessage[]): number {
+  return messages.reduce((newest, { createdAtMs }) => Math.max(newest, createdAtMs), 0);
+}

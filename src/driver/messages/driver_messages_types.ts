@@ -1,0 +1,16 @@
+/** From the office it has a `senderUserId`, from the driver a `senderDriverId`. */
+export interface DriverMessage {
+  readonly createdAtMs: number;
+  readonly senderUserId: number | null;
+  readonly senderDriverId: number | null;
+  readonly senderName: string;
+  readonly messageBody: string;
+}
+
+export interface DriverMessageChannel {
+  /** 0 while he has read nothing. */
+  readonly driverLastMessageReadAtMs: number;
+  readonly orgLastMessageReadAtMs: number;
+  /** The oldest first. */
+  readonly messages: readonly DriverMessage[];
+}

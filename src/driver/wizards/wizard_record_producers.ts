@@ -1,0 +1,72 @@
+/** One driver's record in the slice. */
+
+import { mapValues } from '#core/actions.ts';
+import { ownEntry } from '#core/own_keys.ts';
+import { shallowEqual } from '#core/shallow_equality.ts';
+import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { findWizardNode, isWizardTree } from '#driver/wizards/wizard_tree.ts';
+import type { WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
+import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isOneOf,
+  isRecord,
+  isText,
+  restoreFields,
+  restoreTable,
+} from '#frame/persistence/restored_values.ts';
+import { isKorvaneDriverPath } from '#navigation/path_matchers.ts';
+
+type DriverId = number | undefined;
+
+export function findRecord(state: DriverWizardsState, driverId: DriverId): DriverWizardState | undefined {
+  return driverId ? state.driverWizards[driverId] : undefined;
+}
+
+export function findCurrentTree({ wizards, currentWizardName }: DriverWizardState): WizardTree | undefined {
+  return ownEntry(wizards, currentWizardName);
+}
+
+export function findCurrentNode(record: DriverWizardState | undefined): WizardNode | undefined {
+  const tree = record && findCurrentTree(record);
+  return tree && findWizardNode(tree, record.currentNodeUuid);
+}
+
+/** He gets one where he has none yet. */
+export function withRecord(state: DriverWizardsState, driverId: DriverId): DriverWizardsState {
+  if (!driverId || findRecord(state, driverId)) return state;
+  return { driverWizards: { ...state.driverWizards, [driverId]: { wizards: {} } } };
+}
+
+export function changeRecord(
+  state: DriverWizardsState,
+  driverId: DriverId,
+  changes: Partial<DriverWizardState>,
+): DriverWizardsState {
+  const record = findRecord(state, driverId);
+  if (!driverId || !record) return state;
+  const changed = { ...record, ...changes };
+  return shallowEqual(changed, record) ? state : { driverWizards: { ...state.driverWizards, [driverId]: changed } };
+}
+
+export function restoreDriverWizards(stored: unknown): DriverWizardsState {
+  if (!isRecord(stored) || !isRecord(stored.driverWizards)) return initialDriverWizardsState;
+  return { driverWizards: mapValues(restoreRecord, restoreTable(stored.driverWizards, isRecord)) };
+}
+
+/** No wizard is active after a restart, and a filled path, such as a stop's page, may lead nowhere by then. */
+function restoreRecord(stored: StoredRecord): DriverWizardState {
+  return restoreFields<DriverWizardState>({ wizards: restoreTable(stored.wizards, isWizardTree) }, stored, {
+    currentWizardName: isOneOf(Object.values(DriverWizardTypes)),
+    currentWizardExitDestination: (path): path is string => isText(path) && isKorvaneDriverPath(path),
+    currentNodeUuid: isText,
+    currentNodeStartedAtMs: isFiniteNumber,
+    currentNodeStartedAtSyncedMs: isFiniteNumber,
+    isLoading: isFlag,
+    currentDispatchJobId: isFiniteNumber,
+    currentDispatchJobName: isText,
+  });
+}
