@@ -15,3 +15,13 @@ export const initialAppLayoutListenerState: AppLayoutListenerState = { appLayout
 export const mockAppLayoutListenerState: AppLayoutListenerState = {
   appLayout: { x: 0, y: 0, width: 130, height: 160 },
 };
+
+export function isLandscape({ width, height }: AppLayout): boolean {
+  return height < width;
+}
+
+/** A phone upright, and one on its side. */
+export const mockAppLayouts: readonly AppLayout[] = [
+  { x: 0, y: 0, width: 390, height: 844 },
+  { x: 0, y: 0, width: 844, height: 390 },
+];

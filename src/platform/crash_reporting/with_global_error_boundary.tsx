@@ -12,6 +12,7 @@ import { deviceClock } from '#device/time/clock.ts';
 import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import type { NavigationHistory } from '#navigation/navigation_history.ts';
 import { selectGlobalCurrentPath, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
+import { allPathsMatcher } from '#navigation/path_matchers.ts';
 import { globalLogFromErrorBoundary } from '#platform/event_logger/event_logger_actions.ts';
 import { LOG_EVENT_MAX_SIZE } from '#platform/event_logger/event_logger_constants.ts';
 
@@ -89,7 +90,11 @@ class ErrorBoundary extends Component<BoundaryProps, { readonly isEmpty: boolean
   private report(error: unknown, componentStack: string) {
     const message = messageOf(error);
     const uuid = deviceRandom.current.uuid().replaceAll('-', '');
-    const { dispatch } = this.props.store;
+    const { dispatch, getState } = this.props.store;
+    // A page that fails when it is first drawn has not told its route yet. The pattern holds no parameters.
+    const route = allPathsMatcher(selectGlobalCurrentPath(getState()) ?? '').path;
+    crashReports.current.setTag('route', route);
+    crashRecorder.current.setAttribute('route', route);
     dispatch(globalLogFromErrorBoundary({ message, uuid, componentStack: componentStack.slice(0, LOGGED_STACK_SIZE) }));
     dispatch(
       globalEnqueueBaseBlockingAlert({

@@ -1,4 +1,6 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { UnstampedAction } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { globalInfraRemoteLogEventType } from '#core/remote_log_reference.ts';
 
 export const globalLogFromErrorBoundary = makeSimpleActionCreator<{
   readonly message: string;
@@ -6,3 +8,26 @@ export const globalLogFromErrorBoundary = makeSimpleActionCreator<{
   readonly uuid: string;
   readonly componentStack: string;
 }>('GLOBAL_LOG_FROM_ERROR_BOUNDARY');
+
+export const globalRemoteLogEvent = makeSimpleActionCreator<{
+  readonly action: UnstampedAction;
+  /** Synced time. */
+  readonly happenedAtMs: number;
+}>(globalInfraRemoteLogEventType);
+
+/** Never dispatched: the log holds it in place of a record that is too large. */
+export const globalRemoteMetaLogEventTooLarge = makeSimpleActionCreator<{
+  readonly actionType: string;
+  readonly partialPayload: string;
+  readonly payloadSize: number;
+}>('GLOBAL_REMOTE_META_LOG_EVENT_TOO_LARGE');
+
+/** Never dispatched: the log's last word about a type that floods it. */
+export const globalRemoteMetaLogEventThrottled = makeSimpleActionCreator<string>(
+  'GLOBAL_REMOTE_META_LOG_EVENT_THROTTLED',
+);
+
+/** A probe, from the devtools. */
+export const globalLogSomethingForTesting = makePayloadlessActionCreator('GLOBAL_LOG_SOMETHING_FOR_TESTING');
+
+export const globalClearEventLoggerState = makePayloadlessActionCreator('GLOBAL_CLEAR_EVENT_LOGGER_STATE');

@@ -1,4 +1,5 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import type { LatencyMetric } from '#platform/interaction_latency/interaction_latency_state.ts';
 
 const mocks = { id: 'interactableId' };
 
@@ -13,3 +14,20 @@ export const globalInteractionLatencyStateMachineCaptureLagginess = makeSimpleAc
   'GLOBAL_INTERACTION_LATENCY_STATE_MACHINE_CAPTURE_LAGGINESS',
   mocks,
 );
+
+/** A measurement has ended. */
+export const globalInteractionLatencyReportingRecordInteractionLatency = makeSimpleActionCreator<{
+  readonly interactionKey: string;
+  readonly latencyMs: number;
+}>('GLOBAL_INTERACTION_LATENCY_REPORTING_RECORD_INTERACTION_LATENCY', { eg: { interactionKey: 'eg', latencyMs: 100 } });
+
+export const globalClearInternalLatencyMetrics = makePayloadlessActionCreator('GLOBAL_CLEAR_INTERNAL_LATENCY_METRICS');
+
+/** From the devtools: one of the next follows for each interaction that is measured by itself. */
+export const globalReportInternalLatencyMetrics = makePayloadlessActionCreator(
+  'GLOBAL_REPORT_INTERNAL_LATENCY_METRICS',
+);
+
+export const globalReportInternalLatencyMetric = makeSimpleActionCreator<
+  LatencyMetric & { readonly interactionKey: string }
+>('GLOBAL_REPORT_INTERNAL_LATENCY_METRIC');

@@ -13,3 +13,23 @@ export const MobileInteractionLatencyBucketUpperBounds = {
   infinity: 2 ** 63,
 } as const;
 export type MobileInteractionLatencyBucket = keyof typeof MobileInteractionLatencyBucketUpperBounds;
+
+/** The backend gets the buckets in this order. */
+export const globalInteractionLatencyReportingEmptyHistogram: Readonly<Record<MobileInteractionLatencyBucket, number>> =
+  {
+    '100ms': 0,
+    '10s': 0,
+    '1ms': 0,
+    '1s': 0,
+    '20s': 0,
+    '2s': 0,
+    '30s': 0,
+    '500ms': 0,
+    '50ms': 0,
+    '5s': 0,
+    infinity: 0,
+  };
+
+export const latencyBucketsByBound = Object.keys(
+  MobileInteractionLatencyBucketUpperBounds,
+) as readonly MobileInteractionLatencyBucket[];

@@ -1,10 +1,10 @@
 import type { RootState } from '#app/root_state.ts';
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { LocalPackage, RemotePackage, RunningBundleReport } from '#device/system/update_service.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-import type { CodepushPackage, CodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
 
 /** Why somebody looks for an update. */
 export const CodepushFetchReason = { Periodic: 'Periodic', SigningIn: 'SigningIn', SigningOut: 'SigningOut' } as const;
@@ -31,18 +31,24 @@ function makeUpdateStepCreator(type: string) {
 export const globalCodepushFetchUpdate = makeSimpleActionCreator<CodepushFetchReason>('GLOBAL_CODEPUSH_FETCH_UPDATE');
 
 /** The package that was found, if there is a new one. */
-export const globalCodepushFetchedUpdate = makeSimpleActionCreator<CodepushRemotePackage | undefined>(
+export const globalCodepushFetchedUpdate = makeSimpleActionCreator<RemotePackage | undefined>(
   'GLOBAL_CODEPUSH_FETCHED_UPDATE',
 );
 
 export const globalCodepushDownloadUpdate = makeUpdateStepCreator('GLOBAL_CODEPUSH_DOWNLOAD_UPDATE');
 export const globalCodepushInstallUpdate = makeUpdateStepCreator('GLOBAL_CODEPUSH_INSTALL_UPDATE');
+export const globalCodepushSucceededUpdate = makeUpdateStepCreator('GLOBAL_CODEPUSH_SUCCEEDED_UPDATE');
+
+/** Whole percent. */
+export const globalSetCodepushDownloadProgress = makeSimpleActionCreator<number>(
+  'GLOBAL_SET_CODEPUSH_DOWNLOAD_PROGRESS',
+);
 
 const DOWNLOADED = 'GLOBAL_CODEPUSH_DOWNLOADED_UPDATE';
 
 export const globalCodepushDownloadedUpdate = makeStateWrappedActionCreator({
   type: DOWNLOADED,
-  actionCreator: (localPackage: CodepushPackage) => (state) => ({
+  actionCreator: (localPackage: LocalPackage) => (state) => ({
     type: DOWNLOADED,
     payload: { localPackage, ...makeDriverPayload(state) },
   }),
@@ -59,3 +65,10 @@ export const globalCodepushCancelled = makeSimpleActionCreator<{
   readonly triedAtMs: number;
   readonly errorMessage: string;
 }>('GLOBAL_CODEPUSH_CANCELLED');
+
+/** The running bundle has started. An update that never says so is rolled back. */
+export const globalCodepushNotifyAppReady = makePayloadlessActionCreator('GLOBAL_CODEPUSH_NOTIFY_APP_READY');
+
+export const globalCodepushNotifiedAppReady = makeSimpleActionCreator<RunningBundleReport>(
+  'GLOBAL_CODEPUSH_NOTIFIED_APP_READY',
+);

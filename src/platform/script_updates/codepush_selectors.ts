@@ -21,10 +21,45 @@ export const selectGlobalCodepushDownloadProgress = createSelector(
   ({ downloadProgress }) => downloadProgress,
 );
 
+export const selectGlobalCodepushRemotePackage = createSelector(
+  'selectGlobalCodepushRemotePackage',
+  selectGlobalCodepushState,
+  ({ remotePackage }) => remotePackage,
+);
+
+export const selectGlobalCodepushHasUpdateToDownload = createSelector(
+  'selectGlobalCodepushHasUpdateToDownload',
+  selectGlobalCodepushRemotePackage,
+  Boolean,
+);
+
+export const selectGlobalCodepushLocalPackage = createSelector(
+  'selectGlobalCodepushLocalPackage',
+  selectGlobalCodepushState,
+  ({ localPackage }) => localPackage,
+);
+
+export const selectGlobalCodepushHasUpdateToInstall = createSelector(
+  'selectGlobalCodepushHasUpdateToInstall',
+  selectGlobalCodepushLocalPackage,
+  Boolean,
+);
+
+export const selectDriverCodepushInfo = createSelector(
+  'selectDriverCodepushInfo',
+  selectGlobalCodepushDownloadProgress,
+  selectGlobalCodepushRemotePackage,
+  (downloadProgress, remotePackage) => ({
+    downloadProgress,
+    url: remotePackage?.downloadUrl,
+    appVersion: remotePackage?.appVersion,
+  }),
+);
+
 /** Packages and progress belong to this start: the update service itself knows what it holds. */
 export const selectGlobalPersistableCodepush = createSelector(
   'selectGlobalPersistableCodepush',
   selectGlobalCodepushState,
-  ({ downloadProgress, remotePackage, localPackage, isInstalling, ...kept }): GlobalCodepushState => kept,
+  ({ lastFetchMs }): GlobalCodepushState => (lastFetchMs === undefined ? {} : { lastFetchMs }),
   { outputsAreEqual: deepEquals },
 );

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { useEffect, useState } from 'react';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
+import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { cookieJars } from '#device/network/cookies.ts';
@@ -8,7 +9,6 @@ import { deviceClock } from '#device/time/clock.ts';
 import { WebView } from '#device/web_views/web_view.tsx';
 
 const RELOAD_DELAY_MS = 10 * MILLISECONDS_IN_SECOND;
-const SESSION_COOKIE_NAME = 'korvane-session';
 
 interface CloudPageProps extends Pick<ComponentProps<typeof WebView>, 'url' | 'title' | 'isHidden'> {
   readonly onLoaded: (url: string) => void;

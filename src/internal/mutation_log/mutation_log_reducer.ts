@@ -1,0 +1,32 @@
+import { MutationResultStatus } from '#connection/mutations/mutate_commands.ts';
+import { globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withoutSecrets } from '#core/secret_masking.ts';
+import { mutations } from '#documents/operations.ts';
+import type { InternalMutationLogState, MutationLogEntry } from '#internal/mutation_log/mutation_log_state.ts';
+
+const KEPT_ENTRIES = 20;
+
+/** They would push everything else out. */
+const logUploads: readonly string[] = [
+  mutations.BrixGlobalCreateLogEvent.name,
+  mutations.BrixGlobalCreateLogEvents.name,
+];
+
+export const internalMutationLogReducer: Reducer<InternalMutationLogState> = (state, action) => {
+  if (globalMutationSuccess.guard(action)) {
+    return logUploads.includes(action.payload.name)
+      ? state
+      : withEntry(state, MutationResultStatus.success, action.payload);
+  }
+  return globalMutationFailure.guard(action) ? withEntry(state, MutationResultStatus.failure, action.payload) : state;
+};
+
+function withEntry(
+  log: InternalMutationLogState,
+  status: MutationLogEntry['status'],
+  { name, result }: Omit<MutationLogEntry, 'status'>,
+): InternalMutationLogState {
+  // Some answers are sessions or signed addresses, and this log outlives a sign-out.
+  return [...log, { status, result: withoutSecrets(result), name }].slice(-KEPT_ENTRIES);
+}

@@ -1,0 +1,52 @@
+import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
+import type { UnstampedAction } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { withoutSecrets } from '#core/secret_masking.ts';
+import { now } from '#core/synced_clock.ts';
+import { tick } from '#core/waits.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
+import { buildRecord } from '#device/system/build_record.ts';
+import { selectGlobalMixpanelUserId } from '#platform/analytics/analytics_selectors.ts';
+import { selectGlobalMobileAppAppId } from '#platform/device_info/device_info_selectors.ts';
+import { globalRemoteLogEvent } from '#platform/event_logger/event_logger_actions.ts';
+
+export const MIXPANEL_API_URL = `https://${outsideHosts.analytics}/track`;
+
+/** Nothing is kept or tried again: without a network the event is lost. A build without a token sends none. */
+export const makeMixpanelSendCommand = ({ type, payload }: UnstampedAction) =>
+  makeCommand('makeMixpanelSendCommand', async (getState) => {
+    const { analyticsToken: token } = buildRecord.current;
+    if (!token) return;
+    const state = getState();
+    const masked = withoutSecrets(payload, type);
+    const event = {
+      event: `brix.${selectGlobalMobileAppAppId(state)}.${type.toLowerCase()}`,
+      properties: {
+        ...(typeof masked === 'object' ? masked : { payload: masked }),
+        token,
+        distinct_id: selectGlobalMixpanelUserId(state),
+      },
+    };
+    // The driver app's proxy lies in the backend's domain, and would be handed the session's cookie.
+    await fetchInTime(`${MIXPANEL_API_URL}?data=${toBase64(JSON.stringify(event))}`, { credentials: 'omit' });
+  });
+
+function toBase64(text: string): string {
+  return btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
+}
+
+export const globalMakeBigQueryLogCommand = (action: UnstampedAction) =>
+  makeCommand('globalMakeBigQueryLogCommand', async (_getState, dispatch) => {
+    // Outside the dispatch that caused it.
+    await tick();
+    const happenedAtMs = now();
+    dispatch(globalRemoteLogEvent({ action, happenedAtMs }));
+    crashReports.current.addBreadcrumb({
+      category: 'action',
+      message: action.type,
+      data: { payload: withoutSecrets(action.payload, action.type) },
+      timestampMs: happenedAtMs,
+      level: 'info',
+    });
+  });

@@ -1,0 +1,41 @@
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { bundleId, isDriverApp } from '#core/app_identity.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { mutations } from '#documents/operations.ts';
+import { setObject } from '#frame/persistence/device_storage_commands.ts';
+import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { selectGlobalDeviceUuid, selectGlobalSessionUuid } from '#platform/device_info/device_info_selectors.ts';
+import {
+  selectGlobalEventLoggerAppInfo,
+  selectGlobalEventLogs,
+} from '#platform/event_logger/event_logger_selectors.ts';
+import type { LogEventRecord } from '#platform/event_logger/event_logger_state.ts';
+import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+
+/** Past the queues: the log has its own buffer and its own retries, and is sent also while nobody is signed in. */
+export const globalEnqueueRemoteLogEventCommand = (records: readonly LogEventRecord[]) =>
+  makeCommand('globalEnqueueRemoteLogEventCommand', async (getState, dispatch) => {
+    const state = getState();
+    const sender = {
+      ...(!isDriverApp(bundleId()) && { orgId: selectGlobalOrgId(state) ?? null }),
+      deviceId: selectGlobalDeviceUuid(state),
+      sessionUuid: selectGlobalSessionUuid(state),
+      appInfo: selectGlobalEventLoggerAppInfo(state),
+    };
+    const logEvents = records.map(({ eventType, jsonParams, happenedAtMs, uuid = deviceRandom.current.uuid() }) => ({
+      eventType,
+      jsonParams,
+      happenedAtMs,
+      uuid,
+      ...sender,
+    }));
+    dispatch(globalMutate(mutations.BrixGlobalCreateLogEvents.name, { logEvents }, deviceRandom.current.uuid()));
+  });
+
+/** Before a restart, which doesn't wait for the heartbeat that would save the log. */
+export const saveEventLogsCommand = makeCommand('saveEventLogsCommand', async (getState) => {
+  if (selectGlobalIsLoaded(getState()))
+    await setObject(storageKeyOf('globalEventLogs'), selectGlobalEventLogs(getState()));
+});

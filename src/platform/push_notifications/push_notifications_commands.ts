@@ -1,0 +1,142 @@
+import type { RootState } from '#app/root_state.ts';
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Variables } from '#connection/wire_types.ts';
+import type { Action } from '#core/actions.ts';
+import { bundleIdsToMobileAppAppIds, isKnownApp, MobileAppAppId } from '#core/app_identity.ts';
+import { isDevBundle } from '#core/build_info.ts';
+import { makeCommand } from '#core/commands.ts';
+import { pushClient } from '#device/notifications/push_client.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import type { MutationName } from '#documents/operations.ts';
+import { mutations } from '#documents/operations.ts';
+import { selectDriverAuthId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { isFiniteNumber } from '#frame/persistence/restored_values.ts';
+import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import type { PushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
+import { makePushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
+import {
+  globalRegisteredPushNotificationsForOrgPrincipal,
+  workforceVideoOnPushNotification,
+} from '#platform/push_notifications/push_notifications_actions.ts';
+import { selectGlobalPushNotificationsRegisteredPrincipalsForOrg } from '#platform/push_notifications/push_notifications_selectors.ts';
+import type { PrincipalsForOrg, PushPrincipal } from '#platform/push_notifications/push_principals.ts';
+import { hasPrincipal } from '#platform/push_notifications/push_principals.ts';
+
+/** Counts the unregistrations: a token that was asked for before the last of them is nobody's. */
+let unregistrations = 0;
+
+/** Ends as soon as the phone has been asked; the token comes when it comes, for the driver of this moment. */
+export const driverConfigurePushNotificationsCommand = (cause: Action) =>
+  makeCommand('driverConfigurePushNotificationsCommand', async (getState, dispatch) => {
+    const orgId = selectDriverOrgId(getState());
+    const driverId = selectDriverAuthId(getState());
+    const askedAfter = unregistrations;
+    pushClient.current.configure({
+      async onRegister(record) {
+        if (!record?.token) throw new Error(`no token found on ${String(record)}`);
+        if (!orgId || !driverId) throw new Error(`missing one of ${JSON.stringify({ orgId, driverId })}`);
+        const principal = { driverId };
+        const state = getState();
+        if (askedAfter !== unregistrations || !isOnPhone(state, driverId) || isRegistered(state, orgId, principal))
+          return;
+        const variables = makeRegistration(MobileAppAppId.driver, record.token, orgId, principal);
+        dispatch(enqueue(cause, mutations.BrixGlobalRegisterPushToken.name, variables));
+        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
+      },
+    });
+  });
+
+function makeUserConfigureCommand(
+  name: string,
+  appId: MobileAppAppId,
+  notify?: (payload: PushNotificationPayload) => Action,
+) {
+  const failure = `Push notification registration for ${appId}`;
+  return makeCommand(name, async (getState, dispatch) => {
+    const orgId = selectGlobalSelectedOrgId(getState());
+    const userId = selectGlobalCurrentUserId(getState());
+    const askedAfter = unregistrations;
+    pushClient.current.configure({
+      async onRegister(record) {
+        if (!record?.token)
+          throw new Error(`${failure} failed due to missing token field on ${JSON.stringify(record)}`);
+        if (!orgId) throw new Error(`${failure} user ${userId} failed due to missing Org Id`);
+        if (!userId) throw new Error(`${failure} on org ${orgId} failed due to missing User Id`);
+        const principal = { userId };
+        if (askedAfter !== unregistrations || isRegistered(getState(), orgId, principal)) return;
+        const variables = makeRegistration(appId, record.token, orgId, principal);
+        dispatch(globalMutate(mutations.BrixGlobalRegisterPushToken.name, variables, deviceRandom.current.uuid()));
+        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
+      },
+      onNotification: (notification) => notify && dispatch(notify(makePushNotificationPayload(notification))),
+    });
+  });
+}
+
+export const fleetConfigurePushNotificationsForCurrentOrgCommand = makeUserConfigureCommand(
+  'fleetConfigurePushNotificationsForCurrentOrgCommand',
+  MobileAppAppId.admin,
+);
+
+export const workforceVideoConfigurePushNotificationsForCurrentOrgCommand = makeUserConfigureCommand(
+  'workforceVideoConfigurePushNotificationsForCurrentOrgCommand',
+  MobileAppAppId.workforceVideo,
+  workforceVideoOnPushNotification,
+);
+
+export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
+  cause: Action,
+  principalsForOrg: PrincipalsForOrg,
+) =>
+  makeCommand('globalUnregisterPushNotificationsForAllOrgPrincipalsCommand', async (_getState, dispatch) => {
+    unregistrations += 1;
+    const app = selectGlobalApp();
+    const appId = isKnownApp(app) ? bundleIdsToMobileAppAppIds[app] : app;
+    for (const [orgId, principals] of Object.entries(principalsForOrg)) {
+      for (const principal of principals) {
+        dispatch(
+          enqueue(cause, mutations.BrixGlobalUnregisterPushToken.name, { appId, orgId: Number(orgId), ...principal }),
+        );
+      }
+    }
+    // Last: the slice has forgotten the pairs, so a failure here must not cost their mutations.
+    pushClient.current.unregister();
+  });
+
+function isOnPhone(state: RootState, driverId: number): boolean {
+  return selectDriverAuthId(state) === driverId || selectDriverAllDriverIds(state).includes(driverId);
+}
+
+function isRegistered(state: RootState, orgId: number, principal: PushPrincipal): boolean {
+  return hasPrincipal(selectGlobalPushNotificationsRegisteredPrincipalsForOrg(state), orgId, principal);
+}
+
+function makeRegistration(appId: MobileAppAppId, pushToken: string, orgId: number, principal: PushPrincipal) {
+  return {
+    appId,
+    pushToken,
+    deviceType: deviceIdentity.current.operatingSystem,
+    orgId,
+    isDev: isDevBundle(),
+    ...principal,
+  };
+}
+
+/** A driver's goes out under his own session, also when a sign-in that was cancelled has already forgotten him. */
+function enqueue(cause: Action, mutation: MutationName, variables: Variables) {
+  const uuid = deviceRandom.current.uuid();
+  const { driverId } = variables;
+  return globalEnqueuePendingAction({
+    uuid,
+    queueId: QueueId.pushTokens,
+    triggeringSourceAction: cause,
+    mutation: { uuid, mutation, variables },
+    ...(isFiniteNumber(driverId) && { cookieMetadata: { principal: { driverId } } }),
+  });
+}

@@ -1,0 +1,87 @@
+import { globalSignIn } from '#connection/session/connection_actions.ts';
+import { App } from '#core/app_identity.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
+import { driverSignoutFlowUnregisterPushNotifications } from '#driver/sign_out/sign_out_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isListOf, isRecord, restoreTable } from '#frame/persistence/restored_values.ts';
+import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import {
+  driverConfigurePushNotifications,
+  fleetConfigurePushNotificationsForCurrentOrg,
+  globalRegisteredPushNotificationsForOrgPrincipal,
+  globalUnregisterPushNotificationsForAllOrgPrincipals,
+  workforceVideoConfigurePushNotificationsForCurrentOrg,
+} from '#platform/push_notifications/push_notifications_actions.ts';
+import {
+  driverConfigurePushNotificationsCommand,
+  fleetConfigurePushNotificationsForCurrentOrgCommand,
+  globalUnregisterPushNotificationsForAllOrgPrincipalsCommand,
+  workforceVideoConfigurePushNotificationsForCurrentOrgCommand,
+} from '#platform/push_notifications/push_notifications_commands.ts';
+import { selectGlobalPushNotificationsAllPrincipalsForOrg } from '#platform/push_notifications/push_notifications_selectors.ts';
+import type { PushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
+import { initialPushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
+import type { PushPrincipal } from '#platform/push_notifications/push_principals.ts';
+import { mergePrincipals } from '#platform/push_notifications/push_principals.ts';
+
+/** The slice outlives the reset of a sign-out: only unregistering empties it. */
+export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state, action) => {
+  if (globalLoaded.guard(action)) return withRestored(state, action.payload.globalPushNotifications);
+  if (globalRegisteredPushNotificationsForOrgPrincipal.guard(action)) {
+    const { orgId, principal } = action.payload;
+    return {
+      ...state,
+      registeredPrincipalsForOrg: mergePrincipals(state.registeredPrincipalsForOrg, { [orgId]: [principal] }),
+    };
+  }
+  if (globalUnregisterPushNotificationsForAllOrgPrincipals.guard(action)) {
+    const principals = selectGlobalPushNotificationsAllPrincipalsForOrg.resultFunc(state);
+    return withSilentSideEffect(
+      initialPushNotificationsState,
+      globalUnregisterPushNotificationsForAllOrgPrincipalsCommand(action, principals),
+    );
+  }
+  if (globalSignIn.guard(action) || globalChangeSelectedOrgId.guard(action)) {
+    return selectGlobalApp() === App.workforceVideo
+      ? withActions(state, workforceVideoConfigurePushNotificationsForCurrentOrg())
+      : state;
+  }
+  if (driverSignoutFlowUnregisterPushNotifications.guard(action)) {
+    return withActions(
+      state,
+      globalUnregisterPushNotificationsForAllOrgPrincipals(),
+      driverExecuteNextAuthTask(driverSignoutFlowUnregisterPushNotifications.acType),
+    );
+  }
+  if (driverConfigurePushNotifications.guard(action)) {
+    const command = driverConfigurePushNotificationsCommand(action);
+    if (action.payload?.isRollback) return withSilentSideEffect(state, command);
+    return withSideEffect(state, command, {
+      successActionCreator: () => driverExecuteNextAuthTask(driverConfigurePushNotifications.acType),
+    });
+  }
+  if (fleetConfigurePushNotificationsForCurrentOrg.guard(action))
+    return withSilentSideEffect(state, fleetConfigurePushNotificationsForCurrentOrgCommand);
+  if (workforceVideoConfigurePushNotificationsForCurrentOrg.guard(action))
+    return withSilentSideEffect(state, workforceVideoConfigurePushNotificationsForCurrentOrgCommand);
+  return state;
+};
+
+function withRestored(state: PushNotificationsState, stored: unknown): PushNotificationsState {
+  if (!isRecord(stored)) return state;
+  const restore = (table: unknown) => restoreTable(table, isListOf(isPushPrincipal));
+  return {
+    ...state,
+    restoredPrincipalsForOrg: mergePrincipals(
+      restore(stored.restoredPrincipalsForOrg),
+      restore(stored.registeredPrincipalsForOrg),
+    ),
+  };
+}
+
+function isPushPrincipal(value: unknown): value is PushPrincipal {
+  return isRecord(value) && isFiniteNumber(value.driverId ?? value.userId);
+}

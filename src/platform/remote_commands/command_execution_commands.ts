@@ -1,0 +1,105 @@
+import type { RootState } from '#app/root_state.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { messageOf } from '#core/error_messages.ts';
+import { ownEntry } from '#core/own_keys.ts';
+import { blankSecretsInStoredText, withBlankedSecrets } from '#core/secret_masking.ts';
+import { now } from '#core/synced_clock.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { getAsyncStores, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
+import { isRecord, isText } from '#frame/persistence/restored_values.ts';
+import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
+import type { MobileAppCommand, MobileAppCommandResult } from '#platform/remote_commands/mobile_app_command_types.ts';
+import {
+  globalSaveClearStateMutationUuid,
+  globalUploadMobileAppCommandResult,
+} from '#platform/remote_commands/mobile_app_commands_actions.ts';
+import { selectGlobalMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
+
+/**
+ * The ids that each store has begun. A command stays open while its result goes up, and a second run of
+ * "drop_queue_head" would destroy a good record. Not in the slice, which a sign-out resets.
+ */
+const begunIdsOfStores = new WeakMap<GetState, Set<number>>();
+
+export const globalExecuteQueuedMobileAppCommandsCommand = makeCommand(
+  'globalExecuteQueuedMobileAppCommandsCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const begunIds = begunIdsOfStores.get(getState) ?? new Set();
+    begunIdsOfStores.set(getState, begunIds);
+    const commands = selectGlobalMobileAppCommands(state).filter(({ id }) => !begunIds.has(id));
+    for (const { id } of commands) begunIds.add(id);
+
+    for (const command of commands) {
+      const result: MobileAppCommandResult = {
+        command,
+        status: 'success',
+        uuid: deviceRandom.current.uuid(),
+        capturedAtMs: now(),
+      };
+      const outcome = await execute(result, state, dispatch).then(
+        (message) => ({ ...result, message }),
+        (error: unknown) => mobileAppCommandErrorResult(error, command, result),
+      );
+      dispatch(globalUploadMobileAppCommandResult(outcome));
+    }
+  },
+);
+
+export function mobileAppCommandErrorResult(
+  error: unknown,
+  { commandType }: MobileAppCommand,
+  result: MobileAppCommandResult,
+): MobileAppCommandResult {
+  return { ...result, status: 'failure', message: `${commandType}: ${messageOf(error)}` };
+}
+
+/** Answers with the result's message. */
+async function execute(
+  { command, uuid }: MobileAppCommandResult,
+  state: RootState,
+  dispatch: Dispatch,
+): Promise<unknown> {
+  switch (command.commandType) {
+    case 'clear_async_storage':
+      dispatch(globalSaveClearStateMutationUuid(uuid));
+      return undefined;
+    case 'drop_queue_head':
+      return withBlankedSecrets(dropQueueHead(command, state, dispatch));
+    case 'snapshot_async_storage':
+      return (await getAsyncStores())?.map(([key, text]) => [key, text && blankSecretsInStoredText(text, key)]);
+    case 'snapshot_redux_state':
+      return withBlankedSecrets(state);
+    default:
+      return undefined;
+  }
+}
+
+function dropQueueHead(
+  { commandParamsJson }: MobileAppCommand,
+  state: RootState,
+  dispatch: Dispatch,
+): AnyPendingAction {
+  const params: unknown = JSON.parse(commandParamsJson);
+  const queueId = isRecord(params) && isRecord(params.drop_queue_head) && params.drop_queue_head.queue_name;
+  if (!isText(queueId)) throw new Error('the parameters name no queue');
+  const queue = ownEntry(selectGlobalPendingActionsQueues(state), queueId);
+  if (!queue) throw new Error(`${queueId} sync store not found`);
+  const [head] = queue.queue;
+  if (!head) throw new Error(`${queueId} sync store is empty`);
+  dispatch(globalDequeuePendingAction({ queueId, uuid: head.uuid, isSuccessful: true }));
+  return head;
+}
+
+/** What waits to be sent goes with it: this is the last resort for a phone that is stuck. */
+export const globalClearMobileAppAsyncStorageCommand = makeCommand(
+  'globalClearMobileAppAsyncStorageCommand',
+  async () => {
+    await wipeStorageUntilRestart();
+    await safelyRestartApp('globalClearMobileAppAsyncStorageCommand');
+  },
+);

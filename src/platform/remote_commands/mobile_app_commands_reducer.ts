@@ -1,0 +1,74 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { messageOf } from '#core/error_messages.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  globalClearMobileAppAsyncStorageCommand,
+  globalExecuteQueuedMobileAppCommandsCommand,
+} from '#platform/remote_commands/command_execution_commands.ts';
+import {
+  globalCompleteMobileAppCommandCommand,
+  globalUploadMobileAppCommandResultCommand,
+} from '#platform/remote_commands/command_result_commands.ts';
+import {
+  globalCompleteMobileAppCommand,
+  globalExecuteQueuedMobileAppCommands,
+  globalReplaceMobileAppCommandsState,
+  globalSaveClearStateMutationUuid,
+  globalUploadMobileAppCommandResult,
+  mobileAppCompleteCommandPayload,
+} from '#platform/remote_commands/mobile_app_commands_actions.ts';
+import type { GlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
+import { initialGlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
+
+export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialGlobalMobileAppCommandsState;
+  if (guardSubscribedUpdateAction(queries.BrixGlobalMobileAppCommands, action)) {
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.globalMobileAppCommands,
+      downloadedState: mapDownloadToState(action.payload.result),
+      reducer: globalMobileAppCommandsReducer,
+      replacerAction: globalReplaceMobileAppCommandsState,
+      stateKey: 'globalMobileAppCommands',
+    });
+  }
+  if (globalReplaceMobileAppCommandsState.guard(action)) return { ...state, commands: action.payload.commands };
+  if (globalDequeuePendingAction.guard(action)) {
+    const { pendingClearStateMutationUuid, ...rest } = state;
+    const { queueId, uuid } = action.payload;
+    const isWipeDue = queueId === QueueId.globalMobileAppCommands && uuid === pendingClearStateMutationUuid;
+    return isWipeDue ? withSilentSideEffect(rest, globalClearMobileAppAsyncStorageCommand) : state;
+  }
+  if (globalExecuteQueuedMobileAppCommands.guard(action))
+    return withSilentSideEffect(state, globalExecuteQueuedMobileAppCommandsCommand);
+  if (globalSaveClearStateMutationUuid.guard(action))
+    return { ...state, pendingClearStateMutationUuid: action.payload };
+  if (globalUploadMobileAppCommandResult.guard(action)) {
+    const result = action.payload;
+    const complete = (key: string) => globalCompleteMobileAppCommand(mobileAppCompleteCommandPayload(result, key));
+    return withSideEffect(state, globalUploadMobileAppCommandResultCommand(result), {
+      successActionCreator: complete,
+      failActionCreator: (error) => complete(`${result.command.commandType} error: ${messageOf(error)}`),
+    });
+  }
+  if (globalCompleteMobileAppCommand.guard(action)) {
+    const { commandId, ...completion } = action.payload.commandDetails;
+    const commands = state.commands.map((command) =>
+      command.id === commandId ? { ...command, ...completion } : command,
+    );
+    return withSilentSideEffect({ ...state, commands }, globalCompleteMobileAppCommandCommand(action));
+  }
+  return state;
+};
+
+function mapDownloadToState({
+  currentDriverApp,
+}: ResultOf<'BrixGlobalMobileAppCommands'>): GlobalMobileAppCommandsState {
+  return { commands: currentDriverApp?.commandQueue ?? [] };
+}

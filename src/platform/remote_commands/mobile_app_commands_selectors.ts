@@ -1,0 +1,40 @@
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
+
+export const selectGlobalMobileAppCommandsState = createSelector(
+  'selectGlobalMobileAppCommandsState',
+  selectState,
+  (state) => state.globalMobileAppCommands,
+);
+
+/** The open ones. */
+export const selectGlobalMobileAppCommands = createSelector(
+  'selectGlobalMobileAppCommands',
+  selectGlobalMobileAppCommandsState,
+  ({ commands }) => commands.filter(({ completedAt }) => completedAt == null),
+);
+
+export const selectGlobalNewestCommandIssuedAtMs = createSelector(
+  'selectGlobalNewestCommandIssuedAtMs',
+  selectGlobalMobileAppCommands,
+  (commands) => {
+    const newest = commands.at(-1);
+    return newest ? Date.parse(newest.issuedAt) : 0;
+  },
+);
+
+/** A completion waits to be sent. */
+export const selectGlobalCurrentlyExecutingMobileAppCommands = createSelector(
+  'selectGlobalCurrentlyExecutingMobileAppCommands',
+  selectGlobalPendingActionsQueues,
+  (queues) => Boolean(queues[QueueId.globalMobileAppCommands]?.queue.length),
+);
+
+/** It names the phone; the right to its commands comes with the driver's session. */
+export const selectGlobalMobileAppCommandAuthToken = createSelector(
+  'selectGlobalMobileAppCommandAuthToken',
+  selectGlobalDeviceUuid,
+  (deviceUuid) => deviceUuid,
+);

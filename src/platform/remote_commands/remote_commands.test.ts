@@ -1,0 +1,100 @@
+import '../../../test/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { globalOk } from '#core/global_actions.ts';
+import { getAsyncStores } from '#frame/persistence/device_storage_commands.ts';
+import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
+import { globalLogSomethingForTesting } from '#platform/event_logger/event_logger_actions.ts';
+import { globalExecuteQueuedMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_actions.ts';
+import { selectGlobalMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { runOperation } from '../../../local/cloud/operations.ts';
+import { startSession } from '../../../local/cloud/sessions.ts';
+import { levers } from '../../../local/levers/levers.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
+import type { DriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+
+async function signedIn(): Promise<DriverApp> {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.pass(4000);
+  return app;
+}
+
+async function receive(app: DriverApp, commandType: string, queueName?: string): Promise<number> {
+  const id = levers.issueRemoteCommand({ commandType, ...(queueName && { queueName }) });
+  await app.until((state) => selectGlobalMobileAppCommands(state).some((command) => command.id === id));
+  return id;
+}
+
+async function complete(app: DriverApp, id: number) {
+  app.dispatch(globalExecuteQueuedMobileAppCommands());
+  await app.until(() => levers.readRemoteCommand({ id }).completedAt);
+  return levers.readRemoteCommand({ id });
+}
+
+test.each([
+  ['ping', undefined, { status: 'success' }],
+  ['a_newer_command', undefined, { status: 'success' }],
+  [
+    'drop_queue_head',
+    'constructor',
+    { status: 'failure', message: 'drop_queue_head: constructor sync store not found' },
+  ],
+  ['drop_queue_head', 'test', { status: 'failure', message: 'drop_queue_head: test sync store is empty' }],
+  ['drop_queue_head', undefined, { status: 'failure', message: 'drop_queue_head: the parameters name no queue' }],
+])('%s of %s is completed', async (commandType, queueName, result) => {
+  const app = await signedIn();
+  expect((await complete(app, await receive(app, commandType, queueName))).result).toEqual(result);
+});
+
+test('a head is dropped once, however often the execution starts while its result goes up', async () => {
+  const app = await signedIn();
+  for (const uuid of ['stuck', 'good']) {
+    const mutation = { uuid, mutation: 'Unknown', variables: { password: 'hush' } };
+    app.dispatch(
+      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
+    );
+  }
+  const id = await receive(app, 'drop_queue_head', QueueId.test);
+  app.dispatch(globalExecuteQueuedMobileAppCommands());
+  const { result } = await complete(app, id);
+  expect(result?.message).toMatchObject({ uuid: 'stuck', mutation: { variables: { password: '' } } });
+  expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
+});
+
+test('an upload that is refused completes the command with the answer, cut short', async () => {
+  const app = await signedIn();
+  app.phone.http.answer = async (request) =>
+    request.method === 'PUT' ? { status: 500, body: 'x'.repeat(256) } : app.line.send(request);
+  const { completionResultKey } = await complete(app, await receive(app, 'ping'));
+  expect(completionResultKey).toBe(`invalid key length (256): ${'x'.repeat(200)}`);
+});
+
+test('the storage is wiped only after the backend knows, and stays empty until the restart', async () => {
+  const app = await signedIn();
+  await complete(app, await receive(app, 'clear_async_storage'));
+  await app.until(() => app.phone.restarts === 1);
+  app.dispatch(globalLogSomethingForTesting());
+  await app.pass(10_000);
+  expect(await getAsyncStores()).toEqual([]);
+});
+
+test('a driver on another phone can neither read nor complete the commands of this one', async () => {
+  const app = await signedIn();
+  const commandId = await receive(app, 'ping');
+  const deviceUuid = app.select(selectGlobalDeviceUuid);
+  const asker = { session: startSession({ driverIds: [demoDrivers.maria], deviceUuid: 'another' }), nowMs: worldNowMs };
+  const ask = (query: string) => runOperation({ query, variables: {} }, asker);
+  expect(
+    await ask(`{ currentDriverApp(deviceUUID: "${deviceUuid}") { commandQueue(durationMs: 99999) { id } } }`),
+  ).toContain('"commandQueue":[]');
+  await expect(
+    ask(
+      `mutation { completeMobileAppCommand(commandId: ${commandId}, completedAt: 1, completionResultKey: "", deviceUuid: "${deviceUuid}") }`,
+    ),
+  ).rejects.toThrow('No driver is signed in on this device');
+});
