@@ -1,6 +1,8 @@
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
-import { driverSigninTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { driverSigninTasks, driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import type { SignoutRollback } from '#driver/sign_out/sign_out_types.ts';
 
 export interface DriverSsoState {
   /** The organization that was typed signs in through single sign-on. */
@@ -23,16 +25,20 @@ export interface DriverAuthState {
   readonly hasAttemptedCodepushFetch: boolean;
   /** What each signed-in driver chose to stay in. */
   readonly dutyStatusesAfterSignout: Readonly<Record<number, DutyStatusEntry>>;
+  readonly stateToResetToOnSignoutNetworkFailure?: SignoutRollback | undefined;
+  /** The organization's login name. */
   readonly fleetId: string;
   readonly username: string;
   /** Emptied as soon as the backend has accepted it, and never stored. */
   readonly password: string;
   readonly orgId: number | null;
   readonly groupId: number | null;
+  /** Who signed in last: the co-driver, once one has joined. */
   readonly driverId: number | null;
   /** The signed-in driver whose data the app shows: in a team, either of them. */
   readonly viewingDriverId: number | null;
   readonly ssoState: DriverSsoState;
+  /** Support staff sign in as a driver, with a one-time token in place of his password. */
   readonly isImpersonationMode?: boolean;
 }
 
@@ -55,4 +61,18 @@ export const initialDriverAuthState: DriverAuthState = {
   driverId: null,
   viewingDriverId: null,
   ssoState: initialDriverSsoState,
+};
+
+export const mockDriverAuthState: DriverAuthState = {
+  ...initialDriverAuthState,
+  status: DriverAuthStatus.signedIn,
+  tasks: driverSignoutTasks,
+  hasReceivedHomePageQueryData: true,
+  hasLandedOnPageAfterSignIn: true,
+  fleetId: 'demo',
+  username: mockDriverCurrentDriver.username,
+  orgId: mockDriverCurrentDriver.organization?.id ?? null,
+  groupId: mockDriverCurrentDriver.group?.id ?? null,
+  driverId: mockDriverCurrentDriver.id,
+  viewingDriverId: mockDriverCurrentDriver.id,
 };

@@ -26,6 +26,13 @@ function placeOf(task: string, tasks: readonly string[]): number {
 
 const FIRST_TASK_AFTER_RESTART = 'DRIVER_WAIT_FOR_HOME_PAGE_QUERIES';
 
+export const positionAfterRestart = {
+  status: DriverAuthStatus.signingIn,
+  currentTask: FIRST_TASK_AFTER_RESTART,
+  tasks: driverSigninTasks.slice(driverSigninTasks.indexOf(FIRST_TASK_AFTER_RESTART)),
+  hasReceivedHomePageQueryData: false,
+} as const satisfies Partial<DriverAuthState>;
+
 /** Never with the password. A driver who is signed in comes back at the step that waits for his data. */
 export const selectDriverPersistableAuth = createSelector(
   'selectDriverPersistableAuth',
@@ -34,14 +41,7 @@ export const selectDriverPersistableAuth = createSelector(
     if (!hasCompletedDriverAuth(auth)) {
       return { ...initialDriverAuthState, fleetId: auth.fleetId, username: auth.username };
     }
-    return {
-      ...auth,
-      password: '',
-      status: DriverAuthStatus.signingIn,
-      currentTask: FIRST_TASK_AFTER_RESTART,
-      tasks: driverSigninTasks.slice(driverSigninTasks.indexOf(FIRST_TASK_AFTER_RESTART)),
-      hasReceivedHomePageQueryData: false,
-    };
+    return { ...auth, ...positionAfterRestart, password: '' };
   },
   { outputsAreEqual: deepEquals },
 );

@@ -1,3 +1,5 @@
+import { queries } from '#documents/operations.ts';
+
 /**
  * Signing in and out are lists of tasks that run one after another. A task is named by the type of the action that starts
  * it.
@@ -18,6 +20,17 @@ export const driverSigninTasks = [
   'DRIVER_FINISH_SIGNIN_FLOW',
 ] as const;
 
+export const passengerSigninTasks = [
+  'DRIVER_PASSENGER_START_SIGNIN_FLOW',
+  'DRIVER_PASSENGER_AUTH',
+  'DRIVER_PASSENGER_GET_GRAPHQL_TOKEN',
+  'DRIVER_PASSENGER_SIGNIN_VEHICLE',
+  'DRIVER_PASSENGER_SIGNIN_TRAILERS',
+  'DRIVER_PASSENGER_FETCH_WIZARDS',
+  'DRIVER_WRITE_SHARED_CREDENTIALS',
+  'DRIVER_PASSENGER_FINISH_SIGNIN_FLOW',
+] as const;
+
 export const driverSignoutTasks = [
   'DRIVER_START_SIGNOUT_FLOW',
   'DRIVER_INITIATE_CODEPUSH_UPDATE_CHECK',
@@ -36,4 +49,21 @@ export const driverSignoutTasks = [
   'DRIVER_WRITE_SHARED_CREDENTIALS',
   'DRIVER_WAIT_FOR_THEN_APPLY_CODEPUSH',
   'DRIVER_FINISH_SIGNOUT_FLOW',
+] as const;
+
+export type AuthTask =
+  (typeof driverSigninTasks)[number] | (typeof passengerSigninTasks)[number] | (typeof driverSignoutTasks)[number];
+
+/** The tasks that are left are stored, so a list may name one that only another version of the app knows. */
+export function isAuthTask(task: string): task is AuthTask {
+  const lists: readonly (readonly string[])[] = [driverSigninTasks, passengerSigninTasks, driverSignoutTasks];
+  return lists.some((tasks) => tasks.includes(task));
+}
+
+/** A sign-in waits for the first result of each. */
+export const homePageQueries = [
+  queries.BrixDriverCurrentDrivers,
+  queries.BrixDriverFeatures,
+  queries.BrixDriverLaunchDarklyFeatures,
+  queries.BrixDriverVehicleList,
 ] as const;

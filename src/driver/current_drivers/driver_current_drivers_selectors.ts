@@ -61,3 +61,94 @@ export const selectDriverCurrentDriverPhone = createSelector(
   selectDriverCurrentDriver,
   (driver) => (driver?.phone ? formatPhoneNumber(driver.phone) : undefined),
 );
+
+export const selectDriverAllDriverUsernames = createSelector(
+  'selectDriverAllDriverUsernames',
+  selectDriverCurrentDrivers,
+  (drivers): readonly string[] => drivers.map(({ username }) => username),
+);
+
+export const selectDriverCurrentDriverIsTeamDriving = createSelector(
+  'selectDriverCurrentDriverIsTeamDriving',
+  selectDriverCurrentDrivers,
+  (drivers) => drivers.length > 1,
+);
+
+export const selectDriverCurrentDriverUsername = createSelector(
+  'selectDriverCurrentDriverUsername',
+  selectDriverCurrentDriver,
+  (driver) => driver?.username,
+);
+
+export const selectDriverDriverName = createSelector(
+  'selectDriverDriverName',
+  selectDriverCurrentDriver,
+  (driver) => driver?.name,
+);
+
+/** 0 where he has none. */
+export const selectDriverCurrentDriverPinnedVehicleId = createSelector(
+  'selectDriverCurrentDriverPinnedVehicleId',
+  selectDriverCurrentDriver,
+  (driver) => driver?.pinnedVehicleId ?? 0,
+);
+
+export const selectDriverCurrentDriverHasPermanentVehicleAssignment = createSelector(
+  'selectDriverCurrentDriverHasPermanentVehicleAssignment',
+  selectDriverCurrentDriverPinnedVehicleId,
+  (vehicleId) => vehicleId !== 0,
+);
+
+export const selectDriverOrg = createSelector(
+  'selectDriverOrg',
+  selectDriverCurrentDriver,
+  (driver) => driver?.organization ?? undefined,
+);
+
+export const selectDriverOrgName = createSelector(
+  'selectDriverOrgName',
+  selectDriverOrg,
+  (organization) => organization?.name,
+);
+
+export const selectDriverIsEligibleForRatingPrompt = createSelector(
+  'selectDriverIsEligibleForRatingPrompt',
+  selectDriverCurrentDriver,
+  (driver) => driver?.isEligibleForRatingPrompt ?? undefined,
+);
+
+export const selectDriverDriverLicenseState = createSelector(
+  'selectDriverDriverLicenseState',
+  selectDriverCurrentDriver,
+  (driver) => driver?.licenseState || undefined,
+);
+
+export const selectDriverDriverLicenseNumber = createSelector(
+  'selectDriverDriverLicenseNumber',
+  selectDriverCurrentDriver,
+  (driver) => driver?.licenseNumber || undefined,
+);
+
+export const selectDriverHasGBLocale = createSelector(
+  'selectDriverHasGBLocale',
+  selectDriverLocale,
+  (locale) => locale?.id === 'gb',
+);
+
+export const selectDriverHosDriverGroupCarrierInfo = createSelector(
+  'selectDriverHosDriverGroupCarrierInfo',
+  selectDriverCurrentDriver,
+  (driver) => ({
+    name: driver?.group?.carrierName ?? undefined,
+    address: driver?.group?.carrierAddress ?? undefined,
+    usDotNumber: driver?.group?.carrierUsDotNumber ?? undefined,
+  }),
+);
+
+const DEFAULT_HOTSPOT_THRESHOLD_BYTES = 500 * 1024 * 1024;
+
+export const selectDriverWifiHotspotThresholdBytes = createSelector(
+  'selectDriverWifiHotspotThresholdBytes',
+  selectDriverCurrentDriver,
+  (driver) => driver?.group?.wifiHotspotThresholdBytes || DEFAULT_HOTSPOT_THRESHOLD_BYTES,
+);

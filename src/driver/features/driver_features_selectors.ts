@@ -57,7 +57,7 @@ function selectEnabledField(
 ) {
   return createSelector(name, selectDriverAllFeatures, (features) => {
     const flag = features[key];
-    return typeof flag === 'object' && flag !== null ? flag.enabled : undefined;
+    return typeof flag === 'object' && flag !== null && Boolean(flag.enabled);
   });
 }
 
@@ -294,6 +294,10 @@ export const selectDriverHasShowDriverHosLogCycle = selectFlag(
 export const selectDriverHasShowLocationsUsingCanadaCitiesListEnabled = selectFlag(
   'selectDriverHasShowLocationsUsingCanadaCitiesListEnabled',
   'hasShowLocationsUsingCanadaCitiesList',
+);
+export const selectDriverhasSuggestedVehiclesListPhase1 = selectFlag(
+  'selectDriverhasSuggestedVehiclesListPhase1',
+  'hasSuggestedVehiclesListPhase1',
 );
 export const selectDriverHasShowOemVehiclesMobile = selectFlag(
   'selectDriverHasShowOemVehiclesMobile',

@@ -13,4 +13,7 @@ export const initialDriverFeaturesState: DriverFeaturesState = {
   featureFlags: defaultDriverFeatures,
 };
 
-export const mockDriverFeaturesState = initialDriverFeaturesState;
+export const mockDriverFeaturesState: DriverFeaturesState = {
+  ...initialDriverFeaturesState,
+  localOverrides: { testDevelopmentFlag: true },
+};

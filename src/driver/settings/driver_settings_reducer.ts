@@ -1,25 +1,76 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  driverManuallyDownloadAppUpdate,
+  driverManuallyInstallAppUpdate,
+  driverReplaceSettingsState,
+  driverUpdateSettingEnabledInMotionScreenAutoPopup,
+  driverUpdateSettingEnabledRestModeAutoPopup,
+  driverUpdateSettingLanguageOverride,
+  driverUpdateSettingThemePreference,
+} from '#driver/settings/driver_settings_actions.ts';
+import { readDriverSettings } from '#driver/settings/driver_settings_checks.ts';
+import {
+  driverCreateUpdateBooleanSettingCommand,
+  driverCreateUpdateStringSettingCommand,
+} from '#driver/settings/driver_settings_commands.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
-import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
+import { driverSettingTypes } from '#driver/settings/driver_settings_types.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFlag, isOneOf, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
-import { LanguageKeys } from '#localization/language_constants.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
+import {
+  globalCodepushDownloadUpdate,
+  globalCodepushInstallUpdate,
+} from '#platform/script_updates/codepush_actions.ts';
 
-export function driverSettingsReducer(state: DriverSettingsState, action: Action): DriverSettingsState {
+export const driverSettingsReducer: Reducer<DriverSettingsState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverSettingsState;
-  if (globalLoaded.guard(action)) return restoreSettings(action.payload.driverSettings);
+  if (globalLoaded.guard(action)) return readSettings(action.payload.driverSettings);
+  if (driverReplaceSettingsState.guard(action)) return action.payload;
+  if (driverUpdateSettingEnabledInMotionScreenAutoPopup.guard(action))
+    return withSetting(state, 'enabledInMotionScreenAutoPopup', action);
+  if (driverUpdateSettingEnabledRestModeAutoPopup.guard(action))
+    return withSetting(state, 'enabledRestModeAutoPopup', action);
+  if (driverUpdateSettingThemePreference.guard(action)) return withSetting(state, 'themePreference', action);
+  if (driverUpdateSettingLanguageOverride.guard(action)) return withSetting(state, 'languageOverride', action);
+  if (driverManuallyDownloadAppUpdate.guard(action)) return withActions(state, globalCodepushDownloadUpdate({}));
+  if (driverManuallyInstallAppUpdate.guard(action)) return withActions(state, globalCodepushInstallUpdate({}));
+  if (guardSubscribedUpdateAction(queries.DriverSettings, action)) {
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.driverSettings,
+      downloadedState: readSettings(action.payload.result.driver),
+      reducer: driverSettingsReducer,
+      replacerAction: driverReplaceSettingsState,
+      stateKey: 'driverSettings',
+    });
+  }
   return state;
+};
+
+function readSettings(record: unknown): DriverSettingsState {
+  return isRecord(record) ? readDriverSettings(record) : initialDriverSettingsState;
 }
 
-function restoreSettings(stored: unknown): DriverSettingsState {
-  if (!isRecord(stored)) return initialDriverSettingsState;
-  return restoreFields<DriverSettings>({}, stored, {
-    enabledInMotionScreenAutoPopup: isFlag,
-    enabledRestModeAutoPopup: isFlag,
-    themePreference: isOneOf(Object.values(ThemePreference)),
-    languageOverride: isOneOf(LanguageKeys),
-  });
+/** A change that is made before the settings have arrived is sent too, and shows once the backend reports it. */
+function withSetting<K extends keyof DriverSettings>(
+  state: DriverSettingsState,
+  field: K,
+  action: Action<NonNullable<DriverSettings[K]>>,
+) {
+  const settingType = driverSettingTypes[field];
+  const value: boolean | string = action.payload;
+  return withSilentSideEffect(
+    state && { ...state, [field]: value },
+    typeof value === 'boolean'
+      ? driverCreateUpdateBooleanSettingCommand({ settingType, value }, action)
+      : driverCreateUpdateStringSettingCommand({ settingType, value }, action),
+  );
 }

@@ -4,3 +4,10 @@ import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
 export type DriverSettingsState = DriverSettings | null;
 
 export const initialDriverSettingsState: DriverSettingsState = null;
+
+export const mockDriverSettingsState: DriverSettings = {
+  enabledInMotionScreenAutoPopup: true,
+  enabledRestModeAutoPopup: false,
+  themePreference: 'auto',
+  languageOverride: 'en-us',
+};

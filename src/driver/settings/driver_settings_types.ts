@@ -18,3 +18,11 @@ export interface DriverSettings {
   readonly themePreference?: ThemePreference | null;
   readonly languageOverride?: LanguageKey | null;
 }
+
+/** What the backend calls each setting when it is changed. */
+export const driverSettingTypes = {
+  enabledInMotionScreenAutoPopup: 'in_motion_screen_auto_popup',
+  enabledRestModeAutoPopup: 'rest_mode_auto_popup',
+  themePreference: 'theme_preference',
+  languageOverride: 'language_override',
+} as const satisfies Record<keyof DriverSettings, string>;

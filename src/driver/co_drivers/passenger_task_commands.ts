@@ -1,0 +1,73 @@
+/** Where one of these lacks what it needs it does nothing, and the task's time limit cancels the co-driver's sign-in. */
+
+import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import { showAlertForCancelReason } from '#driver/auth/auth_alert_commands.ts';
+import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
+import { selectDriverAuthId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import type { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { driverPassengerSigninVehicle } from '#driver/co_drivers/co_driver_actions.ts';
+import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverSyncTrailerSelectionVariables } from '#driver/trailers/trailer_sync_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+
+export const driverPassengerSigninVehicleCommand = makeCommand(
+  'driverPassengerSigninVehicleCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const orgId = selectDriverOrgId(state);
+    const driverId = selectDriverAuthId(state);
+    if (orgId === null || driverId === null) return;
+    const vehicleId = selectDriverCurrentVehicleId(state);
+    // A team without a vehicle takes him along when it chooses one. The backend would refuse a change that names none,
+    // which would hold up every change of the logs behind it.
+    if (vehicleId) {
+      const timeMs = selectGlobalNowMsWithSecondsPrecision(state);
+      dispatch(
+        driverHosPassengerSigninVehicle({
+          orgId,
+          driverId,
+          vehicleId,
+          timeMs,
+          sessionUUID: deviceRandom.current.uuid(),
+        }),
+      );
+    }
+    dispatch(driverExecuteNextAuthTask(driverPassengerSigninVehicle.acType));
+  },
+);
+
+export function driverPassengerSigninTrailersCommand(task: Action) {
+  return makeCommand('driverPassengerSigninTrailersCommand', async (getState, dispatch) => {
+    const variables = selectDriverSyncTrailerSelectionVariables(getState());
+    if (!variables) return;
+    const uuid = deviceRandom.current.uuid();
+    dispatch(
+      globalEnqueuePendingAction({
+        uuid,
+        queueId: QueueId.driverTrailers,
+        triggeringSourceAction: task,
+        mutation: {
+          uuid,
+          mutation: mutations.BrixDriverSyncTrailerSelections.name,
+          variables,
+          resubscribeToQueries: [queries.BrixDriverTrailers.name],
+        },
+      }),
+    );
+    dispatch(driverExecuteNextAuthTask(task.type));
+  });
+}
+
+export function driverAuthCancelPassengerSigninCommand(reason: DriverAuthCancelReason) {
+  return makeCommand('driverAuthCancelPassengerSigninCommand', async (getState) =>
+    showAlertForCancelReason(reason, DriverAuthStatus.signingInPassenger, selectDriverLanguage(getState())),
+  );
+}

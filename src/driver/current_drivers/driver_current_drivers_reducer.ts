@@ -1,0 +1,70 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { queries } from '#documents/operations.ts';
+import { driverReceivedPersistedUserData } from '#driver/auth/driver_auth_actions.ts';
+import type {
+  DriverCurrentDriver,
+  DriverCurrentDriversState,
+} from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { driverShareSessionWithTeamCommand } from '#driver/current_drivers/team_session_commands.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isRecord,
+  isText,
+  restoreFields,
+  restoreList,
+} from '#frame/persistence/restored_values.ts';
+import { globalUpdateMomentLocaleCommand } from '#localization/date_locale_commands.ts';
+
+export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverCurrentDriversState;
+  if (globalLoaded.guard(action)) {
+    const stored = action.payload.driverCurrentDrivers;
+    if (!isRecord(stored)) return initialDriverCurrentDriversState;
+    const currentDrivers = restoreList(stored.currentDrivers, isRecord).flatMap(restoreDriver);
+    return withActions({ currentDrivers }, driverReceivedPersistedUserData());
+  }
+  if (guardSubscribedUpdateAction(queries.BrixDriverCurrentDrivers, action)) {
+    // The schema calls a locale's parts texts; the backend sends only those that the app knows.
+    const listed = action.payload.result as DriverCurrentDriversState;
+    return withSilentSideEffect(
+      withSilentSideEffect(listed, globalUpdateMomentLocaleCommand),
+      driverShareSessionWithTeamCommand,
+    );
+  }
+  return state;
+};
+
+type Part<K extends keyof DriverCurrentDriver> = NonNullable<DriverCurrentDriver[K]>;
+
+function restoreDriver(stored: StoredRecord): DriverCurrentDriver[] {
+  if (!isFiniteNumber(stored.id)) return [];
+  const named = { id: stored.id, name: '', username: '', tachographCardNumber: '' };
+  return [
+    restoreFields<DriverCurrentDriver>(named, stored, {
+      name: isText,
+      username: isText,
+      phone: isText,
+      carrierName: isText,
+      isEligibleForRatingPrompt: isFlag,
+      licenseState: isText,
+      licenseNumber: isText,
+      locale: (value): value is Part<'locale'> => isRecord(value) && isText(value.id) && isText(value.language ?? ''),
+      organization: (value): value is Part<'organization'> => isNamedRecord(value),
+      group: (value): value is Part<'group'> => isNamedRecord(value),
+      eldExempt: isFlag,
+      pinnedVehicleId: isFiniteNumber,
+      tachographCardNumber: isText,
+    }),
+  ];
+}
+
+function isNamedRecord(value: unknown): boolean {
+  return isRecord(value) && isFiniteNumber(value.id) && isText(value.name);
+}

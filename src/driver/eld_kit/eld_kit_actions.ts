@@ -1,0 +1,23 @@
+import { makeStateWrappedActionCreator } from '#core/actions.ts';
+import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import {
+  selectDriverCurrentDriverId,
+  selectDriverOrgName,
+} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentEldResourceType } from '#driver/eld_kit/eld_kit_selectors.ts';
+
+const LOADED = 'DRIVER_ELD_KIT_PDF_LOADED';
+
+/** Changes no slice: analytics records it. Before a sign-in it names nobody. */
+export const driverEldKitPdfLoaded = makeStateWrappedActionCreator({
+  type: LOADED,
+  actionCreator: (_ignored?: unknown) => (state) => ({
+    type: LOADED,
+    payload: {
+      fileName: selectDriverCurrentEldResourceType(state).fileName,
+      orgId: selectDriverOrgId(state),
+      orgName: selectDriverOrgName(state),
+      driverId: selectDriverCurrentDriverId(state),
+    },
+  }),
+});

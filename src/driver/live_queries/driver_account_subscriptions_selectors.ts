@@ -1,0 +1,71 @@
+/** Who is signed in, and what he and his employer have decided about the app. */
+
+import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
+import { queries } from '#documents/operations.ts';
+import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
+import {
+  selectGlobalCodepushVersion,
+  selectGlobalDeviceUuid,
+  selectGlobalNativeVersion,
+} from '#platform/device_info/device_info_selectors.ts';
+
+export const selectDriverCurrentDriversSubscription = createSubscriptionSelector(
+  'selectDriverCurrentDriversSubscription',
+  () => makeSubscription(queries.BrixDriverCurrentDrivers, {}),
+);
+
+export const selectDriverSettingsSubscription = createSubscriptionSelector(
+  'selectDriverSettingsSubscription',
+  selectDriverCurrentDriverId,
+  (driverId) => (driverId ? makeSubscription(queries.DriverSettings, { driverId }) : undefined),
+);
+
+export const selectDriverCurrentAppSubscription = createSubscriptionSelector(
+  'selectDriverCurrentAppSubscription',
+  selectGlobalDeviceUuid,
+  (deviceUuid) => makeSubscription(queries.CurrentDriverApp, { deviceUuid }),
+);
+
+export const selectDriverOrganizationSubscription = createSubscriptionSelector(
+  'selectDriverOrganizationSubscription',
+  selectDriverOrgId,
+  (orgId) => (orgId ? makeSubscription(queries.DriverOrganization, { orgId }) : undefined),
+);
+
+export const selectDriverSystemMessagesSubscription = createSubscriptionSelector(
+  'selectDriverSystemMessagesSubscription',
+  () => ({ query: queries.DriverAppSystemMessagesQuery }),
+);
+
+export const selectGlobalMobileAppCommandsSubscriptions = createSubscriptionSelector(
+  'selectGlobalMobileAppCommandsSubscriptions',
+  selectGlobalDeviceUuid,
+  (deviceUuid) =>
+    makeSubscription(queries.BrixGlobalMobileAppCommands, { durationMs: MILLISECONDS_IN_WEEK, deviceUuid }),
+);
+
+export const selectDriverFeaturesSubscription = createSubscriptionSelector(
+  'selectDriverFeaturesSubscription',
+  selectDriverGroupId,
+  (groupId) => (groupId ? makeSubscription(queries.BrixDriverFeatures, { groupId }) : undefined),
+);
+
+export const selectDriverLaunchDarklyFeaturesSubscription = createSubscriptionSelector(
+  'selectDriverLaunchDarklyFeaturesSubscription',
+  selectDriverGroupId,
+  selectGlobalCodepushVersion,
+  selectGlobalNativeVersion,
+  (groupId, codepushBundleVersion, nativeBundleVersion) =>
+    groupId
+      ? makeSubscription(queries.BrixDriverLaunchDarklyFeatures, {
+          groupId,
+          platform: deviceIdentity.current.operatingSystem,
+          codepushBundleVersion,
+          nativeBundleVersion,
+        })
+      : undefined,
+);

@@ -1,0 +1,130 @@
+import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { createSelector } from '#core/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { queries } from '#documents/operations.ts';
+import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  isDriving,
+  selectDriverLiveTachographStatus,
+} from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
+import {
+  selectDriverCanHandleSixMonthsOfCarrierEdits,
+  selectDriverHasReviewOnDutyUnassignedSegments,
+} from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHosMaxDisplayedChartDays } from '#driver/hos/days/chart_day_count_selectors.ts';
+import { selectDriverHosQueryWindowRoundedToStartOfDay } from '#driver/hos/days/query_window_selectors.ts';
+import { selectDriverHosAutoDutyEventTypesToSubscribeTo } from '#driver/hos/prompts/auto_duty_event_types_selectors.ts';
+import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
+import { selectDriverOrgCapabilities } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverCurrentVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS } from '#hos_rules/hos_day_constants.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+
+/** Every window reaches so far ahead that the query stays good on a phone that is offline for days. */
+const MARGIN_MS = 14 * MILLISECONDS_IN_DAY;
+const UNASSIGNED_DRIVING_MS = 30 * MILLISECONDS_IN_DAY;
+
+const logFilterConditions = [
+  BackendProtoEventRecordOrigin.ACTIVE,
+  BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED,
+  BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REQUESTED,
+].map((eventRecordStatus) => ({ eventRecordStatus }));
+
+const selectHosEldWindows = createSelector(
+  'selectHosEldWindows',
+  selectGlobalStartOfCurrentDayMs,
+  selectDriverHosQueryWindowRoundedToStartOfDay,
+  selectDriverHosMaxDisplayedChartDays,
+  selectDriverCanHandleSixMonthsOfCarrierEdits,
+  (todayMs, visible, chartDays, hasSixMonths) => {
+    const tomorrowMs = todayMs + MILLISECONDS_IN_DAY;
+    const sixMonths = hasSixMonths
+      ? { startMs: todayMs - MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS * MILLISECONDS_IN_DAY, endMs: tomorrowMs }
+      : visible;
+    return {
+      visibleWindowStartMs: visible.startMs,
+      visibleWindowEndMs: visible.endMs + MARGIN_MS,
+      sixMonthWindowStartMs: sixMonths.startMs,
+      sixMonthWindowDurationMs: sixMonths.endMs - sixMonths.startMs + MARGIN_MS,
+      sixMonthWindowEndMs: sixMonths.endMs + MARGIN_MS,
+      recentMonthWindowStartMs: todayMs - (chartDays + 1) * MILLISECONDS_IN_DAY,
+      recentMonthWindowEndMs: tomorrowMs + MARGIN_MS,
+    };
+  },
+);
+
+/** It answers for everybody on the device, so a change of the viewed driver does not start it again. */
+export const selectDriverHosEldSubscription = createSubscriptionSelector(
+  'selectDriverHosEldSubscription',
+  selectHosEldWindows,
+  selectDriverOrgId,
+  selectDriverCurrentVehicle,
+  selectDriverGroupId,
+  selectDriverHosAutoDutyEventTypesToSubscribeTo,
+  selectDriverHasReviewOnDutyUnassignedSegments,
+  (windows, orgId, vehicle, groupId, autoDutyEventTypes, includeAllDutyStatusSegments) =>
+    makeSubscription(queries.BrixDriverHosEld, {
+      ...windows,
+      version: '',
+      build: 0,
+      orgId: orgId ?? 0,
+      vehicleId: vehicle?.id ?? 0,
+      drivingSegmentDurationMs: UNASSIGNED_DRIVING_MS,
+      ...(groupId ? { groupId } : {}),
+      excludePendingAssignments: true,
+      autoDutyEventTypes,
+      includeIntermediateLogs: true,
+      logFilterConditions,
+      includeAllDutyStatusSegments,
+    }),
+);
+
+export const selectDriverHosEldMalfunctionIndicator = createSubscriptionSelector(
+  'selectDriverHosEldMalfunctionIndicator',
+  () => makeSubscription(queries.BrixDriverHosEldMalfunctionIndicator, { durationMs: MILLISECONDS_IN_DAY }),
+);
+
+export const selectDriverEuHosCurrentStatusSubscription = createSubscriptionSelector(
+  'selectDriverEuHosCurrentStatusSubscription',
+  selectDriverOrgCapabilities,
+  selectDriverCurrentDriverId,
+  (capabilities, driverId) =>
+    capabilities?.euServiceHours && driverId
+      ? makeSubscription(queries.BrixDriverEuHosCurrentStatus, { driverId })
+      : undefined,
+);
+
+export const selectDriverLiveTachographSubscription = createSubscriptionSelector(
+  'selectDriverLiveTachographSubscription',
+  selectDriverOrgCapabilities,
+  selectDriverCurrentDriverId,
+  selectDriverCurrentPath,
+  (capabilities, driverId, path) =>
+    capabilities?.tachograph && driverId && path === KorvaneDriverPaths.euHours
+      ? makeSubscription(queries.BrixDriverLiveTachograph, { driverId })
+      : undefined,
+);
+
+export const selectDriverLiveTachographTimestampsSubscription = createSubscriptionSelector(
+  'selectDriverLiveTachographTimestampsSubscription',
+  selectDriverCurrentDriverId,
+  selectDriverLiveTachographStatus,
+  (driverId, status) =>
+    driverId && isDriving(status)
+      ? makeSubscription(queries.BrixDriverLiveTachographTimestamps, { driverId })
+      : undefined,
+);
+
+export const selectDriverLiveTachographDurationsSubscription = createSubscriptionSelector(
+  'selectDriverLiveTachographDurationsSubscription',
+  selectDriverCurrentDriverId,
+  selectDriverLiveTachographStatus,
+  (driverId, status) =>
+    driverId && status && !isDriving(status)
+      ? makeSubscription(queries.BrixDriverLiveTachographDurations, { driverId })
+      : undefined,
+);

@@ -1,0 +1,82 @@
+import { describe, expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
+import type { RootState } from '#app/root_state.ts';
+import { startOfDayMs } from '#core/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
+import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
+import { selectDriverActiveSubscriptions } from '#driver/live_queries/driver_active_subscriptions_selectors.ts';
+import { selectDriverHosEldSubscription } from '#driver/live_queries/driver_hours_subscriptions_selectors.ts';
+import { selectDriverDispatchRoutesSubscription } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+
+const DAY_MS = MILLISECONDS_IN_DAY;
+const activeNames = (state: RootState) =>
+  Object.values(selectDriverActiveSubscriptions(state) ?? {}).flatMap((row) => row?.query.name ?? []);
+
+test('the cloud answers every query that runs; none runs before the sign-in or after it, and time alone restarts none', async () => {
+  const app = await startDriverApp();
+  expect(app.select(activeNames)).toEqual([]);
+  await app.signIn('tom');
+  await app.pass(5000);
+  const names = app.select(activeNames);
+  expect(names).toEqual(
+    expect.arrayContaining(['BrixDriverCurrentDrivers', 'BrixDriverVehicleList', 'BrixDriverHosEld']),
+  );
+  expect(names.filter((name) => app.store.getState().subscriptions[name]?.state !== 'subscribed')).toEqual([]);
+  const before = app.select(selectDriverActiveSubscriptions);
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  expect(app.select(selectDriverActiveSubscriptions)).toBe(before);
+  await app.signOut();
+  expect(app.select(activeNames)).toEqual([]);
+});
+
+describe('the windows', () => {
+  const todayMs = startOfDayMs(Date.UTC(2024, 5, 12, 12));
+  const makeState = (heartbeat: number, localOverrides: Partial<DriverFeatureFlags> = {}): RootState => ({
+    ...defaultReduxState,
+    heartbeat,
+    driverAuth: { ...defaultReduxState.driverAuth, orgId: 4 },
+    driverCurrentDrivers: {
+      ...defaultReduxState.driverCurrentDrivers,
+      currentDrivers: [0, 7].map((id) => ({ ...mockDriverCurrentDriver, id })),
+    },
+    driverFeatures: { ...initialDriverFeaturesState, localOverrides },
+  });
+  const noonMs = todayMs + DAY_MS / 2;
+
+  test('of the logs reach two weeks ahead, and with the flag 184 days back', () => {
+    const plain = selectDriverHosEldSubscription(makeState(noonMs))?.variables;
+    expect(plain).toMatchObject({
+      sixMonthWindowStartMs: plain?.visibleWindowStartMs,
+      sixMonthWindowEndMs: plain?.visibleWindowEndMs,
+      recentMonthWindowStartMs: todayMs - 31 * DAY_MS,
+      recentMonthWindowEndMs: todayMs + 15 * DAY_MS,
+      vehicleId: 0,
+      autoDutyEventTypes: [2, 1, 4, 5, 6, 7],
+      logFilterConditions: [{ eventRecordStatus: 0 }, { eventRecordStatus: 4 }, { eventRecordStatus: 3 }],
+    });
+    const long = selectDriverHosEldSubscription(
+      makeState(noonMs, { hasDriverCanHandleSixMonthsOfCarrierEditsV2: true }),
+    );
+    expect(long?.variables).toMatchObject({
+      sixMonthWindowStartMs: todayMs - 184 * DAY_MS,
+      sixMonthWindowDurationMs: 199 * DAY_MS,
+    });
+  });
+
+  test('of the routes stand still for a day, and move on at midnight', () => {
+    const today = selectDriverDispatchRoutesSubscription(makeState(todayMs));
+    expect(today?.variables).toMatchObject({
+      driverIds: [7],
+      endMs: todayMs + 3 * DAY_MS - 1,
+      durationMs: 259_199_999,
+    });
+    expect(selectDriverDispatchRoutesSubscription(makeState(todayMs + DAY_MS - 1))).toBe(today);
+    const tomorrow = selectDriverDispatchRoutesSubscription(
+      makeState(todayMs + DAY_MS, { hasMobileRouteListCalendarPage: true }),
+    );
+    expect(tomorrow?.variables).toMatchObject({ endMs: todayMs + 4 * DAY_MS - 1, durationMs: 431_999_999 });
+  });
+});

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
+import { globalMutate, guardMutationFailure } from '#connection/mutations/mutation_actions.ts';
+import { globalError } from '#core/global_actions.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import { selectDriverLocaleLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  driverReplaceSettingsState,
+  driverUpdateSettingEnabledInMotionScreenAutoPopup,
+  driverUpdateSettingEnabledRestModeAutoPopup,
+  driverUpdateSettingLanguageOverride,
+  driverUpdateSettingThemePreference,
+} from '#driver/settings/driver_settings_actions.ts';
+import {
+  selectDriverEnabledInMotionScreenAutoPopup,
+  selectDriverSettingsState,
+} from '#driver/settings/driver_settings_selectors.ts';
+import { driverSettings } from '../../../local/cloud/demo/driver_settings.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+
+const inCloud = () => driverSettings.get(demoDrivers.maria);
+
+test('a change made offline shows at once, survives a restart and an older download, and arrives', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  app.goOffline();
+  app.dispatch(driverUpdateSettingThemePreference('night'));
+  app.dispatch(driverUpdateSettingLanguageOverride('de-de'));
+  app.dispatch(driverUpdateSettingEnabledRestModeAutoPopup(false));
+  const changed = { themePreference: 'night', languageOverride: 'de-de', enabledRestModeAutoPopup: false };
+  await app.restart();
+  const driver = {
+    themePreference: 'day',
+    languageOverride: null,
+    enabledRestModeAutoPopup: true,
+    enabledInMotionScreenAutoPopup: false,
+  };
+  app.dispatch(globalUpdateWithSubscribedState({ query: queries.DriverSettings, result: { driver } }));
+  expect(app.select(selectDriverSettingsState)).toEqual({ ...changed, enabledInMotionScreenAutoPopup: false });
+
+  app.goOnline();
+  await app.untilSent();
+  expect(inCloud()).toMatchObject(changed);
+  await app.until((state) => selectDriverLocaleLanguage(state) === 'de-de');
+  await app.signOut();
+  expect(app.select(selectDriverSettingsState)).toBeNull();
+});
+
+test('before the settings have arrived a change is sent all the same; without a driver it is not', async () => {
+  const app = await startDriverApp();
+  app.dispatch(driverUpdateSettingEnabledInMotionScreenAutoPopup(false));
+  await app.pass(0);
+  expect(app.actions.findLast(globalError.guard)?.payload.message).toBe('No driver id');
+  await app.signIn('maria');
+  app.dispatch(driverReplaceSettingsState(null));
+  app.dispatch(driverUpdateSettingEnabledInMotionScreenAutoPopup(false));
+  expect(app.select(selectDriverSettingsState)).toBeNull();
+  await app.until((state) => !selectDriverEnabledInMotionScreenAutoPopup(state));
+});
+
+test.each([
+  ["another driver's", { driverId: demoDrivers.tom, settingType: 'theme_preference', value: 'night' }],
+  ['an unknown one', { driverId: demoDrivers.maria, settingType: 'constructor', value: 'night' }],
+  ['a value that it cannot have', { driverId: demoDrivers.maria, settingType: 'theme_preference', value: 'pink' }],
+])('the cloud refuses a setting: %s', async (_, variables) => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  const before = driverSettings.all();
+  app.dispatch(globalMutate('UpdateDriverStringSetting', variables, 'uuid'));
+  await app.until(() =>
+    app.actions.some((action) => guardMutationFailure(mutations.UpdateDriverStringSetting, action)),
+  );
+  expect(driverSettings.all()).toEqual(before);
+});

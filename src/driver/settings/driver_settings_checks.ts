@@ -1,0 +1,14 @@
+import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
+import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
+import { isFlag, isOneOf, restoreFields } from '#frame/persistence/restored_values.ts';
+import { LanguageKeys } from '#localization/language_constants.ts';
+
+/** The settings in a record from the backend or the disk. A value that this version doesn't know counts as unset. */
+export function readDriverSettings(record: unknown): DriverSettings {
+  return restoreFields<DriverSettings>({}, record, {
+    enabledInMotionScreenAutoPopup: isFlag,
+    enabledRestModeAutoPopup: isFlag,
+    themePreference: isOneOf(Object.values(ThemePreference)),
+    languageOverride: isOneOf(LanguageKeys),
+  });
+}

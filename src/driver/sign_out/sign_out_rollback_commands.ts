@@ -1,0 +1,99 @@
+/** Before the sign-out takes anything away it records what it would take to put the driver back. */
+
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatchable } from '#core/actions.ts';
+import { makeCommand } from '#core/commands.ts';
+import { notEmpty } from '#core/lists.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { now } from '#core/synced_clock.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { showAlertForUnexpectedSignoutError } from '#driver/auth/auth_alert_commands.ts';
+import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverLanguage,
+} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { selectDriverHosVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { getDriverVehicleAssignmentsByDriverId } from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
+import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { driverAuthSetStateToResetToOnSignoutNetworkFailure } from '#driver/sign_out/sign_out_actions.ts';
+import type { SignoutRollback } from '#driver/sign_out/sign_out_types.ts';
+import { driverSyncTrailerSelectionsForRollback } from '#driver/trailers/driver_trailers_actions.ts';
+import { selectDriverSignedInTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
+import { selectTrailerSyncVariablesFor } from '#driver/trailers/trailer_sync_selectors.ts';
+import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
+import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
+import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
+
+/** Each of these keeps a prompt to once a sign-in. */
+const togglesOfOneSignIn = [
+  'hasShownReviewAndCertifyPromptOnSignIn',
+  'hasShownClockDriftPromptOnSignIn',
+  'hasCheckedConfigurationOnSignIn',
+] as const;
+
+export const driverSignoutFlowSetGoodStateCommand = makeCommand(
+  'driverSignoutFlowSetGoodStateCommand',
+  async (getState, dispatch) => {
+    for (const toggle of togglesOfOneSignIn) dispatch(globalToggleOff(toggle));
+    const state = getState();
+    dispatch(
+      driverAuthSetStateToResetToOnSignoutNetworkFailure({
+        ...makeVehicleRollbacks(state),
+        trailerRollback: makeTrailerRollback(state),
+        pushTokenRollback: selectGlobalHasPushRegistrations(state),
+      }),
+    );
+  },
+);
+
+/** The backend takes the whole team out of the vehicle. Each goes back to his own seat, whoever of them is viewed. */
+function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleRollback' | 'passengerRollbacks'> {
+  const assignments = selectDriverHosVehicleAssignments(state);
+  const open = selectDriverAllDriverIds(state)
+    .flatMap((driverId) => getDriverVehicleAssignmentsByDriverId(assignments, driverId)?.at(-1) ?? [])
+    .filter(({ endMs }) => !endMs);
+  const timeMs = now();
+  const seatOf = ({ vehicleId, orgId, driverId }: VehicleAssignment) => ({ vehicleId, orgId, driverId, timeMs });
+  const atTheWheel = open.find(({ isPassenger }) => !isPassenger);
+  return {
+    vehicleRollback: atTheWheel && {
+      ...seatOf(atTheWheel),
+      sessionUuid: deviceRandom.current.uuid(),
+      reason: 'Reset on Signout Failure',
+    },
+    passengerRollbacks: notEmpty(
+      open
+        .filter(({ isPassenger }) => isPassenger)
+        .map((assignment) => ({ ...seatOf(assignment), sessionUUID: deviceRandom.current.uuid() })),
+    ),
+  };
+}
+
+function makeTrailerRollback(state: RootState): SignoutRollback['trailerRollback'] {
+  const trailers = selectDriverSignedInTrailers(state);
+  const variables = selectTrailerSyncVariablesFor(state, trailers, EMPTY_ARRAY);
+  if (!variables || trailers.length === 0) return undefined;
+  return { visuallySelectedTrailerIds: trailers.map(({ trailer }) => trailer.id), variables };
+}
+
+/** `cancelled` is the slice as it stood when the sign-out failed. */
+export function driverRollBackSignoutCommand(reason: DriverAuthCancelReason, cancelled: DriverAuthState) {
+  return makeCommand('driverRollBackSignoutCommand', async (getState, dispatch) => {
+    // Of a missing network he has been told already, and has chosen to try later.
+    if (reason !== DriverAuthCancelReason.network) showAlertForUnexpectedSignoutError(selectDriverLanguage(getState()));
+    for (const action of createActionsToRollback(cancelled)) dispatch(action);
+  });
+}
+
+function createActionsToRollback({ stateToResetToOnSignoutNetworkFailure: rollback }: DriverAuthState): Dispatchable[] {
+  const actions: Dispatchable[] = [];
+  if (rollback?.vehicleRollback) actions.push(driverSignInToVehicle(rollback.vehicleRollback));
+  for (const seat of rollback?.passengerRollbacks ?? []) actions.push(driverHosPassengerSigninVehicle(seat));
+  if (rollback?.trailerRollback) actions.push(driverSyncTrailerSelectionsForRollback(rollback.trailerRollback));
+  if (rollback?.pushTokenRollback) actions.push(driverConfigurePushNotifications({ isRollback: true }));
+  return actions;
+}

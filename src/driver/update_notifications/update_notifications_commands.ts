@@ -1,0 +1,45 @@
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import { withConnection } from '#connection/session/with_connection_commands.ts';
+import { BUNDLE_VERSION } from '#core/build_info.ts';
+import { makeCommand } from '#core/commands.ts';
+import { addCalendarDays } from '#core/date_time.ts';
+import { deviceNow } from '#core/synced_clock.ts';
+import { queries } from '#documents/operations.ts';
+import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
+import { selectDriverAuthId, selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import {
+  selectDriverEnabledFeatures,
+  selectDriverHasMobileUpdateNotifications,
+} from '#driver/features/driver_features_selectors.ts';
+import {
+  driverGetUpdateNotifications,
+  driverRetrievedUpdateNotifications,
+} from '#driver/update_notifications/update_notifications_actions.ts';
+
+const OLDEST_NOTIFICATION_DAYS = 28;
+
+export const driverGetUpdateNotificationsCommand = (fromSignInFlow: boolean) =>
+  makeCommand('driverGetUpdateNotificationsCommand', async (getState, dispatch) => {
+    // The sign-in never waits for news.
+    if (fromSignInFlow) dispatch(driverExecuteNextAuthTask(driverGetUpdateNotifications.acType));
+    const state = getState();
+    if (!selectDriverHasMobileUpdateNotifications(state) || selectDriverAuthState(state) === DriverAuthStatus.signedOut)
+      return;
+    const variables = {
+      enabledFeatureFlags: selectDriverEnabledFeatures(state),
+      codePushVersion: BUNDLE_VERSION,
+      createdAfter: new Date(addCalendarDays(deviceNow(), -OLDEST_NOTIFICATION_DAYS)).toISOString(),
+    };
+    // Having no connection at all is reported; a query that fails is not.
+    await withConnection(getState, dispatch);
+    // What can't be fetched now is asked for again at the next return to the app.
+    const answer = await queryOnce(getState, dispatch, queries.BrixDriverUnseenUpdateNotifications, variables).catch(
+      () => undefined,
+    );
+    const unseenUpdateNotifications = answer?.currentDriver?.unseenUpdateNotifications ?? [];
+    const isSameDriver = selectDriverAuthId(getState()) === selectDriverAuthId(state);
+    if (isSameDriver && unseenUpdateNotifications.length > 0) {
+      dispatch(driverRetrievedUpdateNotifications({ unseenUpdateNotifications, fromSignInFlow }));
+    }
+  });
