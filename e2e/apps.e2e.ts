@@ -7,7 +7,7 @@ for (const bundleId of Object.values(App)) {
     await phone.open(bundleId);
     const { page } = phone;
     // A page of its own, or the cloud's, where users sign in.
-    await page.locator('body').getByText(/\w/).or(page.locator('iframe')).first().waitFor();
+    await page.locator('body').getByText(/\w/).or(page.locator('iframe')).filter({ visible: true }).first().waitFor();
     expect(await page.title()).toBe(bundleIdsToAppName[bundleId]);
   });
 }

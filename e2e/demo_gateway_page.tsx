@@ -63,6 +63,6 @@ function handOver(store: Store): void {
   Object.assign(globalThis, { demoGateway });
 }
 
-const AppRoot = startApp({ ...manualEntryApp, prepare: handOver });
+const AppRoot = await startApp({ ...manualEntryApp, prepare: handOver });
 rootRegistration.current.registerRoot('Demo', async () => AppRoot);
 void rootRegistration.current.startApp('Demo');

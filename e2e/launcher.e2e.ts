@@ -22,7 +22,7 @@ phoneTest('the launcher leads to each of the seven apps and back', async ({ phon
 
 phoneTest('on a real phone the app fills the screen', async ({ phone: { page } }) => {
   await page.goto('/phone/com.korvane.driver');
-  await page.frameLocator('#screen').getByText('Korvane Driver').first().waitFor();
+  await page.frameLocator('#screen').getByTestId('driver-signin-page-signin-button').waitFor();
   expect(await page.locator('#screen').boundingBox()).toEqual({ x: 0, y: 0, width: 390, height: 844 });
 });
 

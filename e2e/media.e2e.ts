@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { beforeAll, expect } from 'vitest';
 import type { BuiltPage } from './built_page.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';
+import { pointCameraAtBarcode } from './fake_camera.ts';
 import type { MediaPage } from './media_page.tsx';
 import { phoneTest } from './phone.ts';
 
@@ -14,33 +15,7 @@ beforeAll(async () => {
 });
 
 phoneTest('the camera reads a barcode', async ({ phone: { page } }) => {
-  await page.addInitScript(() => {
-    // "A12" in Code 39: bars and spaces in turn, w for a wide one.
-    const letters = ['nwnnwnwnn', 'wnnnnwnnw', 'wnnwnnnnw', 'nnwwnnnnw', 'nwnnwnwnn'];
-    const canvas = document.createElement('canvas');
-    canvas.width = 640;
-    canvas.height = 360;
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
-    const draw = () => {
-      context.fillStyle = 'white';
-      context.fillRect(0, 0, canvas.width, canvas.height);
-      context.fillStyle = 'black';
-      let x = 80;
-      for (const letter of letters) {
-        for (const [i, width] of [...letter].entries()) {
-          const pixels = width === 'w' ? 12 : 4;
-          if (i % 2 === 0) context.fillRect(x, 100, pixels, 160);
-          x += pixels;
-        }
-        x += 4;
-      }
-    };
-    setInterval(draw, 50);
-    const { mediaDevices, permissions } = navigator;
-    mediaDevices.enumerateDevices = async () => [{ kind: 'videoinput' } as MediaDeviceInfo];
-    mediaDevices.getUserMedia = async () => canvas.captureStream(20);
-    permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
-  });
+  await pointCameraAtBarcode(page);
   await openBuiltPage(page, built);
   await page.evaluate(() => mediaPage.scanBarcodes());
   await page.getByRole('alertdialog').getByText('allow').click();

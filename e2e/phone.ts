@@ -12,6 +12,8 @@ export interface TestPhone {
   open(bundleId: string, operatingSystem?: 'android' | 'ios'): Promise<void>;
   /** Switches faults of this phone alone; other tests go on undisturbed. */
   setFaults(bundleId: string, faults: Partial<Faults>): Promise<void>;
+  /** For a story that is about an error: the console may show those that contain this text. */
+  expectComplaints(text: string): void;
 }
 
 /** A heartbeat and a write: so long after a change the app may be closed. */
@@ -60,6 +62,7 @@ async function withPhone(
   context.setDefaultTimeout(PATIENCE_MS);
   const page = await context.newPage();
   const complaints: string[] = [];
+  const expectedTexts: string[] = [];
   page.on('console', (message) => {
     if (message.type() === 'error') complaints.push(`${message.text()} (${message.location().url})`);
   });
@@ -70,6 +73,7 @@ async function withPhone(
     async open(bundleId, operatingSystem = 'android') {
       await page.goto(`/app/${bundleId}?os=${operatingSystem}`);
     },
+    expectComplaints: (text) => void expectedTexts.push(text),
     async setFaults(bundleId, faults) {
       const data: FaultsRequest = { bundleId, faults };
       const answer = await context.request.post('/local/faults', { data, headers: { origin: programUrl } });
@@ -78,7 +82,8 @@ async function withPhone(
   });
   if (task.result?.state === 'fail') await savePicture(page, task.name.replace(/\W+/g, '_'));
   await context.close();
-  expect(complaints, 'errors in the browser’s console').toEqual([]);
+  const unexpected = complaints.filter((complaint) => !expectedTexts.some((text) => complaint.includes(text)));
+  expect(unexpected, 'errors in the browser’s console').toEqual([]);
 }
 
 /** Into `test-results/`, for whoever wants to see the screen. */

@@ -20,7 +20,7 @@ export default async function startProgram(project: TestProject): Promise<() => 
   project.provide('browserUrl', browser.wsEndpoint());
   project.provide('programUrl', program.url);
   return async () => {
-    program.end();
+    await program.end();
     await browser.close();
   };
 }

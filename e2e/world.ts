@@ -9,6 +9,11 @@ export interface TestWorld {
     name: Name,
     ...args: Parameters<Levers[Name]>
   ): Promise<Awaited<ReturnType<Levers[Name]>>>;
+  /**
+   * So much time passes at once, for the cloud, the trucks and every phone, open or not. Timers that fall due run once, as in
+   * a phone that wakes: to see what happens on the way, pass the time in steps.
+   */
+  passTime(byMs: number): Promise<void>;
 }
 
 export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld }>({
@@ -16,18 +21,18 @@ export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld
   programUrl: async ({}, use) => {
     const program = await launchProgram();
     await use(program.url);
-    program.end();
+    await program.end();
   },
-  world: ({ programUrl }, use) =>
-    use({
-      async pull(name, ...[args]) {
-        const answer = await fetch(`${programUrl}/local/levers/${name}`, {
-          method: 'POST',
-          headers: { origin: programUrl },
-          body: JSON.stringify(args ?? {}),
-        });
-        if (!answer.ok) throw new Error(`The lever "${name}" refused: ${await answer.text()}`);
-        return answer.json();
-      },
-    }),
+  world: ({ programUrl }, use) => {
+    const pull: TestWorld['pull'] = async (name, ...[args]) => {
+      const answer = await fetch(`${programUrl}/local/levers/${name}`, {
+        method: 'POST',
+        headers: { origin: programUrl },
+        body: JSON.stringify(args ?? {}),
+      });
+      if (!answer.ok) throw new Error(`The lever "${name}" refused: ${await answer.text()}`);
+      return answer.json();
+    };
+    return use({ pull, passTime: (byMs) => pull('moveClock', { byMs }) });
+  },
 });

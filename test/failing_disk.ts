@@ -1,6 +1,6 @@
 import type { KeyValueStorage, StoredPair } from '#device/storage/key_value_storage.ts';
 import type { DeviceClock } from '#device/time/clock.ts';
-import type { SeededRandom } from './seeded_random.ts';
+import type { SeededRandom } from '../local/seeded_random.ts';
 
 /** How much of the time the disk misbehaves, in percent of its accesses. */
 export interface DiskHealth {
@@ -27,21 +27,27 @@ interface Refusal {
 
 const ANSWER_LIMIT_MS = 30_000;
 const WRITE_INTERVAL_MS = 2000;
+const PAUSE_IN_ROUND_MS = 150;
 /**
  * What a death may cost of the time in which the disk did its work: a write interval, a heartbeat, and the pause between
  * removals and writes.
  */
-export const MOST_UNSAVED_MS = WRITE_INTERVAL_MS + 1000 + 150;
+export const MOST_UNSAVED_MS = WRITE_INTERVAL_MS + 1000 + PAUSE_IN_ROUND_MS;
 
 /** A phone's storage that outlives its processes and fails at random. Each access is done whole or not at all. */
 export class FailingDisk {
   readonly texts = new Map<string, string>();
   health = goodDisk;
+  /** Too large for the disk: every batch that holds it fails. */
+  unwritableKey: string | undefined;
   private readonly random: SeededRandom;
   private clock: DeviceClock;
   private queue: Access[] = [];
   private freeAtMs = 0;
   private refusals: Refusal[] = [];
+  private hasRefusedKey = false;
+  /** When the last access of a round with a failure in it was answered. */
+  private failedRoundAtMs = Number.NEGATIVE_INFINITY;
 
   private readonly trace: (line: string) => void;
 
@@ -56,6 +62,7 @@ export class FailingDisk {
     this.clock = clock;
     this.freeAtMs = clock.nowMs();
     this.refusals = [];
+    this.hasRefusedKey = false;
     const read = <T>(answer: () => T) => this.access('read', answer, undefined);
     const change = (name: string, apply: () => void) => this.access(name, () => undefined, apply);
     const unused = () => Promise.reject(new Error('Nobody asks for this here'));
@@ -63,9 +70,11 @@ export class FailingDisk {
       getAllKeys: () => read(() => [...this.texts.keys()]),
       multiGet: (keys) => read(() => keys.map((key) => [key, this.texts.get(key) ?? null] as const)),
       multiSet: (pairs: readonly StoredPair[]) =>
-        change(`write ${pairs.map(([key]) => key)}`, () => {
-          for (const [key, text] of pairs) this.texts.set(key, text);
-        }),
+        pairs.some(([key]) => key === this.unwritableKey)
+          ? this.refuseKey()
+          : change(`write ${pairs.map(([key]) => key)}`, () => {
+              for (const [key, text] of pairs) this.texts.set(key, text);
+            }),
       multiRemove: (keys) =>
         change(`remove ${keys}`, () => {
           for (const key of keys) this.texts.delete(key);
@@ -120,6 +129,14 @@ export class FailingDisk {
     return answer();
   }
 
+  /** Only the first time is an excuse: from then on the program knows the key. */
+  private async refuseKey(): Promise<void> {
+    const nowMs = this.clock.nowMs();
+    if (!this.hasRefusedKey) this.noteRefusal('failing', nowMs, nowMs);
+    this.hasRefusedKey = true;
+    throw new Error('quota exceeded');
+  }
+
   private pickKind(): 'good' | keyof DiskHealth {
     const { failing, mute, stalling } = this.health;
     const dice = this.random.integer(1, 100);
@@ -128,13 +145,15 @@ export class FailingDisk {
     return dice <= failing + mute + stalling ? 'stalling' : 'good';
   }
 
-  /** A refusal ends with the next access; the program may take one write interval for that, and no more. */
+  /** A refusal ends with the next round of accesses; the program may take one write interval for that, and no more. */
   private noteRefusal(kind: 'good' | keyof DiskHealth, issuedAtMs: number, doneAtMs: number): void {
     const last = this.refusals.at(-1);
     if (last) last.toMs = Math.min(last.toMs, Math.max(issuedAtMs, last.fromMs));
     const givenUpAtMs = kind === 'mute' ? Number.POSITIVE_INFINITY : doneAtMs;
     const answeredAtMs = Math.min(givenUpAtMs, issuedAtMs + ANSWER_LIMIT_MS);
-    const isGood = answeredAtMs === doneAtMs && kind !== 'failing';
+    const isGood =
+      answeredAtMs === doneAtMs && kind !== 'failing' && issuedAtMs > this.failedRoundAtMs + PAUSE_IN_ROUND_MS;
+    if (!isGood) this.failedRoundAtMs = answeredAtMs;
     this.refusals.push({ fromMs: issuedAtMs, toMs: isGood ? answeredAtMs : answeredAtMs + WRITE_INTERVAL_MS });
   }
 }

@@ -6,7 +6,7 @@ import type { Cloud, CloudAnswer } from '../local/cloud/server.ts';
 import { findSession } from '../local/cloud/sessions.ts';
 import type { CookieJars } from '../local/phone_host/cookie_jars.ts';
 import type { Phone } from '../local/phones.ts';
-import type { SeededRandom } from './seeded_random.ts';
+import type { SeededRandom } from '../local/seeded_random.ts';
 
 /** How many of a hundred requests go wrong, and how. */
 export interface NetworkHealth {
@@ -17,7 +17,7 @@ export interface NetworkHealth {
   readonly unanswered: number;
   /** The same, but it arrives only after minutes: perhaps behind its own repeat, or after the app's death. */
   readonly late: number;
-  /** The phone hears nothing for many minutes, whether or not the request has arrived. */
+  /** The phone never hears of it again, whether or not the request has arrived. */
   readonly mute: number;
 }
 
@@ -26,6 +26,8 @@ export const goodNetwork: NetworkHealth = { isOffline: false, lost: 0, unanswere
 /** The road between one phone and the cloud. What is on it when the app dies goes on travelling. */
 export class FailingNetwork {
   health = goodNetwork;
+  /** Sees each request as it leaves. One for which it answers true vanishes, whatever the health. */
+  swallows: (url: string, body: string) => boolean = () => false;
   private readonly random: SeededRandom;
   private readonly world: FakeClock;
   private readonly cloud: Cloud;
@@ -57,10 +59,11 @@ export class FailingNetwork {
 
   private send(process: DeviceClock, url: string, init: RequestInit): Promise<Response> {
     const { random, world } = this;
+    if (this.swallows(url, String(init.body))) return new Promise(() => undefined);
     const fate = this.pickFate();
     const travelMs = fate === 'late' ? random.integer(60_000, 400_000) : random.integer(10, 900);
     const returnMs = random.integer(10, 900);
-    const patienceMs = fate === 'mute' ? random.integer(300_000, 900_000) : random.integer(10, 5000);
+    const patienceMs = random.integer(10, 5000);
     const arrives = fate !== 'lost' && (fate !== 'mute' || random.integer(0, 1) === 1);
     // The cookies are those of the moment when the request leaves.
     const headers = this.headersOf(url, init);
@@ -70,7 +73,7 @@ export class FailingNetwork {
     return new Promise((resolve, reject) => {
       const fail = () => reject(new TypeError(NETWORK_REQUEST_FAILED));
       const isAnswered = fate === 'good';
-      if (!isAnswered) process.setTimeout(fail, patienceMs);
+      if (!isAnswered && fate !== 'mute') process.setTimeout(fail, patienceMs);
       if (!arrives) return;
       world.setTimeout(async () => {
         const answer = await this.respond(url, init, headers);

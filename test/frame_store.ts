@@ -1,15 +1,14 @@
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { makeRootReducer } from '#app/store.ts';
 import type { Action } from '#core/actions.ts';
-import type { Reducer } from '#core/commands.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
 import type { SliceReducers } from '#core/root_reducer.ts';
-import { chainReducers, combineSliceReducers } from '#core/root_reducer.ts';
 import type { Store } from '#core/store.ts';
 import { makeStore } from '#core/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store_reference.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import { persistenceReducer, reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
+import { persistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 import { everyAppLogic } from './every_app.ts';
 
 export interface FrameStore extends Store {
@@ -22,16 +21,17 @@ export function startFrameStore(
   reducers: Partial<SliceReducers<RootState>>,
   state: Partial<RootState> = {},
 ): FrameStore {
-  installedLogic.replace(everyAppLogic);
   const actions: Action[] = [];
-  const unchanged = Object.keys(defaultReduxState).map((slice) => [slice, (own: unknown) => own]);
-  const table = { ...Object.fromEntries(unchanged), persistence: persistenceReducer, ...reducers };
-  const watch: Reducer<RootState> = (root, action) => {
-    actions.push(action);
-    return root;
-  };
-  const links = [watch, combineSliceReducers<RootState>(table), reactivePersistenceReducer];
-  const store = makeStore(chainReducers(links), { ...defaultReduxState, ...state });
+  const logic = { ...everyAppLogic, reducers: { persistence: persistenceReducer, ...reducers } };
+  installedLogic.replace(logic);
+  const reduce = makeRootReducer(logic);
+  const store = makeStore(
+    (root, action) => {
+      actions.push(action);
+      return reduce(root, action);
+    },
+    { ...defaultReduxState, ...state },
+  );
   registerInfraStoreReferenceForLogging(store);
   registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);
   return { ...store, actions };

@@ -16,11 +16,11 @@ import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_
 import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import type { SeededRandom } from '../local/seeded_random.ts';
+import { seededRandom } from '../local/seeded_random.ts';
 import { everyAppLogic } from './every_app.ts';
 import { FailingDisk, goodDisk, MOST_UNSAVED_MS } from './failing_disk.ts';
 import { startFrameStore } from './frame_store.ts';
-import type { SeededRandom } from './seeded_random.ts';
-import { seededRandom } from './seeded_random.ts';
 
 const FEWEST_DEATHS = 10;
 const FEWEST_CHANGES = 200;
@@ -117,6 +117,7 @@ class Phone {
     this.random = seededRandom(seed);
     this.trace = (line) => print(`${this.clock.nowMs() - START_MS} ${line}`);
     this.disk = new FailingDisk(this.random, this.clock, this.trace);
+    this.disk.unwritableKey = this.random.pick([undefined, storageKeyOf('driverFeatures')]);
   }
 
   async live(): Promise<void> {

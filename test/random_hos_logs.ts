@@ -1,8 +1,8 @@
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { sampleLog } from './hos_scenarios.ts';
 import type { SeededRandom } from '../local/seeded_random.ts';
+import { sampleLog } from './hos_scenarios.ts';
 
 /** Lengths at which rules change their mind, in minutes. */
 const restLimits = [29, 30, 120, 180, 420, 480, 600, 1440, 2040, 2160];

@@ -7,9 +7,11 @@ import { deviceHttp } from '#device/network/http.ts';
 import { networkReports } from '#device/network/network_reports.ts';
 import { deviceSockets } from '#device/network/sockets.ts';
 import type { Service } from '#device/service.ts';
+import { deviceFiles } from '#device/storage/files.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import { libraryRun, makeLibraryRun } from '#driver/media_uploads/library/library_run.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { createTestStore } from './every_app.ts';
@@ -17,6 +19,7 @@ import { createTestStore } from './every_app.ts';
 /** Every way out of the program, and into it. */
 const lifelines: readonly Service<object>[] = [
   deviceClock,
+  deviceFiles,
   deviceHttp,
   deviceSockets,
   keyValueStorage,
@@ -39,6 +42,7 @@ export function startApp(makeAppStore = createTestStore): RunningApp {
   const life = { isOver: false };
   const restores = lifelines.map((service) => service.replace(makeMortal(service.current, life)));
   restores.push(batchedStorage.replace(new BatchedAsyncStorage()));
+  restores.push(libraryRun.replace(makeLibraryRun()));
   resetSyncedClockState();
 
   const store = makeAppStore();

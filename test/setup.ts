@@ -2,6 +2,8 @@
 import { afterAll, afterEach, vi } from 'vitest';
 
 vi.resetModules(); // The project's own modules load anew, with their first state.
+// As in an app that has run for a moment.
+await (await import('#localization/translations/tables.ts')).loadEveryLanguage();
 const names = new Set(Reflect.ownKeys(globalThis));
 const env = { ...process.env };
 

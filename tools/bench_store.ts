@@ -2,10 +2,11 @@
 
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { makeRootReducer } from '#app/store.ts';
 import type { Action } from '#core/actions.ts';
 import type { Reducer } from '#core/commands.ts';
-import { combineSliceReducers, makeTryCatchReducer, wrapReducers } from '#core/root_reducer.ts';
 import { makeStore } from '#core/store.ts';
+import { noLogic } from '#frame/installed_logic.ts';
 import { sliceReducers } from '../test/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';
 
@@ -32,8 +33,7 @@ function makeTable(): { reducers: Table; initial: Record<string, unknown> } {
 
 export async function run() {
   const { reducers, initial } = makeTable();
-  const combined = combineSliceReducers(wrapReducers(reducers)) as unknown as Reducer<RootState>;
-  const store = makeStore(makeTryCatchReducer(combined), initial as unknown as RootState);
+  const store = makeStore(makeRootReducer({ ...noLogic, reducers }), initial as unknown as RootState);
   const action: Action = { type: 'BENCH_NOTHING', payload: {}, meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 } };
   const rows = Object.entries(reducers);
 

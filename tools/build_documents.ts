@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
 import type { DocumentNode, OperationDefinitionNode } from 'graphql';
-import { parse, print, stripIgnoredCharacters } from 'graphql';
+import { concatAST, parse, print, separateOperations, stripIgnoredCharacters } from 'graphql';
 import { findMutation, findQuery } from '#documents/operations.ts';
 import { buildCloudSchemaDocument } from '../local/cloud/graphql_schema.ts';
 
@@ -59,11 +59,14 @@ async function generate(): Promise<string> {
     pluginMap: { operations: typescriptOperations },
     config: {
       scalars,
+      // Else "InPCPrompt" in an operation's name becomes "InPcPrompt" in its types.
+      namingConvention: 'keep',
       enumsAsTypes: true,
       skipTypename: true,
       immutableTypes: true,
       avoidOptionals: { field: true, inputValue: false, object: false, defaultValue: false },
       useTypeImports: true,
+      arrayInputCoercion: false,
       dedupeFragments: true,
       dedupeOperationSuffix: true,
     },
@@ -73,9 +76,13 @@ async function generate(): Promise<string> {
     const typeName = name.endsWith(suffix) ? name : `${name}${suffix}`;
     return `  ${name}: { variables: ${typeName}Variables; result: ${typeName} };`;
   });
-  const textRows = documents.map(
-    ({ name, tree }) => `  ${name}: ${JSON.stringify(stripIgnoredCharacters(print(tree)))},`,
-  );
+  // Each operation with the fragments that it spreads, in whichever file they stand.
+  const whole = separateOperations(concatAST(documents.map(({ tree }) => tree)));
+  const textRows = documents.map(({ name, tree }) => {
+    const borrowed = whole[name]?.definitions.filter((definition) => !tree.definitions.includes(definition)) ?? [];
+    const text = print({ ...tree, definitions: [...tree.definitions, ...borrowed] });
+    return `  ${name}: ${JSON.stringify(stripIgnoredCharacters(text))},`;
+  });
   return [
     '// Made by `npm run documents` from the .graphql files beside it. Change those.',
     types.trim(),

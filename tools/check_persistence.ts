@@ -1,5 +1,7 @@
 /** A long run of the app on a phone whose disk fails, hangs and is cut off: `npx tsx tools/check_persistence.ts [seed]`. */
-import { runPersistence } from '../test/persistence_run.ts';
+import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
+allowAssetImports();
+const { runPersistence } = await import('../test/persistence_run.ts');
 await trySeeds(runPersistence);

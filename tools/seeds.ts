@@ -1,15 +1,19 @@
-/** The seeds from 1 to `count`, or the one on the command line alone. */
+/** The seeds from 1 to `count`, or those on the command line: one alone, or from a first to a last. */
 export function readSeeds(count: number): readonly number[] {
-  const [only] = process.argv.slice(2).map(Number);
-  return only ? [only] : Array.from({ length: count }, (_, i) => i + 1);
+  const [given, lastGiven] = process.argv.slice(2).map(Number);
+  const [first, last] = given ? [given, lastGiven || given] : [1, count];
+  return Array.from({ length: last - first + 1 }, (_, i) => first + i);
 }
 
 /**
- * Runs something random 1,000 times, each with a seed of its own, and says which failed. With a number on the command line
+ * Runs something random many times, each with a seed of its own, and says which failed. With a number on the command line
  * it runs that seed alone, told step by step.
  */
-export async function trySeeds(run: (seed: number, tell?: (text: string) => void) => Promise<void>): Promise<void> {
-  const seeds = readSeeds(1000);
+export async function trySeeds(
+  run: (seed: number, tell?: (text: string) => void) => Promise<void>,
+  count = 1000,
+): Promise<void> {
+  const seeds = readSeeds(count);
   let failures = 0;
   for (const seed of seeds) {
     try {

@@ -1,0 +1,53 @@
+/** What the stories of routes and of messages share. */
+
+import type { Locator, Page } from 'playwright-core';
+import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import type { TestPhone } from '../phone.ts';
+import { savePicture } from '../phone.ts';
+import type { DriverPhone } from './driver_phone.ts';
+import { openDriverApp } from './driver_phone.ts';
+
+/** A Monday at one in the afternoon, wherever the tests run: which routes are today's depends on the phone's zone. */
+export const DISPATCH_NOW_MS = new Date(2024, 5, 3, 13).getTime();
+
+export async function signInAndGoHome(phone: TestPhone, username: DemoDriver): Promise<DriverPhone> {
+  await phone.page.setViewportSize({ width: 360, height: 760 });
+  const driver = await openDriverApp(phone);
+  await driver.signIn(username);
+  await driver.goHome();
+  return driver;
+}
+
+export function textOn({ page }: DriverPhone, text: string | RegExp): Locator {
+  return page.getByText(text).filter({ visible: true });
+}
+
+export function alertOf({ page }: DriverPhone): Locator {
+  return page.getByRole('alertdialog');
+}
+
+/** The office's desk, in a window of its own. */
+export async function openDesk({ page }: TestPhone, desk: string, username: DemoDriver): Promise<Page> {
+  const office = await page.context().newPage();
+  await office.setViewportSize({ width: 1000, height: 900 });
+  await office.goto(`/local/office#desk=${desk}&driver=${demoDrivers[username]}`);
+  return office;
+}
+
+export async function saveByDayAndNight({ page }: DriverPhone, name: string): Promise<void> {
+  for (const colorScheme of ['dark', 'light'] as const) {
+    await page.emulateMedia({ colorScheme });
+    await savePicture(page, `driver_${name}_${colorScheme}`, { animations: 'disabled' });
+  }
+}
+
+export async function putInFront({ page }: DriverPhone, isInFront: boolean): Promise<void> {
+  await page.evaluate(
+    (value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isInFront ? 'visible' : 'hidden',
+  );
+}

@@ -1,0 +1,149 @@
+/**
+ * The driver app on a test's phone:
+ *
+ *     const driver = await openDriverApp(phone);
+ *     await driver.signIn('maria');
+ */
+import type { Locator, Page } from 'playwright-core';
+import { App } from '#core/app_identity.ts';
+import { BACKGROUND_WORK_LOCK } from '#device/system/app_state.ts';
+import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
+import { organizations } from '../../local/cloud/demo/organizations.ts';
+import type { TestPhone } from '../phone.ts';
+
+/** By which a driver who means it gets through the questions of a sign-out. */
+const signOutButtons = [
+  'driver-pending-carrier-alert-signout-anyway',
+  'hos-alerts-uncertified-logs-signout-anyway',
+  'feedback-prompt-close',
+  'globalBaseAlert_confirm_button',
+  'hosRemainInDutyStatusSignoutPrompt_goOffDuty_button',
+  'auth-network-error-signout-anyway',
+];
+
+/** A driver with uncertified logs is reminded of them when he has signed in. He skips that, unless the story is about it. */
+export async function openDriverApp(phone: TestPhone, { skipsReminder = true } = {}): Promise<DriverPhone> {
+  const driver = new DriverPhone(phone);
+  const skip = driver.control('hos-certify-on-sign-in-skip');
+  if (skipsReminder) await phone.page.addLocatorHandler(skip, () => skip.tap());
+  await phone.open(App.driver);
+  return driver;
+}
+
+export class DriverPhone {
+  readonly page: Page;
+  private readonly phone: TestPhone;
+
+  constructor(phone: TestPhone) {
+    this.phone = phone;
+    this.page = phone.page;
+  }
+
+  /** A page, by the test id that it is declared with. */
+  pageNamed(testID: string): Locator {
+    return this.page.locator(`[aria-label="${testID}"]`).filter({ visible: true });
+  }
+
+  /** What a person can see of the controls with this test id: the pages below the top one stay mounted. */
+  control(testID: string): Locator {
+    return this.page.getByTestId(testID).filter({ visible: true });
+  }
+
+  get signInPage(): Locator {
+    return this.pageNamed('DriverSigninPage');
+  }
+
+  /** Shows only while the home page does. */
+  get home(): Locator {
+    return this.control('driver-home-name');
+  }
+
+  /** Fills in the sign-in page, and presses its button. */
+  async startSignIn(username: DemoDriver, password?: string): Promise<void> {
+    const driver = drivers.get(demoDrivers[username]);
+    await this.control('driver-signin-page-fleet-id-input').fill(organizations.get(driver.organizationId).loginDomain);
+    await this.control('driver-signin-page-username-input').fill(username);
+    await this.control('driver-signin-page-password-input').fill(password ?? driver.password);
+    await this.control('driver-signin-page-signin-button').tap();
+  }
+
+  /** Ends on his first page: home where he is in a vehicle, and else the page on which he chooses one. */
+  async signIn(username: DemoDriver): Promise<void> {
+    await this.startSignIn(username);
+    await this.waitForFirstPage();
+  }
+
+  async waitForFirstPage(): Promise<void> {
+    const newAssignment = this.control('driver-assignments-notification-not-now');
+    await this.home.or(this.control('driver-assignments-done')).or(newAssignment).first().waitFor();
+  }
+
+  /** From his first page, without choosing a vehicle. */
+  async goHome(): Promise<void> {
+    await this.waitForFirstPage();
+    const notNow = this.control('driver-assignments-notification-not-now');
+    if (await notNow.isVisible()) await notNow.tap();
+    if (!(await this.home.isVisible())) await this.control('driver-assignments-done').tap();
+    await this.home.waitFor();
+  }
+
+  /** From the assignments page, to which it returns unless another driver holds the vehicle. */
+  async chooseVehicle(vehicleId: number): Promise<void> {
+    await this.control('driver-assignments-vehicle').tap();
+    await this.control(`driver-vehicle-list-select-vehicle-${vehicleId}`).tap();
+    await this.control('driver-vehicle-confirm').tap();
+  }
+
+  /** From home. Whatever he is asked, he goes off duty and signs out. */
+  async signOut(): Promise<void> {
+    await this.control('driver-home-signOut').tap();
+    await this.answerSignOut(this.signInPage);
+  }
+
+  /** Answers the questions of a sign-out that runs, until this shows. */
+  async answerSignOut(end: Locator): Promise<void> {
+    const buttons = signOutButtons.map((testID) => this.control(testID));
+    for (;;) {
+      await buttons
+        .reduce((any, button) => any.or(button), end)
+        .first()
+        .waitFor();
+      if (await end.isVisible()) return;
+      for (const button of buttons) {
+        const [shown] = await button.elementHandles();
+        await shown?.tap();
+        // A team is asked the same question twice: this very button has to go.
+        await shown?.waitForElementState('hidden');
+        if (shown) break;
+      }
+    }
+  }
+
+  /** Sends the app to the background, where it saves at once, and closes it when it has. */
+  async close(): Promise<void> {
+    await this.page.evaluate(async (lock) => {
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+      // The app has asked for the lock by the next turn, and locks are given in the order of asking.
+      await new Promise((resolve) => setTimeout(resolve));
+      await navigator.locks.request(lock, () => undefined);
+    }, BACKGROUND_WORK_LOCK);
+    await this.page.goto('about:blank');
+  }
+
+  async reopen(): Promise<void> {
+    await this.close();
+    await this.phone.open(App.driver);
+  }
+
+  async goOffline(): Promise<void> {
+    // A live query that runs again just then is reported.
+    this.phone.expectComplaints('Network request failed');
+    await this.phone.setFaults(App.driver, { noNetwork: true });
+  }
+
+  async goOnline(): Promise<void> {
+    await this.phone.setFaults(App.driver, { noNetwork: false });
+  }
+}

@@ -1,0 +1,339 @@
+/** Inspections: filled in the yard, signed, and found again by the next driver. */
+
+import { fileURLToPath } from 'node:url';
+import type { Locator } from 'playwright-core';
+import { expect } from 'vitest';
+import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { canadianTemplates } from '../../local/cloud/demo/inspection_templates.ts';
+import { britishFirm } from '../../local/cloud/demo/organizations.ts';
+import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import type { TestPhone } from '../phone.ts';
+import { savePicture } from '../phone.ts';
+import type { TestWorld } from '../world.ts';
+import { worldTest } from '../world.ts';
+import type { DriverPhone } from './driver_phone.ts';
+import { openDriverApp } from './driver_phone.ts';
+import {
+  chooseInspectionPhoto,
+  pathOfDemoPicture,
+  signInspection,
+  waitForPicture,
+  walkaroundTile,
+} from './inspection_steps.ts';
+
+const { truck17, pine1, unit301, lorry7 } = demoVehicles;
+const patiently = { timeout: 60_000 };
+
+const see = (driver: DriverPhone, text: string | RegExp) =>
+  driver.page.getByText(text, { exact: true }).filter({ visible: true }).first();
+const item = (driver: DriverPhone, label: string) =>
+  driver.page.getByTestId(/^driver-dvir-item-[\d-]/).filter({ visible: true, hasText: label });
+const back = (driver: DriverPhone) => driver.page.keyboard.press('Escape');
+
+/** Until it is the only page: none slides any more. */
+async function arriveAt(driver: DriverPhone, page: string): Promise<void> {
+  await driver.pageNamed(`DriverDvir${page}Page`).waitFor();
+  await expect.poll(() => driver.control('global-navbar').count(), patiently).toBe(1);
+}
+
+async function openList(phone: TestPhone, username: DemoDriver, vehicleId?: number): Promise<DriverPhone> {
+  const driver = await openDriverApp(phone);
+  await driver.signIn(username);
+  if (vehicleId) await takeVehicle(driver, vehicleId);
+  await driver.control('driver-home-tile-dvir').tap();
+  await arriveAt(driver, 'List');
+  return driver;
+}
+
+async function takeVehicle(driver: DriverPhone, vehicleId: number): Promise<void> {
+  await driver.chooseVehicle(vehicleId);
+  await driver.control('driver-assignments-done').tap();
+}
+
+async function createOnDuty(driver: DriverPhone): Promise<void> {
+  // He is asked unless the phone has learned by now where the truck stands.
+  await driver.page.addLocatorHandler(see(driver, /^Set duty status/), (button) => button.tap());
+  await driver.control('driver-dvir-create').tap();
+  await driver.control('driver-dvir-go-on-duty-modal-on-duty-button').tap();
+}
+
+/** Wholly between the bar and "Next". */
+async function expectInView(driver: DriverPhone, locator: Locator): Promise<void> {
+  const isInView = async () => {
+    const [box, bar, next] = await Promise.all(
+      [locator, driver.control('global-navbar'), driver.control('driver-dvir-next')].map((one) => one.boundingBox()),
+    );
+    return box && bar && next && box.y >= bar.y + bar.height && box.y + box.height <= next.y;
+  };
+  await expect.poll(isInView, patiently).toBe(true);
+}
+
+/** From the open form: a defect with its comment and photo, a walk-around photo, "unsafe". Ends on the list, back online. */
+async function reportOffline(
+  driver: DriverPhone,
+  phone: TestPhone,
+  world: TestWorld,
+  vehicleId: number,
+): Promise<void> {
+  await driver.control('driver-dvir-edit-vehicleDefects').tap();
+  const tires = item(driver, 'Tires');
+  await tires.getByTestId('driver-dvir-item-check').tap();
+  await tires.getByTestId('driver-dvir-item-comment').pressSequentially('Cord shows');
+  await chooseInspectionPhoto(
+    driver,
+    tires.getByTestId('global-multi-image-select-add'),
+    pathOfDemoPicture('worn_tire.jpg'),
+  );
+  await waitForPicture(tires);
+  await savePicture(driver.page, 'dvir_defects');
+  await see(driver, 'Done').tap();
+  await arriveAt(driver, 'Form');
+  await chooseInspectionPhoto(driver, walkaroundTile(driver, 1), pathOfDemoPicture('broken_lamp.jpg'));
+  await waitForPicture(walkaroundTile(driver, 1));
+  await savePicture(driver.page, 'dvir_form_photos');
+  await signInspection(driver, 'unsafe');
+  await see(driver, 'Uploading').waitFor();
+  await savePicture(driver.page, 'dvir_list_uploading');
+
+  await driver.reopen();
+  await driver.control('driver-home-tile-dvir').tap();
+  await see(driver, 'Uploading').tap();
+  await arriveAt(driver, 'Show');
+  await waitForPicture(walkaroundTile(driver, 0));
+  await waitForPicture(driver.control('driver-dvir-defect-row').filter({ hasText: 'Cord shows' }));
+  await back(driver);
+  await arriveAt(driver, 'List');
+
+  const before = await world.pull('readInspections', { vehicleId });
+  const mostRows = await driver.page.evaluateHandle(() => {
+    const seen = { count: 0 };
+    new MutationObserver(() => {
+      seen.count = Math.max(seen.count, document.querySelectorAll('[data-testid="driver-dvir-row"]').length);
+    }).observe(document.body, { childList: true, subtree: true });
+    return seen;
+  });
+  phone.expectComplaints('Network request failed');
+  phone.expectComplaints('net::ERR_FAILED');
+  let isAnswerLost = false;
+  await driver.page.context().route('**/*', async (route) => {
+    if (isAnswerLost || !route.request().postData()?.includes('submitDvirsByDriver')) return route.fallback();
+    const response = await route.fetch();
+    isAnswerLost = (await world.pull('readInspections', { vehicleId })).length > before.length;
+    await (isAnswerLost ? route.abort() : route.fulfill({ response }));
+  });
+  await driver.goOnline();
+  const readAfterWait = async () => {
+    await world.passTime(5000);
+    return world.pull('readInspections', { vehicleId });
+  };
+
+  const countFiles = async () => {
+    const [report] = await readAfterWait();
+    const photos = [...(report?.walkaroundPhotos ?? []), ...(report?.vehicleDefects[0]?.defectPhotos ?? [])];
+    const uploads = await Promise.allSettled(photos.map(({ uuid }) => world.pull('readMediaUpload', { uuid })));
+    return uploads.filter((upload) => upload.status === 'fulfilled' && upload.value.file).length;
+  };
+  await expect.poll(countFiles, patiently).toBe(2);
+  await see(driver, 'Unsafe').waitFor();
+  expect(isAnswerLost).toBe(true);
+  expect(await world.pull('readInspections', { vehicleId })).toHaveLength(before.length + 1);
+  expect(await mostRows.evaluate(({ count }) => count)).toBe(before.length + 1);
+}
+
+worldTest(
+  'a report signed in the yard arrives once, and the next driver resolves its defect',
+  async ({ phone, otherPhone, world }) => {
+    const maria = await openList(phone, 'maria', truck17);
+    await see(maria, 'No DVIRs to display').waitFor();
+    await phone.page.waitForLoadState('networkidle');
+    await maria.goOffline();
+    await createOnDuty(maria);
+    await reportOffline(maria, phone, world, truck17);
+    await back(maria);
+    await maria.signOut();
+    expect(await world.pull('readInspections', { vehicleId: truck17 })).toHaveLength(1);
+
+    const eli = await openList(otherPhone, 'eli', truck17);
+    await see(eli, 'Unsafe').waitFor();
+    await createOnDuty(eli);
+    const defect = eli.page.getByTestId(/^driver-dvir-previous-defect/).filter({ hasText: 'Cord shows' });
+    await waitForPicture(defect);
+    await defect.tap();
+    await defect.getByText('Resolved', { exact: true }).waitFor();
+    await savePicture(eli.page, 'dvir_form_previous');
+    await signInspection(eli, 'safe');
+    await see(eli, 'Resolved').tap();
+    await arriveAt(eli, 'Show');
+    await savePicture(eli.page, 'dvir_report');
+    for (const [field, name] of Object.entries({
+      author: 'Maria Lopez',
+      agent: 'Eli Whitfield',
+      'next-driver': 'Eli Whitfield',
+    })) {
+      await eli.control(`driver-dvir-signature-${field}`).getByText(name).scrollIntoViewIfNeeded();
+    }
+    await savePicture(eli.page, 'dvir_report_signatures');
+  },
+);
+
+worldTest('the older library carries the photos too, of a vehicle with its trailer', async ({ phone, world }) => {
+  const sam = await openList(phone, 'sam', pine1);
+  await see(sam, 'Safe').waitFor();
+  await phone.page.waitForLoadState('networkidle');
+  await sam.goOffline();
+  await createOnDuty(sam);
+  await see(sam, 'Vehicle + Trailer').tap();
+  expect(await sam.control('driver-dvir-trailer-name').inputValue()).toBe('Log trailer');
+  await reportOffline(sam, phone, world, pine1);
+});
+
+worldTest('a Canadian is led through every field and the whole checklist', async ({ phone, world }) => {
+  await phone.page.setViewportSize({ width: 360, height: 560 });
+  const claire = await openList(phone, 'claire', unit301);
+  await createOnDuty(claire);
+  await expect.poll(() => claire.control('driver-dvir-location').inputValue(), patiently).toMatch(/, ON$/);
+  const fields = { location: 'Mississauga yard', 'license-plate': 'AB 1234', odometer: '412000' };
+  for (const field of Object.keys(fields)) await claire.control(`driver-dvir-${field}`).fill('');
+  for (const [field, text] of Object.entries(fields)) {
+    await claire.control('driver-dvir-unsafe').scrollIntoViewIfNeeded();
+    await claire.control('driver-dvir-next').tap();
+    await expectInView(claire, claire.control(`driver-dvir-${field}`));
+    await claire.control(`driver-dvir-${field}`).fill(text);
+    await world.passTime(1000);
+  }
+  await claire.control('driver-dvir-odometer').press('9');
+  await claire.control('driver-dvir-odometer').press('9');
+  await claire.control('driver-dvir-odometer').fill('-5');
+  expect(await claire.control('driver-dvir-odometer').inputValue()).toBe('4120009');
+  await savePicture(claire.page, 'dvir_form_canada');
+  await claire.control('driver-dvir-next').tap();
+  await expectInView(claire, see(claire, 'Inspect vehicle (0/16 completed)'));
+
+  await claire.control('driver-dvir-edit-vehicleDefects').tap();
+  await claire.control('driver-dvir-search').fill('BRAKE');
+  await item(claire, 'Lights').waitFor({ state: 'hidden' });
+  await see(claire, 'Exterior - Side and underneath (0/5)').waitFor();
+  await item(claire, 'Air brake system').getByTestId('driver-dvir-item-defect').tap();
+  await claire.control('driver-dvir-item-comment').pressSequentially('Hisses');
+  await claire.control('driver-dvir-search').fill('');
+  const [template] = canadianTemplates;
+  for (const { uuid, label } of template?.defectTypes ?? []) {
+    if (label === 'Air brake system') await savePicture(claire.page, 'dvir_checklist');
+    else await claire.control(`driver-dvir-item-${uuid}`).getByTestId('driver-dvir-item-fine').tap();
+  }
+  // Only the section with the defect has stayed open.
+  await expect.poll(() => claire.control('driver-dvir-item-fine').count(), patiently).toBe(5);
+  await savePicture(claire.page, 'dvir_checklist_done');
+  await claire.control('driver-dvir-checklist-done').tap();
+  await arriveAt(claire, 'Form');
+  await claire.control('driver-dvir-next').tap();
+  await expectInView(claire, claire.control('driver-dvir-safe'));
+  await claire.control('driver-dvir-safe').tap();
+  await world.passTime(1000);
+  await claire.control('driver-dvir-next').tap();
+  await arriveAt(claire, 'Sign');
+  await see(claire, /requirements of Schedule 1 and/).waitFor();
+  await savePicture(claire.page, 'dvir_sign');
+  await claire.control('driver-dvir-certify').dblclick();
+  await see(claire, 'Safe').tap();
+  await claire
+    .control('driver-dvir-signature-author')
+    .getByText(/requirements of Schedule 1 and/)
+    .waitFor();
+  expect(await world.pull('readInspections', { vehicleId: unit301 })).toMatchObject([
+    {
+      address: 'Mississauga yard',
+      odometerMeters: 4_120_009_000,
+      vehicleDefects: [{ comment: 'Hisses', dvirDefectType: { label: 'Air brake system' } }],
+    },
+  ]);
+});
+
+worldTest('bad input gets nowhere, and the back button loses nothing', async ({ phone, world }) => {
+  await world.pull('setOrganizationSettings', {
+    organizationId: britishFirm,
+    settings: { settingsProto: { dvirDefectCommentsRequired: true } },
+  });
+  const harry = await openList(phone, 'harry', lorry7);
+  await harry.control('driver-dvir-create').tap();
+  await arriveAt(harry, 'SelectTarget');
+  await back(harry);
+  await arriveAt(harry, 'List');
+  await harry.control('driver-dvir-create').tap();
+  await harry.control('driver-dvir-target-truck').tap();
+
+  await harry.control('driver-dvir-vin').fill('1M8GDM9A1KP042788');
+  await see(harry, 'Invalid VIN').waitFor();
+  await arriveAt(harry, 'Form');
+  await savePicture(harry.page, 'dvir_form_british');
+  await harry.control('driver-dvir-vin').fill('1m8gdm9axkp042788');
+  await see(harry, 'Invalid VIN').waitFor({ state: 'hidden' });
+  await chooseInspectionPhoto(harry, walkaroundTile(harry, 0), fileURLToPath(import.meta.url));
+  await chooseInspectionPhoto(harry, walkaroundTile(harry, 1), pathOfDemoPicture('worn_tire.jpg'));
+  await waitForPicture(walkaroundTile(harry, 1));
+  expect(await walkaroundTile(harry, 0).locator('img').count()).toBe(0);
+
+  await harry.control('driver-dvir-edit-vehicleDefects').tap();
+  await item(harry, 'Lights').getByTestId('driver-dvir-item-defect').tap();
+  await back(harry);
+  await see(harry, 'Please add a comment for each defect').waitFor();
+  await back(harry);
+  await harry.control('driver-dvir-item-comment').fill('Flickers');
+  await see(harry, 'Please add a comment for each defect').waitFor({ state: 'hidden' });
+  await back(harry);
+  await arriveAt(harry, 'Form');
+  await back(harry);
+  await see(harry, 'Keep editing').tap();
+  await see(harry, 'Keep editing').waitFor({ state: 'hidden' });
+  await see(harry, 'Flickers').waitFor();
+  await back(harry);
+  await see(harry, 'Discard').tap();
+
+  await harry.control('driver-dvir-create').tap();
+  await harry.control('driver-dvir-target-truck+trailer').tap();
+  await see(harry, /\(0\/37 completed\)/).waitFor();
+  expect(await harry.control('driver-dvir-defect-row').count()).toBe(0);
+});
+
+worldTest('the list grows to its end, at night and in German', async ({ phone, world }) => {
+  await world.pull('setDriverSettings', {
+    driverId: demoDrivers.tom,
+    settings: { languageOverride: 'de-de', themePreference: 'night' },
+  });
+  await phone.page.setViewportSize({ width: 360, height: 740 });
+  const tom = await openList(phone, 'tom');
+  const [more, list] = [tom.control('driver-dvir-load-more'), tom.control('driver-dvir-list')];
+  await more.waitFor();
+  await savePicture(tom.page, 'dvir_night_list');
+  const loadMore = async () => {
+    await list.evaluate((scroller) => scroller.scrollBy(0, scroller.scrollHeight));
+    // The new rows push the button out of the drawn part of the list, at any moment.
+    await more.tap({ timeout: 1000 }).catch(() => undefined);
+    return see(tom, 'Mehr kann nicht geladen werden').isVisible();
+  };
+  await expect.poll(loadMore, patiently).toBe(true);
+
+  await tom.control('driver-dvir-create').tap();
+  await tom.control('driver-dvir-target-truck').tap();
+  await waitForPicture(tom.control('driver-dvir-previous-defect-3'));
+  await tom.control('driver-dvir-previous-defect-2').tap();
+  await savePicture(tom.page, 'dvir_night_form');
+  await tom.control('driver-dvir-edit-vehicleDefects').tap();
+  await tom.control('driver-dvir-item-30').getByTestId('driver-dvir-item-check').tap();
+  // The keyboard takes the lower half.
+  await phone.page.setViewportSize({ width: 360, height: 420 });
+  await tom.control('driver-dvir-item-comment').pressSequentially('Profil fehlt');
+  await tom.page.keyboard.press('Home');
+  await tom.page.keyboard.type('Das ');
+  expect(await tom.control('driver-dvir-item-comment').inputValue()).toBe('Das Profil fehlt');
+  await savePicture(tom.page, 'dvir_night_keyboard');
+  await phone.page.setViewportSize({ width: 360, height: 740 });
+  await back(tom);
+  await tom.control('driver-dvir-unsafe').tap();
+  await tom.control('driver-dvir-next').tap();
+  await arriveAt(tom, 'Sign');
+  await savePicture(tom.page, 'dvir_night_sign');
+  await back(tom);
+  await arriveAt(tom, 'Form');
+});

@@ -1,0 +1,42 @@
+import { expect } from 'vitest';
+import { CODEPUSH_FETCH_UPDATE_INTERVAL_MS } from '#platform/script_updates/script_update_constants.ts';
+import { smallFirm } from '../../local/cloud/demo/organizations.ts';
+import { savePicture } from '../phone.ts';
+import { worldTest } from '../world.ts';
+import { openDriverApp } from './driver_phone.ts';
+
+const versionOf = (buildNumber: number) => new RegExp(`\\(${buildNumber}\\)`);
+
+worldTest(
+  'an update that appears during his day waits for him; one that is there at the sign-in installs by itself',
+  async ({ phone, otherPhone, world }) => {
+    const driver = await openDriverApp(phone);
+    const { page } = driver;
+    await driver.signIn('sam');
+    await driver.goHome();
+    const buildNumber = await world.pull('publishUpdate', { organizationId: smallFirm });
+    await world.passTime(CODEPUSH_FETCH_UPDATE_INTERVAL_MS);
+    await driver.control('driver-home-settings').getByText('1', { exact: true }).tap();
+    await driver.control('driver-settings-downloadUpdate').tap();
+    await driver.control('globalBaseAlert_confirm_button').tap();
+    await driver.control('driver-settings-installUpdate').tap();
+    await page.getByText('Install update?').waitFor();
+    await savePicture(page, 'driver_update_install');
+    await Promise.all([page.waitForEvent('load'), driver.control('globalBaseAlert_confirm_button').tap()]);
+
+    await driver.goHome();
+    // An update that had not reported its start would be rolled back now.
+    await driver.reopen();
+    await driver.goHome();
+    await driver.control('driver-home-settings').tap();
+    await driver.control('driver-settings-version').getByText(versionOf(buildNumber)).waitFor();
+    expect(await driver.control('driver-settings-downloadUpdate').count()).toBe(0);
+
+    const elsewhere = await openDriverApp(otherPhone);
+    await elsewhere.signInPage.waitFor();
+    await Promise.all([elsewhere.page.waitForEvent('load'), elsewhere.startSignIn('sam')]);
+    await elsewhere.goHome();
+    await elsewhere.control('driver-home-settings').tap();
+    await elsewhere.control('driver-settings-version').getByText(versionOf(buildNumber)).waitFor();
+  },
+);
