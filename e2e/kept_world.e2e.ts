@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect } from 'vitest';
@@ -40,12 +40,14 @@ keptWorldTest('a reading outlives the program, until it is started fresh', async
   const { page } = phone;
   const formerCount = await countReadings(phone);
   await page.getByText('Add', { exact: true }).click();
+  await page.getByText('Remarks', { exact: true }).locator('xpath=..').locator('input, textarea').fill('Worth keeping');
   await page.getByText('Confirm').click();
-  const stored = page.waitForResponse(
-    (answer) => answer.request().postData()?.includes('CreateAssetManualEntry') ?? false,
-  );
   await page.getByText('Submit', { exact: true }).click();
-  await stored;
+  const readKept = () =>
+    readdirSync(folder, { withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .map(({ name }) => readFileSync(join(folder, name), 'utf8'));
+  await expect.poll(() => readKept().join(), { timeout: 30_000 }).toContain('Worth keeping');
 
   await restart();
   expect(await countReadings(otherPhone)).toBe(formerCount + 1);

@@ -66,7 +66,7 @@ worldTest(
     const paperwork = new Paperwork(driver);
     await paperwork.openList();
     await paperwork.begin('Proof of delivery');
-    await paperwork.openField(5);
+    await paperwork.openField(6);
     await paperwork.addPhoto('damaged_carton.jpg');
     const offlineEvents = async () =>
       (await world.pull('readLogEvents', { eventType: 'GLOBAL_NAVIGATE' })).filter(({ jsonParams }) =>

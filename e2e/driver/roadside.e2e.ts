@@ -11,6 +11,7 @@ import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
 import { openDriverApp } from './driver_phone.ts';
+import { BETWEEN_PRESSES_MS } from './paperwork.ts';
 
 /** A Monday, at one in the afternoon in Chicago. */
 const NOW_MS = Date.UTC(2024, 5, 3, 18);
@@ -44,6 +45,12 @@ async function pressRoadside(driver: DriverPhone): Promise<void> {
 const pressInBar = (page: Locator, side: 'left' | 'right') => page.getByTestId(`nav-bar-${side}-button-content`).tap();
 const dayBefore = (driver: DriverPhone) => driver.control('globalArrowNavBar_left_button');
 
+/** The arrow drops the second press of a double tap. */
+async function goDayBack(driver: DriverPhone): Promise<void> {
+  await driver.page.waitForTimeout(BETWEEN_PRESSES_MS);
+  await dayBefore(driver).tap();
+}
+
 worldTest(
   'the US report shows a change made offline, exempt days as the law asks, and a signature on the oldest day',
   async ({ phone, world }) => {
@@ -75,14 +82,14 @@ worldTest(
     await readAll(report.getByTestId('driver-hos-chart')).toMatch(/0:0[45]/);
     expect(await driver.control('roadside-signature').count()).toBe(0);
 
-    await dayBefore(driver).tap();
+    await goDayBack(driver);
     await readAll(table('reusable-noun-odometer')).toMatch(/Truck 31.*Truck 32/);
-    await dayBefore(driver).tap();
+    await goDayBack(driver);
     await readAll(logs).toContain('Remark: Short-Haul, Pre-Trip Inspection');
     await readAll(logs).not.toContain('Driving');
-    await dayBefore(driver).tap();
+    await goDayBack(driver);
     await read(logs).toEqual([expect.stringContaining('Off Duty23:59:59')]);
-    for (let day = 4; day <= 7; day += 1) await dayBefore(driver).tap();
+    for (let day = 4; day <= 7; day += 1) await goDayBack(driver);
     await report.getByText('Monday, May 27th, 2024').waitFor();
     expect(await dayBefore(driver).getAttribute('aria-disabled')).toBe('true');
     await read(driver.control('roadside-signature')).toEqual(['Irene Novak']);
@@ -115,8 +122,8 @@ worldTest(
     expect(new Set(numbers.filter((number) => /^[\da-f]{4}$/.test(number))).size).toBe(5);
     await read(column('comments-remarks', 'sequenceNumber')).toEqual([numbers[2]]);
     await driver.page.getByText('To dock four').waitFor();
-    await dayBefore(driver).tap();
-    await dayBefore(driver).tap();
+    await goDayBack(driver);
+    await goDayBack(driver);
     await read(column('unassigned-driver-duty-status', 'eventType')).toEqual(['DR', 'INT', 'ON']);
 
     for (const faults of [{ noNetwork: true }, { noNetwork: false, slowMs: MILLISECONDS_IN_MINUTE }]) {

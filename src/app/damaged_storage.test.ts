@@ -22,7 +22,8 @@ const selectors = Object.values(join(import.meta.glob('/src/**/*_selectors.ts', 
 const filledState = Object.fromEntries(
   Object.entries(defaultReduxState).map(([slice, initialState]) => {
     const sample = `mock${slice.charAt(0).toUpperCase()}${slice.slice(1)}State`;
-    return [slice, samples[sample] ?? initialState];
+    const found = samples[sample] ?? initialState;
+    return [slice, typeof found === 'function' ? found() : found];
   }),
 ) as unknown as RootState;
 

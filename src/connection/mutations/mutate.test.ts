@@ -69,12 +69,7 @@ async function send(payload: Partial<MutatePayload>, situation: Situation) {
 
 test.each<[string, Situation, string, unknown]>([
   ['signed out, a change is refused', { status: 'signedOut' }, accept, 'Not signed in.'],
-  [
-    'signed out, the log goes out',
-    { status: 'signedOut' },
-    'BrixGlobalCreateLogEvents',
-    'mutation not found BrixGlobalCreateLogEvents',
-  ],
+  ['signed out, the log goes out', { status: 'signedOut' }, 'BrixGlobalCreateLogEvents', {}],
   ['signed out, a change with its own session goes out', { status: 'signedOut', hasAuthedActions: true }, accept, {}],
   ['while signing out everything goes out', { status: 'signingOut' }, accept, {}],
   ['an unknown name goes nowhere', {}, 'Unheard', 'mutation not found Unheard'],

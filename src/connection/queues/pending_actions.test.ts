@@ -36,7 +36,8 @@ function enqueue(...uuids: readonly string[]) {
   for (const uuid of uuids) app.store.dispatch(globalEnqueuePendingAction(makeChange(uuid)));
 }
 
-const arrived = () => backend.operations.map(({ variables }) => variables?.uuid);
+/** The event log goes up beside the queues, without a uuid. */
+const arrived = () => backend.operations.flatMap(({ variables }) => variables?.uuid ?? []);
 const queueOf = (queueId: string = QueueId.test) => app.store.getState().pendingActions.queues[queueId];
 const waiting = (queueId?: string) => queueOf(queueId)?.queue.map(({ uuid }) => uuid);
 
@@ -93,9 +94,9 @@ test('the waits between attempts', () => {
 
 test('an upload without an answer is sent again after two minutes, and its first answer settles it', async () => {
   let answerFirst: (answer: { output: object }) => void = () => undefined;
-  backend.answer = () =>
+  backend.answer = ({ variables }) =>
     new Promise((resolve) => {
-      answerFirst = resolve;
+      if (variables?.uuid) answerFirst = resolve;
     });
   enqueue('a', 'b');
   await phone.clock.advance(119_000);

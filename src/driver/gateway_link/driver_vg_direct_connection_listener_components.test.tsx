@@ -17,7 +17,8 @@ import { startDriverApp } from '../../../test/driver_app.ts';
 /** Tom's app with both listeners, from an attempt that fails to a link that stands. */
 async function linkUp(hasCanadaEldFeatures: boolean) {
   const app = await startDriverApp();
-  driverAppSetups.change(haulage, { flags: { useEldStateMachineW6: true, hasCanadaEldFeatures } });
+  const flags = { useEldStateMachineW6: true, hasCanadaEldFeatures, hasCanadaEldFeaturesTest: hasCanadaEldFeatures };
+  driverAppSetups.change(haulage, { flags });
   const cab = catchGatewaySockets(app);
   await app.signIn('tom');
   render(

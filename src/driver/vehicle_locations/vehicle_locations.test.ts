@@ -89,6 +89,7 @@ test('the vehicles’ places do not wait for the phone’s own, whose failure is
   expect(app.select(selectDriverVehiclesLocationsState).vehicles).toMatchObject([
     { id: demoVehicles.unit301, lastKnownLocation: inTheYard },
     { id: demoVehicles.unit302, lastKnownLocation: inTheYard },
+    { id: demoVehicles.unit303, lastKnownLocation: inTheYard },
   ]);
 
   const [onPosition, onError] = getCurrentPosition.mock.calls[0] ?? [];

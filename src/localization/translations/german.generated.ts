@@ -1053,7 +1053,7 @@ Für die nächste Aufgabe müssen Sie im Dienst sein
 Adresse der Betriebsstätte
 Name der Betriebsstätte
 Ausnahmen von Lenk- und Ruhezeiten
-Einstellungen
+Lenkzeit-Einstellungen
 Stunden (kum.)
 Verbleibende Stunden
 Stunden (gesamt)

@@ -122,5 +122,5 @@ export const DriverDocumentsListPageComponent = makeConnectedComponent({
     onPressCreateNewDriverDocument: () => globalNavigate(makePath(KorvaneDriverPaths.documentTemplateSelect)),
     onDocumentPress: driverDocumentSelected,
   },
-  mocks: { createDocumentPlusSignEnabled: [false, true], warnsOfUploads: [false, true] },
+  mocks: { documents: [[]], createDocumentPlusSignEnabled: [false, true], warnsOfUploads: [false, true] },
 });

@@ -152,6 +152,10 @@ export const DriverDocumentSummaryPageComponent = makeConnectedComponent({
   shouldFreezeComponent: (state) => !selectDriverDocumentsCurrentDocument(state),
   mocks: {
     ...wizardStepMocks,
+    requiredFieldsRemainingObject: [
+      { numFieldsToComplete: 0, fieldsToCompleteLabel: null },
+      { numFieldsToComplete: 2, fieldsToCompleteLabel: '2 fields to complete' },
+    ],
     currentDocumentTemplateName: [mockCurrentDocument.templateName],
     rows: [
       [
