@@ -80,6 +80,7 @@ worldTest(
   'a change without a network outlives the app, and reaches the cloud later, at its own time',
   async ({ phone, world }) => {
     await world.pull('beginAt', { atMs: NOW_MS });
+    await world.pull('setDriverSettings', { driverId: demoDrivers.tom, settings: { enabledRestModeAutoPopup: false } });
     const driver = await signIn(phone, 'tom');
     await openHours(driver);
     const before = await lastLogOf(world, 'tom');

@@ -38,6 +38,7 @@ worldTest(
 worldTest(
   'a sign-out without a network: first put off, then done; his changes arrive later, under his name',
   async ({ phone, world }) => {
+    await world.pull('setDriverSettings', { driverId: demoDrivers.tom, settings: { enabledRestModeAutoPopup: false } });
     const driver = await openDriverApp(phone);
     await driver.signIn('tom');
     await driver.goOffline();
