@@ -177,6 +177,8 @@ worldTest(
     const truckWash = driver.control('carrierEditLogRow').filter({ hasText: 'Truck wash' });
     const paperwork = driver.control('carrierEditLogRow').filter({ hasText: 'Paperwork in the office' });
     await read(truckWash).toContain('On Duty');
+    // Between two attempts at a covered control the test's hand scrolls, which would turn the tabs' pager.
+    await expect.poll(() => driver.control('touch-shield').count(), patiently).toBe(0);
     await truckWash.getByTestId('DriverHosLogPressCross').tap();
     await read(truckWash).toContain('Off Duty');
     await savePicture(phone.page, 'carrier_edits');
