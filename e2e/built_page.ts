@@ -1,4 +1,4 @@
-import { fileURLToPath } from 'node:url';
+import { resolve } from 'node:path';
 import type { Page } from 'playwright-core';
 import { build } from 'vite';
 import type { App } from '#core/app_identity.ts';
@@ -10,7 +10,7 @@ export interface BuiltPage {
   readonly styles: string;
 }
 
-/** `entry` lies beside this file. Build it once for all tests of a file. */
+/** `entry` is a path from this folder. Build it once for all tests of a file. */
 export async function buildPage(entry: string): Promise<BuiltPage> {
   const built = await build({
     ...viteConfig,
@@ -21,7 +21,7 @@ export async function buildPage(entry: string): Promise<BuiltPage> {
       target: 'es2022',
       cssCodeSplit: false,
       assetsInlineLimit: Number.MAX_SAFE_INTEGER,
-      rolldownOptions: { input: fileURLToPath(new URL(entry, import.meta.url)), output: { codeSplitting: false } },
+      rolldownOptions: { input: resolve('e2e', entry), output: { codeSplitting: false } },
     },
   });
   const [output] = [built].flat();

@@ -3,21 +3,22 @@ import type { Browser, Page, PageScreenshotOptions } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import type { TestContext } from 'vitest';
 import { expect, inject, test } from 'vitest';
+import { BACKGROUND_WORK_LOCK } from '#device/system/app_state.ts';
 import type { Faults, FaultsRequest } from '../local/faults.ts';
+import { teachLocators } from './unhurried_finger.ts';
 
 export interface TestPhone {
   /** For everything that a person does and sees. */
   readonly page: Page;
   /** Opens the app itself, without the phone drawn around it. */
   open(bundleId: string, operatingSystem?: 'android' | 'ios'): Promise<void>;
+  /** Sends the app to the background, where it saves at once, and closes it when it has. */
+  close(): Promise<void>;
   /** Switches faults of this phone alone; other tests go on undisturbed. */
   setFaults(bundleId: string, faults: Partial<Faults>): Promise<void>;
   /** For a story that is about an error: the console may show those that contain this text. */
   expectComplaints(text: string): void;
 }
-
-/** A heartbeat and a write: so long after a change the app may be closed. */
-export const SAVED_AFTER_MS = 3200;
 
 // Shorter than a test may take, so that a failure names what was waited for.
 const PATIENCE_MS = 40_000;
@@ -47,6 +48,13 @@ export const phoneTest = test.extend<Fixtures>({
   otherPhone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
 });
 
+const expectedByTest = new WeakMap<TestContext['task'], readonly string[]>();
+
+/** On each of its phones. */
+export function expectComplaintsIn(task: TestContext['task'], text: string): void {
+  expectedByTest.set(task, [...(expectedByTest.get(task) ?? []), text]);
+}
+
 /** Takes a new phone out of its box: it shares no cookies and no storage with any other. */
 async function withPhone(
   { browser, programUrl, task }: Pick<Fixtures, 'browser' | 'programUrl'> & Pick<TestContext, 'task'>,
@@ -61,8 +69,8 @@ async function withPhone(
   });
   context.setDefaultTimeout(PATIENCE_MS);
   const page = await context.newPage();
+  teachLocators(page.locator('body'));
   const complaints: string[] = [];
-  const expectedTexts: string[] = [];
   page.on('console', (message) => {
     if (message.type() === 'error') complaints.push(`${message.text()} (${message.location().url})`);
   });
@@ -73,7 +81,17 @@ async function withPhone(
     async open(bundleId, operatingSystem = 'android') {
       await page.goto(`/app/${bundleId}?os=${operatingSystem}`);
     },
-    expectComplaints: (text) => void expectedTexts.push(text),
+    async close() {
+      await page.evaluate(async (lock) => {
+        Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+        // The app has asked for the lock by the next turn, and locks are given in the order of asking.
+        await new Promise((resolve) => setTimeout(resolve));
+        await navigator.locks.request(lock, () => undefined);
+      }, BACKGROUND_WORK_LOCK);
+      await page.goto('about:blank');
+    },
+    expectComplaints: (text) => expectComplaintsIn(task, text),
     async setFaults(bundleId, faults) {
       const data: FaultsRequest = { bundleId, faults };
       const answer = await context.request.post('/local/faults', { data, headers: { origin: programUrl } });
@@ -82,6 +100,7 @@ async function withPhone(
   });
   if (task.result?.state === 'fail') await savePicture(page, task.name.replace(/\W+/g, '_'));
   await context.close();
+  const expectedTexts = expectedByTest.get(task) ?? [];
   const unexpected = complaints.filter((complaint) => !expectedTexts.some((text) => complaint.includes(text)));
   expect(unexpected, 'errors in the browser’s console').toEqual([]);
 }

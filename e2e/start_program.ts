@@ -11,11 +11,25 @@ declare module 'vitest' {
   }
 }
 
+const unwantedFeatures = [
+  // Each new phone would get pages for an address bar that nobody sees, and a process in reserve: a fifth of all the work.
+  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup', 'InitialWebUI', 'WebUIReloadButton'],
+  ...['PreloadTopChromeWebUI', 'SpareRendererForSitePerProcess'],
+  // Playwright's own list gives way to this one; these are what the stories need of it.
+  ...['DestroyProfileOnBrowserClose', 'HttpsUpgrades', 'MediaRouter', 'OptimizationHints', 'PaintHolding'],
+  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'NetworkTimeServiceQuerying', 'ThirdPartyStoragePartitioning'],
+  ...['AvoidCorsURLLoaderRestartOnRedirect', 'HttpsFirstBalancedModeAutoEnable', 'PreconnectToSearch', 'AimEnabled'],
+];
+
 export default async function startProgram(project: TestProject): Promise<() => Promise<void>> {
   const program = await launchProgram();
   const browser = await chromium.launchServer({
     executablePath: findChromium() ?? '',
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+    args: [
+      ...['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+      '--allow-loopback-in-peer-connection',
+      `--disable-features=${unwantedFeatures.join(',')}`,
+    ],
   });
   project.provide('browserUrl', browser.wsEndpoint());
   project.provide('programUrl', program.url);

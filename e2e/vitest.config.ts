@@ -6,8 +6,10 @@ export default defineConfig({
     include: ['e2e/**/*.e2e.ts'],
     globalSetup: 'e2e/start_program.ts',
     isolate: false,
-    maxWorkers: 4,
-    testTimeout: 120_000,
+    maxWorkers: '75%',
+    // None of these is a measure of speed: they only end what hangs, also on a machine that is busy with other things.
+    testTimeout: 240_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 40_000 } },
   },
 });

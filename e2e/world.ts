@@ -1,6 +1,8 @@
 /** A test with a world of its own, whose demo data it may change and whose clock it may move. */
+import { vi } from 'vitest';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { Levers } from '../local/levers/levers.ts';
-import { phoneTest } from './phone.ts';
+import { expectComplaintsIn, phoneTest } from './phone.ts';
 import { launchProgram } from './program.ts';
 
 export interface TestWorld {
@@ -14,7 +16,12 @@ export interface TestWorld {
    * a phone that wakes: to see what happens on the way, pass the time in steps.
    */
   passTime(byMs: number): Promise<void>;
+  /** For an app that waits for one retry after the other: passes the time in steps, until the check no longer throws. */
+  passTimeUntil(stepMs: number, check: () => unknown): Promise<void>;
 }
+
+const FIRST_PAUSE_MS = 200;
+const LONGEST_PAUSE_MS = 15_000;
 
 export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld }>({
   // biome-ignore lint/correctness/noEmptyPattern: Vitest reads the names of the fixtures that this one needs.
@@ -23,7 +30,7 @@ export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld
     await use(program.url);
     await program.end();
   },
-  world: ({ programUrl }, use) => {
+  world: ({ programUrl, task }, use) => {
     const pull: TestWorld['pull'] = async (name, ...[args]) => {
       const answer = await fetch(`${programUrl}/local/levers/${name}`, {
         method: 'POST',
@@ -33,6 +40,22 @@ export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld
       if (!answer.ok) throw new Error(`The lever "${name}" refused: ${await answer.text()}`);
       return answer.json();
     };
-    return use({ pull, passTime: (byMs) => pull('moveClock', { byMs }) });
+    const passTime: TestWorld['passTime'] = (byMs) => {
+      // A request that is under way just then runs out of time.
+      expectComplaintsIn(task, NETWORK_REQUEST_FAILED);
+      return pull('moveClock', { byMs });
+    };
+    const passTimeUntil: TestWorld['passTimeUntil'] = async (stepMs, check) => {
+      // A step also ends the requests that are under way. At an even pace a busy machine would never finish one.
+      for (let timeout = FIRST_PAUSE_MS; ; timeout *= 1.3) {
+        await passTime(stepMs);
+        try {
+          return void (await vi.waitFor(check, { timeout }));
+        } catch (error) {
+          if (timeout > LONGEST_PAUSE_MS) throw error;
+        }
+      }
+    };
+    return use({ pull, passTime, passTimeUntil });
   },
 });

@@ -53,14 +53,10 @@ async function runTests(title, args) {
   }
 }
 
-async function buildAndBrowse() {
-  const isBuilt = await run('build', packageProgram('vite'), ['build', '--logLevel', 'warn']);
-  if (isBuilt) await runTests('browser tests', ['--config', 'e2e/vitest.config.ts']);
-}
-
 installPackages();
 installChromium();
-await Promise.all([
+const [isBuilt] = await Promise.all([
+  run('build', packageProgram('vite'), ['build', '--logLevel', 'warn']),
   run('types', packageProgram('tsc'), ['-p', '.']),
   run('format and lint', packageProgram('biome'), ['ci', '--colors=off', '.']),
   run('import order', packageProgram('tsx'), ['tools/check_imports.ts']),
@@ -70,8 +66,9 @@ await Promise.all([
   run('generated in-cab kit', packageProgram('tsx'), ['tools/build_eld_kit.ts', '--check']),
   run('unused files and packages', packageProgram('knip'), []),
   runTests('unit tests', []),
-  buildAndBrowse(),
 ]);
+// By themselves: they take every core, and beside the unit tests each story would last four times as long.
+if (isBuilt) await runTests('browser tests', ['--config', 'e2e/vitest.config.ts']);
 rmSync(reports, { recursive: true });
 
 console.log(`\n${counts.passed} passed, ${counts.failed} failed`);
