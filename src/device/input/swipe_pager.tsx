@@ -15,6 +15,8 @@ interface SwipePagerProps {
   readonly children?: ReactNode;
 }
 
+const swipeEvents = ['touchmove', 'wheel', 'keydown'] as const;
+
 /**
  * Pages side by side, which the finger swipes through one by one. The browser scrolls them by itself, so they follow the
  * finger however busy the scripts are, and lists in them scroll up and down as ever.
@@ -24,21 +26,31 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
   const [swipes, setSwipes] = useState(0);
 
   const reportMove = useEffectEvent((element: HTMLElement) => onMove?.(positionOf(element) ?? index));
-  const reportRest = useEffectEvent((element: HTMLElement) => {
+  const reportRest = useEffectEvent((element: HTMLElement, isSwiped: boolean) => {
     const page = Math.round(positionOf(element) ?? index);
     if (page === index) return;
-    onSwipe(page);
+    // Else it is the end of a glide that a later choice has overtaken, or the browser has scrolled to something.
+    if (isSwiped) onSwipe(page);
     setSwipes((count) => count + 1);
   });
   useEffect(() => {
     if (!frame.current) return undefined;
     const element = elementOf(frame.current);
     const move = () => reportMove(element);
-    const rest = () => reportRest(element);
+    let isSwiped = false;
+    const swipe = () => {
+      isSwiped = true;
+    };
+    const rest = () => {
+      reportRest(element, isSwiped);
+      isSwiped = false;
+    };
     move();
+    for (const type of swipeEvents) element.addEventListener(type, swipe, { passive: true, capture: true });
     element.addEventListener('scroll', move, { passive: true });
     element.addEventListener('scrollend', rest);
     return () => {
+      for (const type of swipeEvents) element.removeEventListener(type, swipe, { capture: true });
       element.removeEventListener('scroll', move);
       element.removeEventListener('scrollend', rest);
     };
