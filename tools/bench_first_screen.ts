@@ -1,12 +1,14 @@
 // Every app shows something soon on a cheap phone that has never opened it.
 import type { Browser } from 'playwright-core';
 import { App } from '#core/app_identity.ts';
+import { withTimeLimit } from '#device/time/time_limit.ts';
 import { phone, withBenchedPage, withBenchedProgram } from './benched_page.ts';
 import { median } from './timing.ts';
 
 export const name = 'first screen';
 
 const RUNS = 5;
+const PATIENCE_MS = 30_000;
 const apps = ['driver', 'admin', 'workforceVideo', 'vision', 'igDiscovery', 'manualEntry', 'designSystem'] as const;
 
 export async function run() {
@@ -38,11 +40,13 @@ async function timeFirstText(browser: Browser, url: string): Promise<number> {
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.addInitScript(`window.firstTextMs = new Promise((resolve) => {
-    const look = () => document.getElementById('root')?.innerText.trim() ? resolve(performance.now()) : requestAnimationFrame(look);
+    // The sign-in of most apps is a web page in a frame.
+    const hasText = (shown) => shown?.body?.innerText.trim() || [...(shown?.querySelectorAll('iframe') ?? [])].some((frame) => hasText(frame.contentDocument));
+    const look = () => hasText(document) ? resolve(performance.now()) : requestAnimationFrame(look);
     look();
   })`);
   await page.goto(url, { waitUntil: 'commit' });
-  const ms = await page.evaluate<number>('window.firstTextMs');
+  const ms = await withTimeLimit(page.evaluate<number>('window.firstTextMs'), PATIENCE_MS, `${url} shows no text`);
   await context.close();
   return ms;
 }

@@ -5,7 +5,6 @@ import { fetchOfflineNeeds } from '#app/offline_needs.ts';
 import { createStore, init } from '#app/store.ts';
 import { updateCheckUrl } from '#connection/hosts/driver_app_proxy.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
-import { updateMomentLocale } from '#core/date_time.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { AppRecord } from '#frame/app_record_types.ts';
@@ -21,7 +20,6 @@ export async function startApp(app: AppRecord) {
   await loadFirstLanguages();
   const store = createStore(app);
   init(store);
-  updateMomentLocale('en-us');
   updateService.current.configure({
     checkUrl: updateCheckUrl,
     mandatoryInstallMode: 'onNextRestart',
@@ -37,7 +35,7 @@ export async function startApp(app: AppRecord) {
       const timer = deviceClock.current.setTimeout(() => logRambundleInfo('AppRoot mounted for a second'), 1000);
       return () => deviceClock.current.clearTimeout(timer);
     }, []);
-    useEffect(() => fetchOfflineNeeds([loadEveryLanguage, ...(app.offlineNeeds ?? [])]), []);
+    useEffect(() => fetchOfflineNeeds([...(app.offlineNeeds ?? []), loadEveryLanguage]), []);
     return (
       <AppProviders store={store}>
         <GlobalComponent app={app} />

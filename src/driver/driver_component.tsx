@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -25,6 +25,8 @@ interface Props {
 function Driver(props: Props) {
   const { initReverseGeolocator } = props;
   useEffect(() => initReverseGeolocator(), [initReverseGeolocator]);
+  // Where the app starts on another page, that one is drawn first.
+  const hasHomePage = useDeferredValue(true, !props.isHomePageHidden);
   return (
     <>
       {props.useWebviewFeatureFlag && (
@@ -35,7 +37,7 @@ function Driver(props: Props) {
       )}
       {!props.navigationMountsPageHistory && (
         <GlobalViewComponent style={props.isHomePageHidden ? styles.hidden : styles.shown}>
-          <DriverHomePageComponent />
+          {hasHomePage && <DriverHomePageComponent />}
         </GlobalViewComponent>
       )}
       <DriverNavigatorComponent />
