@@ -1,8 +1,8 @@
 import type { VehicleMotionSample, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import { findMotionChanges } from '#eld_recording/vehicle_motion.ts';
+import type { VehicleReading } from './legs.ts';
 import { lookUpPlaceInWorld } from './places.ts';
 import { STOP_WINDOW_MS, samplesBetween } from './samples.ts';
-import type { VehicleReading } from './simulation.ts';
 import { legsOf } from './simulation.ts';
 
 /** Every start and stop of a vehicle that its samples show up to the instant, by the rule that the phones use. */

@@ -1,7 +1,8 @@
 import { bearingDegrees, greatCircleMeters } from '#core/great_circle.ts';
 import { countLeading } from '#core/lists.ts';
-import type { RoadId, RoadPoint } from './roads.ts';
-import { roads } from './roads.ts';
+import type { RoadPoint } from './highways.ts';
+import type { RoadId } from './roads.ts';
+import { courseOf } from './roads.ts';
 
 export interface RoadPosition {
   readonly latitude: number;
@@ -23,8 +24,7 @@ const roundTrips = new Map<RoadId, readonly Section[]>();
 /** Where one is after so many metres from the road's beginning, there and back as often as it takes. */
 export function positionOnRoad(roadId: RoadId, drivenMeters: number): RoadPosition {
   const sections = roundTripOf(roadId);
-  const last = sections.at(-1);
-  const alongMeters = last ? drivenMeters % (last.startMeters + last.meters) : 0;
+  const alongMeters = drivenMeters % (2 * roadLengthMeters(roadId));
   const section = sections[countLeading(sections, ({ startMeters }) => startMeters <= alongMeters) - 1];
   if (!section) throw new Error(`The road ${roadId} has no point at ${drivenMeters} m`);
   const { from, to, startMeters, meters } = section;
@@ -36,10 +36,16 @@ export function positionOnRoad(roadId: RoadId, drivenMeters: number): RoadPositi
   };
 }
 
+/** One way. */
+export function roadLengthMeters(roadId: RoadId): number {
+  const last = roundTripOf(roadId).at(-1);
+  return last ? (last.startMeters + last.meters) / 2 : 0;
+}
+
 function roundTripOf(roadId: RoadId): readonly Section[] {
   const known = roundTrips.get(roadId);
   if (known) return known;
-  const there: readonly RoadPoint[] = roads[roadId];
+  const there = courseOf(roadId);
   const sections: Section[] = [];
   let [from] = there;
   let startMeters = 0;

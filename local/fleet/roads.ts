@@ -7,8 +7,9 @@ import {
   singleSignOnFirm,
   smallFirm,
 } from '../cloud/demo/organizations.ts';
-
-export type RoadPoint = readonly [latitude: number, longitude: number];
+import type { HighwayId } from './highway_courses.ts';
+import { courseOfHighway } from './highway_courses.ts';
+import type { RoadPoint } from './highways.ts';
 
 export const roads = {
   // These begin in a yard, and stay in its country.
@@ -80,6 +81,7 @@ export const roads = {
     [42.261, -85.181],
     [42.239, -85.591],
     [42.081, -86.431],
+    [41.66, -86.8],
     [41.571, -87.331],
     [41.496, -88.082],
   ],
@@ -96,7 +98,15 @@ export const roads = {
   ],
 } as const satisfies Record<string, readonly RoadPoint[]>;
 
-export type RoadId = keyof typeof roads;
+export type RoadId = keyof typeof roads | HighwayId;
+
+export function courseOf(roadId: RoadId): readonly RoadPoint[] {
+  return isHighway(roadId) ? courseOfHighway(roadId) : roads[roadId];
+}
+
+function isHighway(roadId: RoadId): roadId is HighwayId {
+  return !Object.hasOwn(roads, roadId);
+}
 
 export const roadsBehindLines = {
   canada: 'sarniaToMississauga',
@@ -116,7 +126,11 @@ const homeRoads: Readonly<Record<number, RoadId>> = {
   [britishFirm]: 'readingToLondon',
 };
 
+const USUAL_HOME_ROAD = 'jolietToOmaha';
+
+export const roadsFromYards: ReadonlySet<RoadId> = new Set([USUAL_HOME_ROAD, ...Object.values(homeRoads)]);
+
 /** The one that begins in the organization's yard. */
 export function homeRoadOf(organizationId: number): RoadId {
-  return homeRoads[organizationId] ?? 'jolietToOmaha';
+  return homeRoads[organizationId] ?? USUAL_HOME_ROAD;
 }

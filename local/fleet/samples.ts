@@ -3,8 +3,9 @@
  * record the same log.
  */
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { VehicleReading } from './simulation.ts';
-import { legsOf, readLegs } from './simulation.ts';
+import type { VehicleReading } from './legs.ts';
+import { readLegs } from './legs.ts';
+import { legsBetween } from './simulation.ts';
 
 export const SAMPLE_PERIOD_MS = 5 * MILLISECONDS_IN_SECOND;
 
@@ -18,7 +19,7 @@ export function lastSampleMsBefore(atMs: number): number {
 
 /** Both ends count. */
 export function samplesBetween(vehicleId: number, fromMs: number, untilMs: number): VehicleReading[] {
-  const legs = legsOf(vehicleId);
+  const legs = legsBetween(vehicleId, fromMs, untilMs);
   const samples: VehicleReading[] = [];
   for (let atMs = lastSampleMsBefore(fromMs) + SAMPLE_PERIOD_MS; atMs <= untilMs; atMs += SAMPLE_PERIOD_MS) {
     samples.push(readLegs(legs, atMs));

@@ -1,0 +1,70 @@
+/** A vehicle's life is a list of legs, and where it is, is a function of time. */
+import { METERS_PER_MILE } from '#core/distance_constants.ts';
+import { countLeading } from '#core/lists.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { RoadPosition } from './road_positions.ts';
+import { positionOnRoad } from './road_positions.ts';
+import type { RoadId } from './roads.ts';
+
+/** From its start on a vehicle does one thing, until the next leg. */
+export interface Leg {
+  readonly startMs: number;
+  readonly isEngineOn: boolean;
+  readonly speedMph: number;
+  readonly roadId: RoadId;
+  // At its start:
+  readonly roadMeters: number;
+  readonly odometerMeters: number;
+  readonly engineSeconds: number;
+}
+
+/** Oldest first. */
+export type Legs = readonly [Leg, ...Leg[]];
+
+export interface VehicleReading extends RoadPosition {
+  readonly atMs: number;
+  readonly isEngineOn: boolean;
+  readonly speedMph: number;
+  /** Whole, like the seconds. */
+  readonly odometerMeters: number;
+  readonly engineSeconds: number;
+}
+
+/** For many instants of one vehicle. Before its first leg it stood where that begins. */
+export function readLegs(legs: Legs, atMs: number): VehicleReading {
+  const { isEngineOn, speedMph, roadId, roadMeters, odometerMeters, engineSeconds } = advance(legAt(legs, atMs), atMs);
+  const { latitude, longitude, headingDegrees } = positionOnRoad(roadId, roadMeters);
+  return {
+    latitude,
+    longitude,
+    headingDegrees,
+    atMs,
+    isEngineOn,
+    speedMph,
+    odometerMeters: Math.round(odometerMeters),
+    engineSeconds: Math.round(engineSeconds),
+  };
+}
+
+export function legAt(legs: Legs, atMs: number): Leg {
+  return legs[countLeading(legs, ({ startMs }) => startMs <= atMs) - 1] ?? legs[0];
+}
+
+/** The one that holds at `fromMs`, and those that begin up to `untilMs`. */
+export function legsWithin(legs: Legs, fromMs: number, untilMs: number): Legs {
+  const first = legAt(legs, fromMs);
+  return [first, ...legs.slice(legs.indexOf(first) + 1).filter(({ startMs }) => startMs <= untilMs)];
+}
+
+/** The same leg, as if it began at a later instant. */
+export function advance(leg: Leg, startMs: number): Leg {
+  const passedMs = Math.max(0, startMs - leg.startMs);
+  const meters = (leg.speedMph * METERS_PER_MILE * passedMs) / MILLISECONDS_IN_HOUR;
+  return {
+    ...leg,
+    startMs,
+    roadMeters: leg.roadMeters + meters,
+    odometerMeters: leg.odometerMeters + meters,
+    engineSeconds: leg.engineSeconds + (leg.isEngineOn ? passedMs / MILLISECONDS_IN_SECOND : 0),
+  };
+}
