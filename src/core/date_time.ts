@@ -97,6 +97,10 @@ export function startOfDayMs(ms: number, timezone?: string | null): number {
   return inZone(ms, timezone).startOf('day').valueOf();
 }
 
+export function startOfNextDayMs(ms: number, timezone?: string | null): number {
+  return inZone(ms, timezone).endOf('day').valueOf() + 1;
+}
+
 /** Moves by whole calendar days: the clock in the zone shows the same time, whatever daylight saving does between. */
 export function addCalendarDays(ms: number, days: number, timezone?: string | null): number {
   return inZone(ms, timezone).add(days, 'days').valueOf();

@@ -63,3 +63,13 @@ export function groupBy<T, Key>(items: readonly T[], keyOf: (item: T) => Key): R
   }
   return groups;
 }
+
+/** Of several with the greatest value, the first. */
+export function greatestBy<T>(items: readonly T[], valueFor: (item: T) => number): T | undefined {
+  return items.length === 0 ? undefined : items.reduce((best, item) => (valueFor(item) > valueFor(best) ? item : best));
+}
+
+/** Without the element where the list has it, else with it at the end. */
+export function withToggled<T>(list: readonly T[], element: T): T[] {
+  return list.includes(element) ? list.filter((other) => other !== element) : [...list, element];
+}

@@ -1,12 +1,14 @@
 /**
- * Actions and state without sign-ins, PINs and the passwords of sensors' networks, for whatever shows them to people: a
- * debugger's history, the remote log, a snapshot for the support.
+ * Actions and state without sign-ins, PINs, the passwords of cameras and of sensors' networks, and a dashcam's stills,
+ * for whatever shows them to people: a debugger's history, the remote log, a snapshot for the support.
  */
 import { parseJsonOrNothing } from '#core/json_texts.ts';
 
 const secretNames =
-  /cookie|csrf|presigned|password|secret|token|networkConfig|configProtoBytes|^changeViewingDriver$|(^|_)pin$/i;
-const secretParameters = /((?:token|signature|session)=)[^&#]+/gi;
+  /cookie|csrf|presigned|password|secret|token|networkConfig|configProtoBytes|FacingImageData|^changeViewingDriver$|(^|_)pin$/i;
+const secretParameters = /((?:token|signature|session|password|pwd)=)[^&#]+/gi;
+/** As in "rtsp://admin:secret@10.0.0.5/main". Cameras escape nothing there, so a password may hold an "@" itself. */
+const passwordsInAddresses = /(:\/\/[^\s:/"]*:)[^\s/"]+(?=@)/g;
 
 /** `name` is what the value is known by, such as an action's type. */
 type Masker = (value: unknown, name?: string) => unknown;
@@ -42,7 +44,8 @@ function makeMasker(placeholder: string): Masker {
   function maskText(text: string): string {
     const mayHoldSecrets = /^\s*[[{]/.test(text) && (secretNames.test(text) || text.search(secretParameters) >= 0);
     const inner = mayHoldSecrets ? parseJsonOrNothing(text) : undefined;
-    return inner ? JSON.stringify(mask(inner, false, [])) : text.replace(secretParameters, `$1${placeholder}`);
+    const result = inner ? JSON.stringify(mask(inner, false, [])) : text.replace(secretParameters, `$1${placeholder}`);
+    return result.replace(passwordsInAddresses, `$1${placeholder}`);
   }
 
   function maskEntries(value: object, isSecret: boolean, parents: readonly object[]): object {

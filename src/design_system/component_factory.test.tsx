@@ -29,7 +29,9 @@ interface CounterProps {
   readonly onPress: (by: number, from: string) => void;
 }
 
-function makeCounter(options: { throttleMs?: number; shouldFreezeComponent?: (state: RootState) => boolean } = {}) {
+function makeCounter(
+  options: { throttleMs?: number; followsLater?: boolean; shouldFreezeComponent?: (state: RootState) => boolean } = {},
+) {
   const seen: number[] = [];
   let press: CounterProps['onPress'] = () => {};
   const Counter = makeConnectedComponent({
@@ -96,6 +98,23 @@ test('a burst moves a throttled component at most twice, the last time to the la
   });
   expect(seen.length).toBeLessThanOrEqual(3);
   expect(seen.at(-1)).toBe(10);
+});
+
+test('a component that follows later stands still during the dispatches, and then shows the last state', () => {
+  vi.useFakeTimers();
+  const store = makeTestStore({ count: 0 });
+  const { Counter, seen } = makeCounter({ followsLater: true });
+  render(
+    <StoreProvider store={store}>
+      <Counter label="n" />
+    </StoreProvider>,
+  );
+  for (const count of [1, 2]) act(() => store.dispatch(setFields({ count })));
+  expect(seen).toEqual([0]);
+  act(() => {
+    vi.advanceTimersByTime(0);
+  });
+  expect(seen).toEqual([0, 2]);
 });
 
 test('without a store a connected component shows its samples, and can be pressed', () => {

@@ -79,6 +79,7 @@ interface ConnectedOptions<P extends object, S, D, M> {
   readonly mocks: MockTable<P>;
   readonly storybookMocks?: MockTable<P>;
   readonly throttleMs?: number;
+  readonly followsLater?: boolean;
   readonly shouldFreezeComponent?: (state: RootState) => boolean;
   readonly shouldCreateSnapshot?: boolean;
 }

@@ -29,6 +29,8 @@ export function withStore<P extends object>(Component: ComponentType<P & { reado
 export interface BindingOptions {
   /** The store moves the component at most once in this time; the last change of a burst always counts. */
   readonly throttleMs?: number | undefined;
+  /** The store moves the component in a task of its own: for values too dear to work out inside a tap's dispatch. */
+  readonly followsLater?: boolean | undefined;
   /** While this holds the component keeps showing what it last showed. */
   readonly shouldFreezeComponent?: ((state: RootState) => boolean) | undefined;
 }
@@ -51,8 +53,9 @@ interface StoreFollower {
   readonly subscribe: (listener: () => void) => () => void;
 }
 
-function makeStoreFollower(store: Store, { throttleMs, shouldFreezeComponent }: BindingOptions): StoreFollower {
-  if (!throttleMs && !shouldFreezeComponent) {
+function makeStoreFollower(store: Store, options: BindingOptions): StoreFollower {
+  const { throttleMs, followsLater, shouldFreezeComponent } = options;
+  if (!throttleMs && !followsLater && !shouldFreezeComponent) {
     return { store, currentState: store.getState, subscribe: store.subscribe };
   }
 
@@ -73,8 +76,8 @@ function makeStoreFollower(store: Store, { throttleMs, shouldFreezeComponent }: 
     const onChange = () => {
       if (timer !== undefined) return;
       const waitMs = throttleMs ? shownAtMs + throttleMs - deviceClock.current.monotonicMs() : 0;
-      if (waitMs <= 0) show();
-      else timer = deviceClock.current.setTimeout(show, waitMs);
+      if (waitMs <= 0 && !followsLater) show();
+      else timer = deviceClock.current.setTimeout(show, Math.max(0, waitMs));
     };
     const unsubscribe = store.subscribe(onChange);
     // What happened between the first render and this subscription.

@@ -79,6 +79,16 @@ export type UpdateDriverDocument_InputObject = {
   readonly fieldInputs: ReadonlyArray<DriverDocumentFieldInput_InputObject>;
 };
 
+export type LatLng_InputObject = {
+  readonly lat: number;
+  readonly lng: number;
+};
+
+export type Viewport_InputObject = {
+  readonly northEast: LatLng_InputObject;
+  readonly southWest: LatLng_InputObject;
+};
+
 export type HosLogFilterCondition_InputObject = {
   readonly eventRecordStatus: number;
 };
@@ -224,6 +234,11 @@ export type Dvir_InputObject = {
   readonly resolvedDefectIds: ReadonlyArray<number>;
 };
 
+export type CableRequest_InputObject = {
+  readonly productId: number;
+  readonly vin: string;
+};
+
 export type DataInputFormat =
   | 'Number'
   | 'String';
@@ -233,6 +248,57 @@ export type AssetManualEntryValue = {
   readonly id: number;
   readonly stringValue?: string | null | undefined;
   readonly doubleValue?: number | null | undefined;
+};
+
+export type UnauthedCameraDevice_InputObject = {
+  readonly key: string;
+  readonly dedupeKey: string;
+  readonly name: string;
+  readonly korvaneDisplayModelName?: string | null | undefined;
+  readonly ipAddress: string;
+  readonly xAddr: string;
+  readonly streamUri?: string | null | undefined;
+  readonly urn?: string | null | undefined;
+};
+
+export type DiscoveredStream_InputObject = {
+  readonly name: string;
+  readonly uri: string;
+  readonly snapshotUri: string;
+  readonly lowResChannelUri: string;
+  readonly stillS3Url?: string | null | undefined;
+};
+
+export type NewCameraDevice_InputObject = {
+  readonly key: string;
+  readonly dedupeKey: string;
+  readonly name: string;
+  readonly korvaneDisplayModelName?: string | null | undefined;
+  readonly ipAddress: string;
+  readonly xAddr: string;
+  readonly username: string;
+  readonly password: string;
+  readonly firmwareVersion?: string | null | undefined;
+  /** As text; or else as a number, in the next field. */
+  readonly macAddress?: string | null | undefined;
+  readonly macAddressInt64?: number | null | undefined;
+  readonly hardwareId?: string | null | undefined;
+  readonly manufacturer?: string | null | undefined;
+  readonly model?: string | null | undefined;
+  readonly serialNumber?: string | null | undefined;
+  readonly urn?: string | null | undefined;
+  readonly streams: ReadonlyArray<DiscoveredStream_InputObject>;
+};
+
+export type FootagePeriod_InputObject = {
+  readonly startMs: number;
+  readonly durationMs: number;
+};
+
+/** A person wears one of the upper colours and one of the lower ones. An empty list stands for any. */
+export type PersonDetectionParams_InputObject = {
+  readonly clothingColorsUpper?: ReadonlyArray<number> | null | undefined;
+  readonly clothingColorsLower?: ReadonlyArray<number> | null | undefined;
 };
 
 export type LogEventInput = {
@@ -260,6 +326,20 @@ export type TrailerSession_InputObject = {
 export type DriverTrailerSessions_InputObject = {
   readonly driverId: number;
   readonly trailerSessions: ReadonlyArray<TrailerSession_InputObject>;
+};
+
+/** What is left out stays as it is. */
+export type DeviceConfig_InputObject = {
+  readonly name?: string | null | undefined;
+  readonly licensePlate?: string | null | undefined;
+  readonly vin?: string | null | undefined;
+  readonly manualOdometerMeters?: number | null | undefined;
+  readonly tagIds?: ReadonlyArray<number> | null | undefined;
+};
+
+export type CameraInfo_InputObject = {
+  readonly cameraId: number;
+  readonly trackId: number;
 };
 
 export type CreateAdminAppFeedbackMutationVariables = Exact<{
@@ -405,6 +485,16 @@ export type BrixDriverClearTimingMalfunctionMutationVariables = Exact<{
 
 export type BrixDriverClearTimingMalfunctionMutation = { readonly clearTimingMalfunction: boolean | null };
 
+export type BrixDriverCoachingEventsQueryVariables = Exact<{
+  driverId: number;
+  orgId: number;
+  endMs: number;
+  durationMs: number;
+}>;
+
+
+export type BrixDriverCoachingEventsQuery = { readonly coachableSafetyEventsForDriver: ReadonlyArray<{ readonly harshEventMs: number, readonly deviceId: number, readonly coachingState: string, readonly device: { readonly id: number, readonly name: string, readonly hasCamera: boolean }, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly harshEvent: { readonly accelType: string } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly triggerReason: string | null, readonly forwardStillUrl: string, readonly driverStillUrl: string, readonly forwardBlurredVideoUrl: string | null, readonly driverBlurredVideoUrl: string | null, readonly device: { readonly productId: number } | null, readonly parsedUrls: { readonly forwardStillUrl: string | null, readonly driverStillUrl: string | null, readonly forwardVideoUrl: string | null, readonly forwardVideoWithAudioUrl: string | null, readonly forwardOverlaidVideoUrl: string | null, readonly forwardOverlaidVideoWithAudioUrl: string | null, readonly driverVideoUrl: string | null, readonly driverVideoWithAudioUrl: string | null, readonly driverTrackedVideoUrl: string | null, readonly driverTrackedVideoWithAudioUrl: string | null, readonly driverOverlaidVideoUrl: string | null, readonly driverOverlaidVideoWithAudioUrl: string | null } | null, readonly locationsWithSpeedLimits: ReadonlyArray<{ readonly time: number, readonly ecuOrGpsSpeed: number | null, readonly speedLimitMph: number | null, readonly speedLimitSource: string | null, readonly formatted: string | null }> | null } | null }> | null };
+
 export type BrixDriverCreateDispatchManualEventMutationVariables = Exact<{
   orgId: number;
   dispatchRouteId: number;
@@ -525,6 +615,23 @@ export type DriverDvirOdometerValueQueryVariables = Exact<{
 
 
 export type DriverDvirOdometerValueQuery = { readonly device: { readonly korvaneOdometer: { readonly odometerMeters: number } | null, readonly location: ReadonlyArray<{ readonly time: number, readonly formatted: string }> } | null };
+
+export type BrixDriverEcoDrivingScoreQueryVariables = Exact<{
+  durationMs: number;
+  endMsLatest: number;
+  endMsPrevious: number;
+  driverId: number;
+  sparkBackend: boolean;
+}>;
+
+
+export type BrixDriverEcoDrivingScoreQuery = { readonly currentDriver: { readonly group: { readonly scoresLatest: ReadonlyArray<{ readonly data: { readonly overallScore: number | null, readonly drivingTimeMs: number | null, readonly engineOnTimeMs: number | null, readonly highEngineTorqueScore: number | null, readonly cruiseControlScore: number | null, readonly anticipationScore: number | null, readonly aboveSpeedThresholdScore: number | null, readonly idleScore: number | null, readonly greenBandScore: number | null, readonly coastingScore: number | null } | null, readonly disabledParameters: { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null } | null }> | null, readonly scoresPrevious: ReadonlyArray<{ readonly data: { readonly overallScore: number | null, readonly drivingTimeMs: number | null, readonly engineOnTimeMs: number | null, readonly highEngineTorqueScore: number | null, readonly cruiseControlScore: number | null, readonly anticipationScore: number | null, readonly aboveSpeedThresholdScore: number | null, readonly idleScore: number | null, readonly greenBandScore: number | null, readonly coastingScore: number | null } | null, readonly disabledParameters: { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null } | null }> | null, readonly gradesLatest: ReadonlyArray<{ readonly data: { readonly overallGrade: number | null, readonly drivingTimeMs: number | null, readonly engineOnTimeMs: number | null, readonly highEngineTorqueGrade: number | null, readonly cruiseControlGrade: number | null, readonly anticipationGrade: number | null, readonly aboveSpeedThresholdGrade: number | null, readonly idleGrade: number | null, readonly greenBandGrade: number | null, readonly coastingGrade: number | null } | null, readonly disabledParameters: { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null } | null }> | null, readonly gradesPrevious: ReadonlyArray<{ readonly data: { readonly overallGrade: number | null, readonly drivingTimeMs: number | null, readonly engineOnTimeMs: number | null, readonly highEngineTorqueGrade: number | null, readonly cruiseControlGrade: number | null, readonly anticipationGrade: number | null, readonly aboveSpeedThresholdGrade: number | null, readonly idleGrade: number | null, readonly greenBandGrade: number | null, readonly coastingGrade: number | null } | null, readonly disabledParameters: { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null } | null }> | null } | null } | null };
+
+export type EcoDrivingScoresFragment = { readonly data: { readonly overallScore: number | null, readonly drivingTimeMs: number | null, readonly engineOnTimeMs: number | null, readonly highEngineTorqueScore: number | null, readonly cruiseControlScore: number | null, readonly anticipationScore: number | null, readonly aboveSpeedThresholdScore: number | null, readonly idleScore: number | null, readonly greenBandScore: number | null, readonly coastingScore: number | null } | null, readonly disabledParameters: { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null } | null };
+
+export type EcoDrivingGradesFragment = { readonly data: { readonly overallGrade: number | null, readonly drivingTimeMs: number | null, readonly engineOnTimeMs: number | null, readonly highEngineTorqueGrade: number | null, readonly cruiseControlGrade: number | null, readonly anticipationGrade: number | null, readonly aboveSpeedThresholdGrade: number | null, readonly idleGrade: number | null, readonly greenBandGrade: number | null, readonly coastingGrade: number | null } | null, readonly disabledParameters: { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null } | null };
+
+export type DisabledEcoDrivingFactorsFragment = { readonly highEngineTorque: boolean | null, readonly cruiseControl: boolean | null, readonly anticipation: boolean | null, readonly aboveSpeedThreshold: boolean | null, readonly idling: boolean | null, readonly greenBand: boolean | null, readonly coasting: boolean | null };
 
 export type BrixDriverEuHosCurrentStatusQueryVariables = Exact<{
   driverId: number;
@@ -751,6 +858,13 @@ export type BrixDriverLaunchDarklyFeaturesQueryVariables = Exact<{
 
 export type BrixDriverLaunchDarklyFeaturesQuery = { readonly group: { readonly organization: { readonly hasLaunchDarklyDemoFeature: boolean, readonly useRuleRangesV1: { readonly enabled: boolean | null } | null, readonly useSevenDayRangeForEldTransfer: { readonly enabled: boolean | null } | null, readonly maxDriverAppSessionInHours: { readonly float64: number | null } | null, readonly hasStartLocationJobProcessingEnabled: { readonly enabled: boolean | null } | null, readonly hasSwitchEldIdByOemType: { readonly enabled: boolean | null } | null } | null } | null };
 
+export type BrixDriverLeaderboardQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type BrixDriverLeaderboardQuery = { readonly currentDriver: { readonly peerGroupTag: { readonly name: string } | null, readonly group: { readonly startOfWeek: number } | null, readonly leaderboard: { readonly peerGroupSize: number, readonly currentDriverSafetyReport: { readonly rank: string, readonly safetyPercent: number, readonly drivingTimeMs: number, readonly displayedTotalHarshEvents: number, readonly overSpeedLimitMs: number } | null, readonly rankedSafetyReports: ReadonlyArray<{ readonly rank: string, readonly driverId: number, readonly driverName: string, readonly drivingTimeMs: number, readonly safetyPercent: number }> | null } | null } | null };
+
+export type RankedDriverFragment = { readonly rank: string, readonly driverId: number, readonly driverName: string, readonly drivingTimeMs: number, readonly safetyPercent: number };
+
 export type BrixDriverLeaveVehicleMutationVariables = Exact<{
   vehicleId: number;
   orgId: number;
@@ -898,6 +1012,26 @@ export type BrixDriverRejectedCarrierAssignmentMutationVariables = Exact<{
 
 export type BrixDriverRejectedCarrierAssignmentMutation = { readonly rejectedDriverCarrierAssignment: boolean | null };
 
+export type BrixDriverSafetyScoreQueryVariables = Exact<{
+  duration: number;
+  endMsLatest: number;
+  endMsPrevious: number;
+}>;
+
+
+export type BrixDriverSafetyScoreQuery = { readonly currentDriver: { readonly scoreLatest: { readonly peerGroupSize: number, readonly sharedEventsCount: number | null, readonly currentDriverSafetyReport: { readonly rank: string, readonly safetyPercent: number, readonly drivingTimeMs: number, readonly distanceMeters: number } | null, readonly rankedSafetyReports: ReadonlyArray<{ readonly rank: string, readonly driverId: number, readonly driverName: string, readonly drivingTimeMs: number, readonly safetyPercent: number }> | null, readonly orgScoreDetail: { readonly score: { readonly totalScore: number | null } | null, readonly percentiles: ReadonlyArray<{ readonly percentile: number, readonly value: number }> | null } | null } | null, readonly scorePrevious: { readonly currentDriverSafetyReport: { readonly safetyPercent: number } | null } | null } | null };
+
+export type DriverSafetySummaryFragment = { readonly peerGroupSize: number, readonly sharedEventsCount: number | null, readonly currentDriverSafetyReport: { readonly rank: string, readonly safetyPercent: number, readonly drivingTimeMs: number, readonly distanceMeters: number } | null, readonly rankedSafetyReports: ReadonlyArray<{ readonly rank: string, readonly driverId: number, readonly driverName: string, readonly drivingTimeMs: number, readonly safetyPercent: number }> | null, readonly orgScoreDetail: { readonly score: { readonly totalScore: number | null } | null, readonly percentiles: ReadonlyArray<{ readonly percentile: number, readonly value: number }> | null } | null };
+
+export type BrixDriverSafetyScoreV3QueryVariables = Exact<{
+  driverId: number;
+  endMs: number;
+  durationMs: number;
+}>;
+
+
+export type BrixDriverSafetyScoreV3Query = { readonly driver: { readonly safetyReportv3: { readonly score: { readonly totalScore: number | null } | null } | null } | null };
+
 export type BrixDriverSearchOrgVehiclesQueryVariables = Exact<{
   query: string;
   orgId: number;
@@ -907,6 +1041,16 @@ export type BrixDriverSearchOrgVehiclesQueryVariables = Exact<{
 
 
 export type BrixDriverSearchOrgVehiclesQuery = { readonly organization: { readonly searchVehicles: { readonly query: string, readonly vehicles: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isNoVehicleELDDevice: boolean | null, readonly isPinned: boolean | null, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly aobrdMode: boolean | null, readonly currentMonthWifiApUsageBytes: number | null, readonly dvirTemplateUuid: string | null, readonly carrierNameOverride: string | null, readonly carrierAddressOverride: string | null, readonly carrierUsDotNumberOverride: number | null, readonly isOemVehicle: boolean | null, readonly vehicleEldIdentifier: string | null, readonly lastKnownLocation: { readonly latitude: number, readonly longitude: number } | null, readonly gateway: { readonly id: number } | null, readonly vehicleInfo: { readonly make: string | null, readonly model: string | null, readonly year: number | null } | null, readonly vehicleAssignments: ReadonlyArray<{ readonly driverId: number, readonly startMs: number, readonly endMs: number, readonly isPassenger: boolean, readonly sessionUuid: string }>, readonly deviceSettings: { readonly useGpsSpeedForAutoDuty: boolean | null, readonly unregulatedVehicle: boolean | null } | null }> } | null } | null };
+
+export type BrixDriverSendMileageReportMutationVariables = Exact<{
+  deviceId: number;
+  durationMs: number;
+  endMs: number;
+  email: string;
+}>;
+
+
+export type BrixDriverSendMileageReportMutation = { readonly sendMileageReport: boolean | null };
 
 export type BrixDriverSetRulesetCycleMutationVariables = Exact<{
   driverId: number;
@@ -1015,6 +1159,24 @@ export type BrixDriverTrailersQueryVariables = Exact<{
 
 export type BrixDriverTrailersQuery = { readonly currentDriver: { readonly driverAppTrailers: { readonly isTruncated: boolean, readonly searchTerm: string | null, readonly results: ReadonlyArray<{ readonly resultMetadata: { readonly isCurrentlySelected: boolean, readonly isSearchResult: boolean, readonly isRouteAssigned: boolean }, readonly trailer: { readonly id: number, readonly name: string, readonly licensePlate: string | null, readonly deleted: boolean | null, readonly dvirAllowed: boolean | null, readonly dvirTemplateUuid: string | null, readonly fallbackSoftTrailer: boolean | null, readonly openTrailerAssignments: ReadonlyArray<{ readonly driverId: number, readonly isPassenger: boolean, readonly sessionUuid: string }> } }> | null } | null } | null };
 
+export type BrixDriverTripDetailsQueryVariables = Exact<{
+  driverId: number;
+  endMs: number;
+}>;
+
+
+export type BrixDriverTripDetailsQuery = { readonly driver: { readonly tripPurposeAssignments: ReadonlyArray<{ readonly trip: { readonly distance: number, readonly locations: ReadonlyArray<{ readonly latitude: number, readonly longitude: number }>, readonly device: { readonly id: number, readonly name: string } | null, readonly start: { readonly time: number, readonly name: string }, readonly end: { readonly time: number, readonly name: string } }, readonly assignment: { readonly tripPurpose: number, readonly businessPartner: string, readonly company: string, readonly reason: string, readonly comment: string } }> | null } | null };
+
+export type BrixDriverTripsQueryVariables = Exact<{
+  driverId: number;
+  duration: number;
+}>;
+
+
+export type BrixDriverTripsQuery = { readonly driver: { readonly id: number, readonly tripPurposeAssignments: ReadonlyArray<{ readonly assignment: { readonly tripPurpose: number, readonly businessPartner: string, readonly company: string, readonly reason: string, readonly comment: string }, readonly trip: { readonly distance: number, readonly device: { readonly id: number, readonly name: string } | null, readonly start: { readonly time: number, readonly name: string }, readonly end: { readonly time: number, readonly name: string } } }> | null } | null };
+
+export type ListedTripFragment = { readonly assignment: { readonly tripPurpose: number, readonly businessPartner: string, readonly company: string, readonly reason: string, readonly comment: string }, readonly trip: { readonly distance: number, readonly device: { readonly id: number, readonly name: string } | null, readonly start: { readonly time: number, readonly name: string }, readonly end: { readonly time: number, readonly name: string } } };
+
 export type BrixDriverUpdateDispatchRouteDriverAssignmentMutationVariables = Exact<{
   dispatchRouteId: number;
   driverId: number;
@@ -1031,6 +1193,21 @@ export type BrixDriverUnseenUpdateNotificationsQueryVariables = Exact<{
 
 
 export type BrixDriverUnseenUpdateNotificationsQuery = { readonly currentDriver: { readonly unseenUpdateNotifications: ReadonlyArray<{ readonly uuid: string, readonly type: string, readonly value: string | null, readonly text: string, readonly url: string | null, readonly createdAt: string }> } | null };
+
+export type BrixDriverUpdateTripPurposeAssignmentMutationVariables = Exact<{
+  assignmentStartMs: number;
+  endMs: number;
+  businessPartner: string;
+  comment: string;
+  company: string;
+  deviceId: number;
+  orgId: number;
+  reason: string;
+  tripPurpose: number;
+}>;
+
+
+export type BrixDriverUpdateTripPurposeAssignmentMutation = { readonly updateTripPurposeAssignment: boolean | null };
 
 export type BrixDriverUpdateVehicleNameMutationVariables = Exact<{
   vehicleId: number;
@@ -1096,6 +1273,47 @@ export type BrixDriverWizardsQueryVariables = Exact<{
 
 export type BrixDriverWizardsQuery = { readonly driver: { readonly mobileAppWizards: string | null } | null };
 
+export type BrixFleetActivateGatewayMutationVariables = Exact<{
+  groupId: number;
+  identifiers: ReadonlyArray<string>;
+  tagIds: ReadonlyArray<number>;
+}>;
+
+
+export type BrixFleetActivateGatewayMutation = { readonly bulkAddHardwareWithResponse: { readonly invalidIdentifiers: ReadonlyArray<string>, readonly unauthorizedIdentifiers: ReadonlyArray<string>, readonly conflictIdentifiers: ReadonlyArray<string>, readonly ignoredIdentifiers: ReadonlyArray<{ readonly identifier: string, readonly hasReadPermission: boolean }> } | null };
+
+export type BrixFleetAlertsFiltersQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixFleetAlertsFiltersQuery = { readonly organization: { readonly alertParentConditionTypeEntriesForOrg: ReadonlyArray<{ readonly id: string, readonly name: string, readonly conditionTypes: ReadonlyArray<number> }> | null } | null };
+
+export type BrixFleetAlertsInboxNewestQueryVariables = Exact<{
+  groupId: number;
+  startMs: number;
+  endMs: number;
+  count: number;
+  filterToAlertConditonTypes?: ReadonlyArray<number> | null | undefined;
+}>;
+
+
+export type BrixFleetAlertsInboxNewestQuery = { readonly group: { readonly alertEventsConnection: { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly happenedAtMs: number, readonly resolvedAtMs: number | null, readonly summary: string, readonly objectType: number, readonly objectId: number, readonly alertConditionType: number, readonly alert: { readonly contacts: ReadonlyArray<{ readonly firstName: string, readonly lastName: string }> } | null, readonly device: { readonly name: string } | null, readonly widget: { readonly userIdentifier: string } | null, readonly driver: { readonly name: string } | null, readonly route: { readonly name: string } | null } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } } } | null };
+
+export type FleetAlertsPageFragment = { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly happenedAtMs: number, readonly resolvedAtMs: number | null, readonly summary: string, readonly objectType: number, readonly objectId: number, readonly alertConditionType: number, readonly alert: { readonly contacts: ReadonlyArray<{ readonly firstName: string, readonly lastName: string }> } | null, readonly device: { readonly name: string } | null, readonly widget: { readonly userIdentifier: string } | null, readonly driver: { readonly name: string } | null, readonly route: { readonly name: string } | null } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } };
+
+export type BrixFleetAlertsInboxPaginatedQueryVariables = Exact<{
+  groupId: number;
+  startMs: number;
+  endMs: number;
+  count: number;
+  cursor?: string | null | undefined;
+  filterToAlertConditonTypes?: ReadonlyArray<number> | null | undefined;
+}>;
+
+
+export type BrixFleetAlertsInboxPaginatedQuery = { readonly group: { readonly alertEventsConnection: { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly happenedAtMs: number, readonly resolvedAtMs: number | null, readonly summary: string, readonly objectType: number, readonly objectId: number, readonly alertConditionType: number, readonly alert: { readonly contacts: ReadonlyArray<{ readonly firstName: string, readonly lastName: string }> } | null, readonly device: { readonly name: string } | null, readonly widget: { readonly userIdentifier: string } | null, readonly driver: { readonly name: string } | null, readonly route: { readonly name: string } | null } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } } } | null };
+
 export type BrixFleetAppRatingActionMutationVariables = Exact<{
   orgId: number;
   action: string;
@@ -1108,6 +1326,211 @@ export type BrixFleetAppRatingActionMutationVariables = Exact<{
 
 export type BrixFleetAppRatingActionMutation = { readonly recordFleetAppRatingAction: boolean | null };
 
+export type BrixFleetCaptureStillImageFromDeviceMutationVariables = Exact<{
+  deviceId: number;
+}>;
+
+
+export type BrixFleetCaptureStillImageFromDeviceMutation = { readonly captureStillImageFromDevice: { readonly imageNotFound: boolean, readonly imageType: string | null, readonly base64Data: string | null, readonly driverFacingBase64Data: string | null } | null };
+
+export type BrixFleetCreateFleetViewerTokenMutationVariables = Exact<{
+  groupId: number;
+  vehicleId: number;
+  name: string;
+  description: string;
+  expirationAtMs?: number | null | undefined;
+}>;
+
+
+export type BrixFleetCreateFleetViewerTokenMutation = { readonly createFleetViewerTokenV2: string | null };
+
+export type BrixFleetCreateMessageBatchMutationVariables = Exact<{
+  tagIds: ReadonlyArray<number>;
+  driverIds: ReadonlyArray<number>;
+  messageBody: string;
+  sentAtMs: number;
+}>;
+
+
+export type BrixFleetCreateMessageBatchMutation = { readonly createMessageBatch: boolean | null };
+
+export type BrixFleetDeviceInstallStatusQueryVariables = Exact<{
+  serial: string;
+  withCMStatus: boolean;
+}>;
+
+
+export type BrixFleetDeviceInstallStatusQuery = { readonly device: { readonly serial: string, readonly healthStatus: string | null, readonly korvaneOdometer: { readonly odometerMeters: number, readonly type: number } | null, readonly heartbeat: ReadonlyArray<{ readonly protoValue: { readonly hubServerDeviceHeartbeat: { readonly connection: { readonly deviceHello: { readonly build: string | null } | null } | null } | null } | null }>, readonly dashcamConnected?: ReadonlyArray<{ readonly timeMs: number, readonly protoValue: { readonly dashcamConnectionState: { readonly connectedState: boolean } | null } | null }>, readonly dashcamGateway?: { readonly heartbeat: ReadonlyArray<{ readonly protoValue: { readonly hubServerDeviceHeartbeat: { readonly connection: { readonly deviceHello: { readonly orgId: number | null } | null } | null } | null } | null }>, readonly dashcamState: ReadonlyArray<{ readonly timeMs: number, readonly cameraState: number }> } | null } | null };
+
+export type BrixFleetDriverHosDetailsQueryVariables = Exact<{
+  driverId: number;
+  durationMsHosCycles: number;
+  endMsHosCycles: number;
+  durationMsViolations: number;
+}>;
+
+
+export type BrixFleetDriverHosDetailsQuery = { readonly driver: { readonly id: number, readonly name: string, readonly phone: string | null, readonly eldExempt: boolean, readonly hosLogs: ReadonlyArray<{ readonly locState: string }> | null, readonly hosLogsSummary: { readonly currentDutyStatusCode: number | null, readonly timeInCurrentStatusMs: number | null, readonly timeUntilBreakMs: number, readonly shiftDriveRemainingMs: number, readonly shiftRemainingMs: number, readonly cycleRemainingMs: number, readonly cycleTomorrowMs: number, readonly drivingInViolationTodayMs: number, readonly driverIsOffDuty: boolean } | null, readonly hosLogsDetail: ReadonlyArray<{ readonly cycleSetting: { readonly maxOnHours: number } }> | null, readonly hosAlerts: ReadonlyArray<{ readonly endMs: number, readonly alerts: ReadonlyArray<{ readonly description: string, readonly totalTimeMs: number }> }> | null, readonly currentVehicle: { readonly id: number, readonly name: string, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number, readonly address: { readonly name: string, readonly address: string } | null }>, readonly associatedTrailers: { readonly trailers: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> } } | null } | null };
+
+export type BrixFleetDriversListQueryVariables = Exact<{
+  orgId: number;
+  filterText?: string | null | undefined;
+  filterTextFields?: ReadonlyArray<string> | null | undefined;
+  dutyStatusIds?: ReadonlyArray<number> | null | undefined;
+  tagIds?: ReadonlyArray<number> | null | undefined;
+  durationMsHosCycles: number;
+  durationMsViolations: number;
+  endMs: number;
+}>;
+
+
+export type BrixFleetDriversListQuery = { readonly organization: { readonly driversConnection: { readonly totalCount: number, readonly edges: ReadonlyArray<{ readonly node: { readonly id: number, readonly name: string, readonly eldExempt: boolean, readonly currentVehicle: { readonly id: number, readonly name: string, readonly location: ReadonlyArray<{ readonly formatted: string }> } | null, readonly hosLogsSummary: { readonly currentDutyStatusCode: number | null, readonly cycleRemainingMs: number, readonly timeUntilBreakMs: number, readonly shiftDriveRemainingMs: number, readonly shiftRemainingMs: number, readonly drivingInViolationTodayMs: number, readonly driverIsOffDuty: boolean } | null, readonly hosAlerts: ReadonlyArray<{ readonly endMs: number, readonly alerts: ReadonlyArray<{ readonly description: string, readonly totalTimeMs: number }> }> | null, readonly hosLogs: ReadonlyArray<{ readonly locState: string }> | null } }> } } | null };
+
+export type BrixFleetFeaturesQueryVariables = Exact<{
+  groupId: number;
+  platform: string;
+  codepushBundleVersion?: string | null | undefined;
+  nativeBundleVersion?: string | null | undefined;
+}>;
+
+
+export type BrixFleetFeaturesQuery = { readonly group: { readonly id: number, readonly organization: { readonly hasAtMentionFeature: boolean, readonly hasAttachAudioToFrontFacing: boolean, readonly hasCMOnlyBundle: boolean, readonly hasDDDInwardFacingOnlyExperience: boolean, readonly hasDriversListDutyStatusFilters: boolean, readonly hasFaultCodes: boolean, readonly hasHarshEventGraph: boolean, readonly hasHosDetailsFromVehicleShow: boolean, readonly hasHosDriverList: boolean, readonly hasHosTooltipFF: boolean, readonly hasInstallerExperience: boolean, readonly hasInstallerExperienceCableVerification: boolean, readonly hasInstallerRoleWithTagActivation: boolean, readonly hasInstallerTachographSupport: boolean, readonly hasInstallerTooltip: boolean, readonly hasInstallerVinMutationDisabled: boolean, readonly hasInstallerZulkSuppot: boolean, readonly hasLaunchDarklyDemoFeature: boolean, readonly hasMessagesPushNotifications: boolean, readonly hasMobileAdminAlertsInbox: boolean, readonly hasMobileAdminMessaging: boolean, readonly hasMobileDatadogInstrumentation: boolean, readonly hasMobileDatadogInstrumentationOrgTag: boolean, readonly hasMoreNavigation: boolean, readonly hasMulticamAdminAppDisplay: boolean, readonly hasPiiForwardBlurring: boolean, readonly hasPiiInwardBlurring: boolean, readonly hasRiskFactorLabelGroups: boolean, readonly hasRolloverYawControl: boolean, readonly hasSafetyEventManagement: boolean, readonly hasShowTailgatingLabels: boolean, readonly hasShowUnblurredAssets: boolean, readonly hasTripHistory: boolean, readonly hasTripHistoryDateSelection: boolean, readonly hasTripHistoryMapStops: boolean, readonly hasTripHistoryTooltipFF: boolean, readonly hasUnblurredVideoDownloadOption: boolean, readonly hasVexaDistractedDrivingDisabled: boolean, readonly hasVexaForwardCollisionWarningDisabled: boolean, readonly prefersGoogleMaps: boolean, readonly testDevelopmentFlag: boolean, readonly viewerCanUnblurredVideoDownloadRead: boolean } | null } | null };
+
+export type BrixFleetInstallerCableVerifyQueryVariables = Exact<{
+  cableRequest: CableRequest_InputObject;
+}>;
+
+
+export type BrixFleetInstallerCableVerifyQuery = { readonly cables: ReadonlyArray<{ readonly make: string | null, readonly model: string | null, readonly year: number | null, readonly cables: ReadonlyArray<{ readonly cableId: number, readonly cableSku: string, readonly probability: number, readonly returnType: number }> }> };
+
+export type BrixFleetInstallerDeviceDetailsQueryVariables = Exact<{
+  serial: string;
+}>;
+
+
+export type BrixFleetInstallerDeviceDetailsQuery = { readonly device: { readonly id: number, readonly orgId: number, readonly serial: string, readonly name: string, readonly productId: number, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly viewerCanDeviceHubWrite: boolean, readonly viewerCanWrite: boolean, readonly tags: ReadonlyArray<{ readonly id: number }> | null } | null };
+
+export type BrixFleetInstallerDiscoveryQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixFleetInstallerDiscoveryQuery = { readonly organization: { readonly orders: { readonly edges: ReadonlyArray<{ readonly node: { readonly id: number, readonly createdAt: string } }> } } | null };
+
+export type BrixFleetInstallerTriggerDashcamRecordingMutationVariables = Exact<{
+  deviceId: number;
+  durationMs: number;
+}>;
+
+
+export type BrixFleetInstallerTriggerDashcamRecordingMutation = { readonly triggerDashcamRecording: boolean | null };
+
+export type BrixFleetInstallerVehicleSearchQueryVariables = Exact<{
+  orgId: number;
+  filterText: string;
+}>;
+
+
+export type BrixFleetInstallerVehicleSearchQuery = { readonly organization: { readonly devicesConnection: { readonly edges: ReadonlyArray<{ readonly node: { readonly id: number, readonly name: string, readonly serial: string, readonly vehicleMake: string | null, readonly vehicleYear: number | null, readonly vehicleModel: string | null } }> } } | null };
+
+export type BrixFleetMessageChannelQueryVariables = Exact<{
+  driverId: number;
+}>;
+
+
+export type BrixFleetMessageChannelQuery = { readonly driver: { readonly id: number, readonly name: string, readonly messageChannel: { readonly driverLastMessageSeenAtMs: number, readonly driverLastMessageReadAtMs: number, readonly orgLastMessageReadAtMs: number, readonly messages: ReadonlyArray<{ readonly createdAtMs: number, readonly messageBody: string, readonly senderUserId: number | null, readonly senderDriverId: number | null, readonly senderName: string, readonly shouldBlur: boolean }> } | null } | null };
+
+export type BrixFleetMessageChannelListNewestQueryVariables = Exact<{
+  orgId: number;
+  count: number;
+}>;
+
+
+export type BrixFleetMessageChannelListNewestQuery = { readonly organization: { readonly messageChannelsConnection: { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly driverId: number, readonly orgLastMessageSentAtMs: number, readonly driverLastMessageSentAtMs: number, readonly orgHasUnread: boolean, readonly orgHasReplied: boolean, readonly driver: { readonly id: number, readonly name: string, readonly isDeleted: boolean } | null, readonly latestMessage: { readonly messageBody: string, readonly senderName: string, readonly sentAtMs: number, readonly senderUserId: number | null, readonly shouldBlur: boolean } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } } } | null };
+
+export type FleetMessageChannelsPageFragment = { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly driverId: number, readonly orgLastMessageSentAtMs: number, readonly driverLastMessageSentAtMs: number, readonly orgHasUnread: boolean, readonly orgHasReplied: boolean, readonly driver: { readonly id: number, readonly name: string, readonly isDeleted: boolean } | null, readonly latestMessage: { readonly messageBody: string, readonly senderName: string, readonly sentAtMs: number, readonly senderUserId: number | null, readonly shouldBlur: boolean } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } };
+
+export type BrixFleetMessageChannelListPaginatedQueryVariables = Exact<{
+  orgId: number;
+  count: number;
+  cursor?: string | null | undefined;
+}>;
+
+
+export type BrixFleetMessageChannelListPaginatedQuery = { readonly organization: { readonly messageChannelsConnection: { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly driverId: number, readonly orgLastMessageSentAtMs: number, readonly driverLastMessageSentAtMs: number, readonly orgHasUnread: boolean, readonly orgHasReplied: boolean, readonly driver: { readonly id: number, readonly name: string, readonly isDeleted: boolean } | null, readonly latestMessage: { readonly messageBody: string, readonly senderName: string, readonly sentAtMs: number, readonly senderUserId: number | null, readonly shouldBlur: boolean } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } } } | null };
+
+export type BrixFleetMessageChannelListSearchQueryVariables = Exact<{
+  orgId: number;
+  count: number;
+  cursor?: string | null | undefined;
+  searchQuery: string;
+}>;
+
+
+export type BrixFleetMessageChannelListSearchQuery = { readonly organization: { readonly messageChannelsConnection: { readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly driverId: number, readonly orgLastMessageSentAtMs: number, readonly driverLastMessageSentAtMs: number, readonly orgHasUnread: boolean, readonly orgHasReplied: boolean, readonly driver: { readonly id: number, readonly name: string, readonly isDeleted: boolean } | null, readonly latestMessage: { readonly messageBody: string, readonly senderName: string, readonly sentAtMs: number, readonly senderUserId: number | null, readonly shouldBlur: boolean } | null } }>, readonly pageInfo: { readonly hasNextPage: boolean } } } | null };
+
+export type BrixFleetUpdateMessageChannelOrgLastReadMutationVariables = Exact<{
+  driverId: number;
+  lastReadMs: number;
+}>;
+
+
+export type BrixFleetUpdateMessageChannelOrgLastReadMutation = { readonly updateMessageChannelOrgLastRead: boolean | null };
+
+export type BrixFleetOrgPermissionCheckQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixFleetOrgPermissionCheckQuery = { readonly organization: { readonly id: number, readonly groups: ReadonlyArray<{ readonly id: number }> | null } | null };
+
+export type BrixFleetListPageDetailedClustersQueryVariables = Exact<{
+  groupId: number;
+  count: number;
+  duration: number;
+  tagIds: ReadonlyArray<number>;
+  features: ReadonlyArray<string>;
+  engineStates: ReadonlyArray<string>;
+  viewPort: Viewport_InputObject;
+  zoomLevel: number;
+  noClusters: boolean;
+  minClusterSize: number;
+  minNumDevicesToCluster: number;
+}>;
+
+
+export type BrixFleetListPageDetailedClustersQuery = { readonly group: { readonly id: number, readonly organization: { readonly settingsProto: { readonly safety: { readonly livestreamSettings: { readonly enabled: boolean | null, readonly audioStreamEnabled: boolean | null, readonly inwardCameraEnabled: boolean | null, readonly outwardCameraEnabled: boolean | null } | null } | null } | null } | null, readonly clusteredDevices: { readonly onScreen: ReadonlyArray<
+        | { readonly name: string, readonly isAsset: boolean, readonly isMoving: boolean, readonly id: number, readonly deviceCable: { readonly powerStatusEvents: ReadonlyArray<{ readonly isOn: boolean }> } | null, readonly currentDriver: { readonly name: string } | null, readonly trailers: ReadonlyArray<{ readonly name: string }>, readonly dashcamGateway: { readonly id: number, readonly supportsLivestream: boolean, readonly deviceSettings: { readonly safety: { readonly livestreamSettings: { readonly enabled: boolean | null, readonly audioStreamEnabled: boolean | null, readonly inwardCameraEnabled: boolean | null, readonly outwardCameraEnabled: boolean | null } | null } | null } | null } | null, readonly associatedTractors: { readonly tractors: ReadonlyArray<{ readonly device: { readonly id: number, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> } }> }, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> }
+        | { readonly latLng: { readonly lat: number, readonly lng: number }, readonly viewport: { readonly northEast: { readonly lat: number, readonly lng: number }, readonly southWest: { readonly lat: number, readonly lng: number } }, readonly stats: { readonly movingVehicles: number, readonly idleVehicles: number, readonly offVehicles: number, readonly cableOnAssets: number, readonly cableOffAssets: number } }
+      >, readonly allDevicesViewport: { readonly northEast: { readonly lat: number, readonly lng: number }, readonly southWest: { readonly lat: number, readonly lng: number } } | null } } | null };
+
+export type FleetOverviewDeviceFragment = { readonly name: string, readonly isAsset: boolean, readonly isMoving: boolean, readonly id: number, readonly deviceCable: { readonly powerStatusEvents: ReadonlyArray<{ readonly isOn: boolean }> } | null, readonly currentDriver: { readonly name: string } | null, readonly trailers: ReadonlyArray<{ readonly name: string }>, readonly dashcamGateway: { readonly id: number, readonly supportsLivestream: boolean, readonly deviceSettings: { readonly safety: { readonly livestreamSettings: { readonly enabled: boolean | null, readonly audioStreamEnabled: boolean | null, readonly inwardCameraEnabled: boolean | null, readonly outwardCameraEnabled: boolean | null } | null } | null } | null } | null, readonly associatedTractors: { readonly tractors: ReadonlyArray<{ readonly device: { readonly id: number, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> } }> }, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> };
+
+export type FleetLivestreamSettingsFragment = { readonly livestreamSettings: { readonly enabled: boolean | null, readonly audioStreamEnabled: boolean | null, readonly inwardCameraEnabled: boolean | null, readonly outwardCameraEnabled: boolean | null } | null };
+
+export type FleetRecentPastFragment = { readonly id: number, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> };
+
+export type FleetOverviewClusterFragment = { readonly latLng: { readonly lat: number, readonly lng: number }, readonly viewport: { readonly northEast: { readonly lat: number, readonly lng: number }, readonly southWest: { readonly lat: number, readonly lng: number } }, readonly stats: { readonly movingVehicles: number, readonly idleVehicles: number, readonly offVehicles: number, readonly cableOnAssets: number, readonly cableOffAssets: number } };
+
+export type FleetViewportFragment = { readonly northEast: { readonly lat: number, readonly lng: number }, readonly southWest: { readonly lat: number, readonly lng: number } };
+
+export type BrixFleetOverviewSearchQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  filterText: string;
+  features: ReadonlyArray<string>;
+}>;
+
+
+export type BrixFleetOverviewSearchQuery = { readonly group: { readonly devicesConnection: { readonly edges: ReadonlyArray<{ readonly node: { readonly name: string, readonly isAsset: boolean, readonly isMoving: boolean, readonly id: number, readonly deviceCable: { readonly powerStatusEvents: ReadonlyArray<{ readonly isOn: boolean }> } | null, readonly currentDriver: { readonly name: string } | null, readonly trailers: ReadonlyArray<{ readonly name: string }>, readonly dashcamGateway: { readonly id: number, readonly supportsLivestream: boolean, readonly deviceSettings: { readonly safety: { readonly livestreamSettings: { readonly enabled: boolean | null, readonly audioStreamEnabled: boolean | null, readonly inwardCameraEnabled: boolean | null, readonly outwardCameraEnabled: boolean | null } | null } | null } | null } | null, readonly associatedTractors: { readonly tractors: ReadonlyArray<{ readonly device: { readonly id: number, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> } }> }, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }> } }> } } | null };
+
+export type BrixFleetPermissionsQueryVariables = Exact<{
+  groupId: number;
+}>;
+
+
+export type BrixFleetPermissionsQuery = { readonly group: { readonly viewerCanDriverRead: boolean, readonly viewerCanVGRead: boolean, readonly viewerCanBaseSafetyPagesRead: boolean, readonly viewerCanVideoRetrievalRead: boolean, readonly viewerCanVideoRetrievalWrite: boolean, readonly viewerCanDriverMessageChannelWrite: boolean, readonly viewerCanDriverMessageRead: boolean, readonly viewerCanDriverMessageWrite: boolean, readonly viewerCanDriverHosLogRead: boolean, readonly organization: { readonly viewerCanOrderRead: boolean, readonly viewerCanOrgCoachingPageRead: boolean, readonly domainsViewerCanActivateDevices: { readonly entireOrg: boolean, readonly tagIds: ReadonlyArray<number> } | null, readonly capabilities: { readonly alerts: boolean | null, readonly unitedStatesHos: boolean | null } | null } | null } | null };
+
 export type BrixFleetIsEligibleForRatingPromptQueryVariables = Exact<{
   orgId: number;
   installedAtMs: number;
@@ -1115,6 +1538,306 @@ export type BrixFleetIsEligibleForRatingPromptQueryVariables = Exact<{
 
 
 export type BrixFleetIsEligibleForRatingPromptQuery = { readonly currentUser: { readonly id: number, readonly isEligibleForFleetRatingPrompt: boolean | null } | null };
+
+export type BrixFleetCancelVideoRetrievalMutationVariables = Exact<{
+  id: number;
+}>;
+
+
+export type BrixFleetCancelVideoRetrievalMutation = { readonly cancelHistoricalVideoRequest: { readonly eventId: number } };
+
+export type BrixFleetSafetyEventReviewQueryVariables = Exact<{
+  orgId: number;
+  deviceId: number;
+  eventMs: number;
+}>;
+
+
+export type BrixFleetSafetyEventReviewQuery = { readonly safetyEvent: { readonly harshEventMs: number, readonly coachingState: string, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly device: { readonly id: number, readonly name: string, readonly hasCamera: boolean, readonly cameraProductId: number, readonly viewerCanSafetyEventCoachingWrite: boolean, readonly viewerCanDownloadSafetyEventVideo: boolean, readonly multicamStreamInfo: ReadonlyArray<{ readonly cameraId: number, readonly customName: string | null }> | null }, readonly trip: { readonly driver: { readonly id: number, readonly name: string, readonly phone: string | null, readonly viewerCanDriverCoachingWrite: boolean } | null } | null, readonly location: { readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly address: { readonly name: string, readonly address: string } | null } | null, readonly harshEvent: { readonly accelType: string, readonly graphData: { readonly points: ReadonlyArray<{ readonly timeMs: number, readonly speed: number, readonly brakeOn: boolean | null, readonly accelPedalPosition: number | null }> } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly triggerReason: string | null, readonly forwardStillUrl: string, readonly driverStillUrl: string, readonly forwardBlurredVideoUrl: string | null, readonly driverBlurredVideoUrl: string | null, readonly device: { readonly productId: number } | null, readonly parsedUrls: { readonly forwardStillUrl: string | null, readonly driverStillUrl: string | null, readonly forwardVideoUrl: string | null, readonly forwardVideoWithAudioUrl: string | null, readonly forwardOverlaidVideoUrl: string | null, readonly forwardOverlaidVideoWithAudioUrl: string | null, readonly driverVideoUrl: string | null, readonly driverVideoWithAudioUrl: string | null, readonly driverTrackedVideoUrl: string | null, readonly driverTrackedVideoWithAudioUrl: string | null, readonly driverOverlaidVideoUrl: string | null, readonly driverOverlaidVideoWithAudioUrl: string | null } | null, readonly locationsWithSpeedLimits: ReadonlyArray<{ readonly time: number, readonly ecuOrGpsSpeed: number | null, readonly speedLimitMph: number | null, readonly speedLimitSource: string | null, readonly formatted: string | null }> | null } | null, readonly multicamAsset: { readonly assetMs: number, readonly device: { readonly productId: number, readonly multicamStreamInfo: ReadonlyArray<{ readonly cameraId: number, readonly cameraRotation: string | null }> | null } | null, readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly id: number, readonly stillUrl: string | null, readonly videoUrl: string | null }> | null } | null } | null } | null };
+
+export type BrixFleetSafetyEventReviewActivityQueryVariables = Exact<{
+  groupId: number;
+  deviceId: number;
+  eventMs: number;
+}>;
+
+
+export type BrixFleetSafetyEventReviewActivityQuery = { readonly safetyActivityView: { readonly deviceId: number, readonly eventMs: number, readonly hasReadPermission: boolean, readonly hasCreatePermissions: boolean, readonly shouldDisplayCoachingScripts: boolean, readonly activities: ReadonlyArray<{ readonly activityTypeEnum: string, readonly content: string, readonly prevContent: string, readonly createdAtMs: number, readonly authorName: string, readonly authorType: string, readonly author: { readonly pictureUrl: string | null, readonly googlePictureUrl: string | null } | null }> } | null, readonly currentUser: { readonly name: string, readonly googleName: string | null, readonly pictureUrl: string | null, readonly googlePictureUrl: string | null } | null, readonly group: { readonly organization: { readonly safetyManagersForSafetyEvent: ReadonlyArray<{ readonly id: number, readonly displayName: string, readonly pictureUrl: string | null, readonly googlePictureUrl: string | null }> | null } | null } | null };
+
+export type BrixFleetSafetyEventReviewAddCommentMutationVariables = Exact<{
+  groupId: number;
+  deviceId: number;
+  eventMs: number;
+  activityTypeEnum: string;
+  content: string;
+}>;
+
+
+export type BrixFleetSafetyEventReviewAddCommentMutation = { readonly createSafetyActivity: boolean | null };
+
+export type BrixFleetSafetyEventReviewTagSafetyManagersMutationVariables = Exact<{
+  orgId: number;
+  deviceId: number;
+  eventMs: number;
+  userIds: ReadonlyArray<number>;
+  customMessage: string;
+}>;
+
+
+export type BrixFleetSafetyEventReviewTagSafetyManagersMutation = { readonly tagSafetyManagers: boolean | null };
+
+export type BrixFleetSafetyInvestigatedActiveViewEventsQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  sortBy: string;
+  sortOrder: string;
+  coachingStates: ReadonlyArray<string>;
+  first: number;
+  filterText?: string | null | undefined;
+  filterKeys?: ReadonlyArray<string> | null | undefined;
+  tagIds?: ReadonlyArray<number> | null | undefined;
+  cursor: string;
+}>;
+
+
+export type BrixFleetSafetyInvestigatedActiveViewEventsQuery = { readonly group: { readonly safetyInboxConnection: { readonly totalCount: number, readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly deviceId: number, readonly harshEventMs: number, readonly coachingState: string, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly device: { readonly name: string }, readonly trip: { readonly driver: { readonly id: number, readonly name: string } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly forwardStillUrl: string, readonly driverStillUrl: string } | null, readonly multicamAsset: { readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly stillUrl: string | null }> | null } | null } | null } | null } }> } } | null };
+
+export type BrixFleetSafetyInvestigatedIncomingEventsQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  sortBy: string;
+  sortOrder: string;
+  coachingStates: ReadonlyArray<string>;
+  first: number;
+  filterText?: string | null | undefined;
+  filterKeys?: ReadonlyArray<string> | null | undefined;
+  tagIds?: ReadonlyArray<number> | null | undefined;
+}>;
+
+
+export type BrixFleetSafetyInvestigatedIncomingEventsQuery = { readonly group: { readonly safetyInboxConnection: { readonly totalCount: number, readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly deviceId: number, readonly harshEventMs: number, readonly coachingState: string, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly device: { readonly name: string }, readonly trip: { readonly driver: { readonly id: number, readonly name: string } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly forwardStillUrl: string, readonly driverStillUrl: string } | null, readonly multicamAsset: { readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly stillUrl: string | null }> | null } | null } | null } | null } }> } } | null };
+
+export type BrixFleetSafetyInvestigatedEventsTotalCountQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  sortBy: string;
+  sortOrder: string;
+  coachingStates: ReadonlyArray<string>;
+}>;
+
+
+export type BrixFleetSafetyInvestigatedEventsTotalCountQuery = { readonly group: { readonly safetyInboxConnection: { readonly totalCount: number } } | null };
+
+export type BrixFleetSafetyManagersQueryVariables = Exact<{
+  groupId: number;
+}>;
+
+
+export type BrixFleetSafetyManagersQuery = { readonly group: { readonly organization: { readonly safetyManagers: ReadonlyArray<{ readonly id: number, readonly name: string, readonly email: string }> | null } | null } | null };
+
+export type BrixFleetSafetyNeedsReviewActiveViewEventsQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  sortBy: string;
+  sortOrder: string;
+  coachingStates: ReadonlyArray<string>;
+  first: number;
+  filterText?: string | null | undefined;
+  filterKeys?: ReadonlyArray<string> | null | undefined;
+  tagIds?: ReadonlyArray<number> | null | undefined;
+  cursor: string;
+}>;
+
+
+export type BrixFleetSafetyNeedsReviewActiveViewEventsQuery = { readonly group: { readonly safetyInboxConnection: { readonly totalCount: number, readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly deviceId: number, readonly harshEventMs: number, readonly coachingState: string, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly device: { readonly name: string }, readonly trip: { readonly driver: { readonly id: number, readonly name: string } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly forwardStillUrl: string, readonly driverStillUrl: string } | null, readonly multicamAsset: { readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly stillUrl: string | null }> | null } | null } | null } | null } }> } } | null };
+
+export type BrixFleetSafetyNeedsReviewIncomingEventsQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  sortBy: string;
+  sortOrder: string;
+  coachingStates: ReadonlyArray<string>;
+  first: number;
+  filterText?: string | null | undefined;
+  filterKeys?: ReadonlyArray<string> | null | undefined;
+  tagIds?: ReadonlyArray<number> | null | undefined;
+}>;
+
+
+export type BrixFleetSafetyNeedsReviewIncomingEventsQuery = { readonly group: { readonly safetyInboxConnection: { readonly totalCount: number, readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly deviceId: number, readonly harshEventMs: number, readonly coachingState: string, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly device: { readonly name: string }, readonly trip: { readonly driver: { readonly id: number, readonly name: string } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly forwardStillUrl: string, readonly driverStillUrl: string } | null, readonly multicamAsset: { readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly stillUrl: string | null }> | null } | null } | null } | null } }> } } | null };
+
+export type FleetSafetyInboxPageFragment = { readonly totalCount: number, readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly event: { readonly deviceId: number, readonly harshEventMs: number, readonly coachingState: string, readonly behaviorLabels: ReadonlyArray<{ readonly labelType: string, readonly labelSource: string }>, readonly device: { readonly name: string }, readonly trip: { readonly driver: { readonly id: number, readonly name: string } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly forwardStillUrl: string, readonly driverStillUrl: string } | null, readonly multicamAsset: { readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly stillUrl: string | null }> | null } | null } | null } | null } }> };
+
+export type BrixFleetSafetyNeedsReviewEventsTotalCountQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+  sortBy: string;
+  sortOrder: string;
+  coachingStates: ReadonlyArray<string>;
+}>;
+
+
+export type BrixFleetSafetyNeedsReviewEventsTotalCountQuery = { readonly group: { readonly safetyInboxConnection: { readonly totalCount: number } } | null };
+
+export type BrixFleetSafetyRetrievalRequestValidationQueryVariables = Exact<{
+  deviceId: number;
+  timeMs: number;
+  isHyperlapse: boolean;
+}>;
+
+
+export type BrixFleetSafetyRetrievalRequestValidationQuery = { readonly device: { readonly id: number, readonly historicalVideoRequestAt: { readonly startMs: number | null } | null, readonly videoRetrievalRequestValidity: { readonly timeMs: number, readonly isHyperlapse: boolean, readonly reason: string | null } | null } | null };
+
+export type BrixFleetSafetyStartDashcamLivestreamMutationVariables = Exact<{
+  deviceId: number;
+  sdpOffer: string;
+  dashcamTracks: ReadonlyArray<number>;
+}>;
+
+
+export type BrixFleetSafetyStartDashcamLivestreamMutation = { readonly startDashcamLivestream: string | null };
+
+export type BrixFleetUpdateBehaviorLabelMutationVariables = Exact<{
+  orgId: number;
+  deviceId: number;
+  eventMs: number;
+  driverId?: number | null | undefined;
+  labelType: string;
+  newValue: boolean;
+}>;
+
+
+export type BrixFleetUpdateBehaviorLabelMutation = { readonly updateBehaviorLabel: boolean | null };
+
+export type BrixFleetUpdateCoachingStateMutationVariables = Exact<{
+  deviceId: number;
+  eventMs: number;
+  previousCoachingState: string;
+  coachingState: string;
+}>;
+
+
+export type BrixFleetUpdateCoachingStateMutation = { readonly updateCoachingState: boolean | null };
+
+export type BrixFleetSafetyVideoRetrievalQueryVariables = Exact<{
+  groupId: number;
+  duration: number;
+}>;
+
+
+export type BrixFleetSafetyVideoRetrievalQuery = { readonly group: { readonly id: number, readonly devices: ReadonlyArray<{ readonly id: number, readonly name: string, readonly lastConnectedAtMs: number | null, readonly viewerCanVideoRetrievalWrite: boolean, readonly isPrimaryVG: boolean, readonly hasDashcam: boolean, readonly gateway: { readonly id: number } | null, readonly multicamDevice: { readonly id: number, readonly multicamUserConfig: { readonly streamInfo: ReadonlyArray<{ readonly cameraId: number, readonly customName: string | null }> } | null } | null, readonly historicalVideoRequests: ReadonlyArray<{ readonly eventId: number, readonly request: { readonly state: string | null, readonly startMs: number | null, readonly endMs: number | null, readonly isHyperlapse: boolean, readonly timeScale: number | null, readonly requestedByUser: { readonly displayName: string } | null, readonly trip: { readonly driver: { readonly name: string } | null, readonly start: { readonly time: number } } | null, readonly dashcamEvent: { readonly forwardStillUrl: string, readonly parsedUrls: { readonly forwardVideoUrl: string | null } | null } | null, readonly cameraAsset: { readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly stillUrl: string | null, readonly videoUrl: string | null }> | null } | null } | null } | null }> }> } | null };
+
+export type BrixFleetSafetyVideoRetrievalRequestMutationVariables = Exact<{
+  deviceId: number;
+  startMs: number;
+  endMs: number;
+  isTimelapse: boolean;
+  isMulticam: boolean;
+  cameraInfo: ReadonlyArray<CameraInfo_InputObject>;
+}>;
+
+
+export type BrixFleetSafetyVideoRetrievalRequestMutation = { readonly requestHistoricalVideo: { readonly eventId: number } };
+
+export type BrixFleetSafetyVideoRetrievalViewQueryVariables = Exact<{
+  startMs: number;
+  deviceId: number;
+  eventId: number;
+}>;
+
+
+export type BrixFleetSafetyVideoRetrievalViewQuery = { readonly device: { readonly id: number, readonly name: string, readonly viewerCanDownloadSafetyEventVideo: boolean, readonly trip: { readonly driver: { readonly name: string, readonly phone: string | null } | null } | null, readonly multicamStreamInfo: ReadonlyArray<{ readonly cameraId: number, readonly customName: string | null, readonly cameraRotation: string | null }> | null, readonly historicalVideoRequest: { readonly eventId: number, readonly startMs: number | null, readonly endMs: number | null, readonly timeScale: number | null, readonly cameraAsset: { readonly assetMs: number, readonly device: { readonly productId: number, readonly multicamStreamInfo: ReadonlyArray<{ readonly cameraId: number, readonly cameraRotation: string | null }> | null } | null, readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly id: number, readonly stillUrl: string | null, readonly videoUrl: string | null }> | null } | null } | null, readonly dashcamEvent: { readonly startTime: number | null, readonly endTime: number | null, readonly triggerReason: string | null, readonly forwardStillUrl: string, readonly driverStillUrl: string, readonly forwardBlurredVideoUrl: string | null, readonly driverBlurredVideoUrl: string | null, readonly device: { readonly productId: number } | null, readonly parsedUrls: { readonly forwardStillUrl: string | null, readonly driverStillUrl: string | null, readonly forwardVideoUrl: string | null, readonly forwardVideoWithAudioUrl: string | null, readonly forwardOverlaidVideoUrl: string | null, readonly forwardOverlaidVideoWithAudioUrl: string | null, readonly driverVideoUrl: string | null, readonly driverVideoWithAudioUrl: string | null, readonly driverTrackedVideoUrl: string | null, readonly driverTrackedVideoWithAudioUrl: string | null, readonly driverOverlaidVideoUrl: string | null, readonly driverOverlaidVideoWithAudioUrl: string | null } | null, readonly locationsWithSpeedLimits: ReadonlyArray<{ readonly time: number, readonly ecuOrGpsSpeed: number | null, readonly speedLimitMph: number | null, readonly speedLimitSource: string | null, readonly formatted: string | null }> | null } | null } | null } | null };
+
+export type DashcamFootageFragment = { readonly startTime: number | null, readonly endTime: number | null, readonly triggerReason: string | null, readonly forwardStillUrl: string, readonly driverStillUrl: string, readonly forwardBlurredVideoUrl: string | null, readonly driverBlurredVideoUrl: string | null, readonly device: { readonly productId: number } | null, readonly parsedUrls: { readonly forwardStillUrl: string | null, readonly driverStillUrl: string | null, readonly forwardVideoUrl: string | null, readonly forwardVideoWithAudioUrl: string | null, readonly forwardOverlaidVideoUrl: string | null, readonly forwardOverlaidVideoWithAudioUrl: string | null, readonly driverVideoUrl: string | null, readonly driverVideoWithAudioUrl: string | null, readonly driverTrackedVideoUrl: string | null, readonly driverTrackedVideoWithAudioUrl: string | null, readonly driverOverlaidVideoUrl: string | null, readonly driverOverlaidVideoWithAudioUrl: string | null } | null, readonly locationsWithSpeedLimits: ReadonlyArray<{ readonly time: number, readonly ecuOrGpsSpeed: number | null, readonly speedLimitMph: number | null, readonly speedLimitSource: string | null, readonly formatted: string | null }> | null };
+
+export type RecorderFootageFragment = { readonly assetMs: number, readonly device: { readonly productId: number, readonly multicamStreamInfo: ReadonlyArray<{ readonly cameraId: number, readonly cameraRotation: string | null }> | null } | null, readonly multicamParsedUrls: { readonly streamUrls: ReadonlyArray<{ readonly id: number, readonly stillUrl: string | null, readonly videoUrl: string | null }> | null } | null };
+
+export type BrixFleetSetGatewayVinMutationVariables = Exact<{
+  deviceId: number;
+  vin: string;
+}>;
+
+
+export type BrixFleetSetGatewayVinMutation = { readonly setGatewayVin: boolean | null };
+
+export type BrixFleetUpdateDeviceMutationVariables = Exact<{
+  deviceId: number;
+  config: DeviceConfig_InputObject;
+}>;
+
+
+export type BrixFleetUpdateDeviceMutation = { readonly updateDevice: { readonly id: number } | null };
+
+export type BrixFleetUpdateUserLanguageOverrideMutationVariables = Exact<{
+  languageOverride: string;
+}>;
+
+
+export type BrixFleetUpdateUserLanguageOverrideMutation = { readonly updateUserLanguageOverride: boolean | null };
+
+export type BrixFleetUpdateUserPreferencesMutationVariables = Exact<{
+  orgId: number;
+  key: string;
+  value: string;
+}>;
+
+
+export type BrixFleetUpdateUserPreferencesMutation = { readonly updateUserPreference: boolean | null };
+
+export type BrixFleetUserPreferencesQueryVariables = Exact<{
+  orgId?: number | null | undefined;
+}>;
+
+
+export type BrixFleetUserPreferencesQuery = { readonly organization: { readonly id: number, readonly messagePushNotifications: ReadonlyArray<{ readonly value: string }> | null } | null };
+
+export type BrixFleetVehicleShowQueryVariables = Exact<{
+  groupId: number;
+  deviceId: number;
+  duration: number;
+  endMs?: number | null | undefined;
+  includeHos: boolean;
+}>;
+
+
+export type BrixFleetVehicleShowQuery = { readonly group: { readonly devices: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isAsset: boolean, readonly isUnpoweredAsset: boolean, readonly isMoving: boolean, readonly supportsTrips: boolean, readonly viewerCanDeviceWrite: boolean, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly vehicleYear: number | null, readonly vehicleMake: string | null, readonly vehicleModel: string | null, readonly korvaneOdometer: { readonly odometerMeters: number, readonly type: number } | null, readonly tags: ReadonlyArray<{ readonly id: number }> | null, readonly cameraProduct: { readonly id: number } | null, readonly lastDashcamEvent: { readonly forwardStillUrl: string, readonly triggerTime: number } | null, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number, readonly address: { readonly name: string, readonly address: string } | null }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }>, readonly deviceCable: { readonly powerStatusEvents: ReadonlyArray<{ readonly isOn: boolean }> } | null, readonly currentDriver: { readonly id: number, readonly name: string, readonly phone: string | null, readonly eldExempt: boolean, readonly hosLogsSummary?: { readonly currentDutyStatusCode: number | null, readonly cycleRemainingMs: number, readonly timeUntilBreakMs: number, readonly shiftDriveRemainingMs: number, readonly shiftRemainingMs: number, readonly drivingInViolationTodayMs: number, readonly driverIsOffDuty: boolean } | null } | null, readonly trailers: ReadonlyArray<{ readonly name: string }>, readonly associatedTrailers: { readonly trailers: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> }, readonly associatedTractors: { readonly tractors: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> } }> } | null };
+
+export type FleetVehicleShowDeviceFragment = { readonly id: number, readonly name: string, readonly isAsset: boolean, readonly isUnpoweredAsset: boolean, readonly isMoving: boolean, readonly supportsTrips: boolean, readonly viewerCanDeviceWrite: boolean, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly vehicleYear: number | null, readonly vehicleMake: string | null, readonly vehicleModel: string | null, readonly korvaneOdometer: { readonly odometerMeters: number, readonly type: number } | null, readonly tags: ReadonlyArray<{ readonly id: number }> | null, readonly cameraProduct: { readonly id: number } | null, readonly lastDashcamEvent: { readonly forwardStillUrl: string, readonly triggerTime: number } | null, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number, readonly address: { readonly name: string, readonly address: string } | null }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }>, readonly deviceCable: { readonly powerStatusEvents: ReadonlyArray<{ readonly isOn: boolean }> } | null, readonly currentDriver: { readonly id: number, readonly name: string, readonly phone: string | null, readonly eldExempt: boolean, readonly hosLogsSummary?: { readonly currentDutyStatusCode: number | null, readonly cycleRemainingMs: number, readonly timeUntilBreakMs: number, readonly shiftDriveRemainingMs: number, readonly shiftRemainingMs: number, readonly drivingInViolationTodayMs: number, readonly driverIsOffDuty: boolean } | null } | null, readonly trailers: ReadonlyArray<{ readonly name: string }>, readonly associatedTrailers: { readonly trailers: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> }, readonly associatedTractors: { readonly tractors: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> } };
+
+export type BrixFleetVehicleShowAttachedToTractorQueryVariables = Exact<{
+  groupId: number;
+  deviceId: number;
+  duration: number;
+  endMs?: number | null | undefined;
+  includeHos: boolean;
+}>;
+
+
+export type BrixFleetVehicleShowAttachedToTractorQuery = { readonly group: { readonly devices: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isAsset: boolean, readonly isUnpoweredAsset: boolean, readonly isMoving: boolean, readonly supportsTrips: boolean, readonly viewerCanDeviceWrite: boolean, readonly licensePlate: string | null, readonly vehicleVin: string | null, readonly vehicleYear: number | null, readonly vehicleMake: string | null, readonly vehicleModel: string | null, readonly korvaneOdometer: { readonly odometerMeters: number, readonly type: number } | null, readonly tags: ReadonlyArray<{ readonly id: number }> | null, readonly cameraProduct: { readonly id: number } | null, readonly lastDashcamEvent: { readonly forwardStillUrl: string, readonly triggerTime: number } | null, readonly location: ReadonlyArray<{ readonly time: number, readonly latitude: number, readonly longitude: number, readonly formatted: string, readonly ecuOrGpsSpeed: number, readonly address: { readonly name: string, readonly address: string } | null }>, readonly engineState: ReadonlyArray<{ readonly time: number, readonly value: number }>, readonly deviceCable: { readonly powerStatusEvents: ReadonlyArray<{ readonly isOn: boolean }> } | null, readonly currentDriver: { readonly id: number, readonly name: string, readonly phone: string | null, readonly eldExempt: boolean, readonly hosLogsSummary?: { readonly currentDutyStatusCode: number | null, readonly cycleRemainingMs: number, readonly timeUntilBreakMs: number, readonly shiftDriveRemainingMs: number, readonly shiftRemainingMs: number, readonly drivingInViolationTodayMs: number, readonly driverIsOffDuty: boolean } | null } | null, readonly trailers: ReadonlyArray<{ readonly name: string }>, readonly associatedTrailers: { readonly trailers: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> }, readonly associatedTractors: { readonly tractors: ReadonlyArray<{ readonly device: { readonly id: number, readonly name: string } }> } }> } | null };
+
+export type BrixFleetVehicleShowDiagnosticsQueryVariables = Exact<{
+  deviceId: number;
+  durationMs: number;
+}>;
+
+
+export type BrixFleetVehicleShowDiagnosticsQuery = { readonly device: { readonly id: number, readonly showConnected: boolean, readonly engineGauges: { readonly fuelLevelPercent: number | null } | null, readonly korvaneOdometer: { readonly odometerMeters: number } | null, readonly vehicleCodes: { readonly checkEngineLight: { readonly j1939: { readonly stopIsOn: boolean, readonly warningIsOn: boolean, readonly protectIsOn: boolean, readonly emissionsIsOn: boolean } | null, readonly passenger: { readonly isOn: boolean } | null } | null } | null, readonly driverSeatbelt: ReadonlyArray<{ readonly valid: boolean, readonly value: boolean }>, readonly defLevelMillipercent: ReadonlyArray<{ readonly valid: boolean, readonly intValue: number }>, readonly engineState: ReadonlyArray<{ readonly valid: boolean, readonly value: number }>, readonly location: ReadonlyArray<{ readonly ecuOrGpsSpeed: number }>, readonly widgets: ReadonlyArray<{ readonly id: number, readonly name: string, readonly connected: boolean, readonly displayStats: ReadonlyArray<{ readonly type: string, readonly name: string, readonly displayValue: string, readonly channelName: string }> }> } | null };
+
+export type BrixFleetVehicleShowFaultCodesQueryVariables = Exact<{
+  deviceId: number;
+}>;
+
+
+export type BrixFleetVehicleShowFaultCodesQuery = { readonly device: { readonly id: number, readonly vehicleCodes: { readonly diagnosticTroubleCodes: { readonly j1939: ReadonlyArray<{ readonly txId: number, readonly occurrenceCount: number, readonly spnId: number, readonly spnDescription: string | null, readonly dtcDescription: string | null, readonly fmiId: number, readonly fmiText: string, readonly volvoRepairInstructionsUrl: string | null }>, readonly passenger: ReadonlyArray<{ readonly dtcId: number, readonly dtcShortCode: string, readonly dtcDescription: string | null }> } | null } | null } | null };
+
+export type BrixFleetVehicleTripHistoryQueryVariables = Exact<{
+  deviceId: number;
+  endMs?: number | null | undefined;
+  durationMs: number;
+}>;
+
+
+export type BrixFleetVehicleTripHistoryQuery = { readonly device: { readonly id: number, readonly vehicleActivityReport: { readonly tripEntries: ReadonlyArray<{ readonly ongoing: boolean, readonly startsAtPrevEnd: boolean, readonly start: { readonly time: number, readonly name: string }, readonly end: { readonly time: number, readonly name: string }, readonly dashcamEvents: ReadonlyArray<{ readonly triggerTime: number, readonly forwardStillUrl: string, readonly driverStillUrl: string }>, readonly driver: { readonly id: number, readonly name: string } | null, readonly codrivers: ReadonlyArray<{ readonly id: number, readonly name: string }>, readonly tractor: { readonly id: number, readonly name: string } | null, readonly trailers: ReadonlyArray<{ readonly name: string }> }> } } | null };
 
 export type BrixGlobalCompleteMobileAppCommandMutationVariables = Exact<{
   commandId: number;
@@ -1247,6 +1970,20 @@ export type BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables = E
 
 export type BrixManualEntryCreateAssetManualEntrySubmissionMutation = { readonly createAssetManualEntrySubmission: { readonly submissionId: string } };
 
+export type SearchDriversQueryVariables = Exact<{
+  groupId: number;
+}>;
+
+
+export type SearchDriversQuery = { readonly group: { readonly drivers: ReadonlyArray<{ readonly id: number, readonly name: string, readonly isDeleted: boolean, readonly tags: ReadonlyArray<{ readonly id: number }> | null }> } | null };
+
+export type SearchTagsQueryVariables = Exact<{
+  groupId: number;
+}>;
+
+
+export type SearchTagsQuery = { readonly group: { readonly tags: ReadonlyArray<{ readonly id: number, readonly name: string, readonly parentTagId: number | null, readonly viewerCanActivateDevices: boolean | null }> | null } | null };
+
 export type UpdateDriverBooleanSettingMutationVariables = Exact<{
   driverId: number;
   settingType: string;
@@ -1289,6 +2026,141 @@ export type VisionDevicesListQueryVariables = Exact<{
 
 export type VisionDevicesListQuery = { readonly organization: { readonly id: number, readonly devices: ReadonlyArray<{ readonly id: number, readonly serial: string, readonly name: string, readonly showConnected: boolean, readonly networkConfigBase64String: string | null }> | null } | null };
 
+export type BrixWorkforceVideoActivitiesConnectionQueryVariables = Exact<{
+  sortBy: string;
+  sortOrder: string;
+  first: number;
+  after?: string | null | undefined;
+  orgId: number;
+  streamIds: ReadonlyArray<number>;
+  eventTypes: ReadonlyArray<number>;
+  timeRanges: ReadonlyArray<FootagePeriod_InputObject>;
+  personDetectionParams?: PersonDetectionParams_InputObject | null | undefined;
+  findIntersectionOfEventTypes?: boolean | null | undefined;
+}>;
+
+
+export type BrixWorkforceVideoActivitiesConnectionQuery = { readonly organization: { readonly activitiesConnection: { readonly pageInfo: { readonly endCursor: string | null, readonly hasNextPage: boolean }, readonly edges: ReadonlyArray<{ readonly cursor: string, readonly node: { readonly stringKey: string, readonly cameraDeviceId: number, readonly streamId: number, readonly vmsId: number | null, readonly startMs: number, readonly durationMs: number, readonly eventTypes: ReadonlyArray<number>, readonly still: { readonly timestampMs: number, readonly resolution: number } | null } }> } } | null };
+
+export type BrixWorkforceVideoAllCameraDevicesQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixWorkforceVideoAllCameraDevicesQuery = { readonly organization: { readonly cameraDevices: ReadonlyArray<{ readonly id: number, readonly vmsId: number | null, readonly ipAddress: string | null, readonly isVmsConnected: boolean | null, readonly model: string | null, readonly name: string, readonly device: { readonly id: number, readonly name: string } | null, readonly cameraStreams: ReadonlyArray<{ readonly id: number, readonly name: string, readonly cameraDeviceId: number, readonly hlsUrl: string }> }> } | null };
+
+export type BrixWorkforceVideoAuthCamerasQueryVariables = Exact<{
+  vmsId: number;
+  unauthedCameras: ReadonlyArray<UnauthedCameraDevice_InputObject>;
+  password: string;
+  username: string;
+}>;
+
+
+export type BrixWorkforceVideoAuthCamerasQuery = { readonly device: { readonly authWorkforceCameraDevices: { readonly unauthedCameraDevices: ReadonlyArray<{ readonly name: string, readonly korvaneDisplayModelName: string | null, readonly dedupeKey: string, readonly key: string, readonly ipAddress: string, readonly xAddr: string, readonly streamUri: string | null, readonly urn: string | null }>, readonly authedCameraDevices: ReadonlyArray<{ readonly name: string, readonly korvaneDisplayModelName: string | null, readonly dedupeKey: string, readonly key: string, readonly ipAddress: string, readonly xAddr: string, readonly username: string, readonly password: string, readonly firmwareVersion: string | null, readonly macAddress: number | null, readonly hardwareId: string | null, readonly manufacturer: string | null, readonly model: string | null, readonly serialNumber: string | null, readonly urn: string | null, readonly streams: ReadonlyArray<{ readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string }> }>, readonly existingCameraDevices: ReadonlyArray<{ readonly dedupeKey: string, readonly key: string, readonly cameraDevice: { readonly id: number, readonly orgId: number, readonly name: string, readonly korvaneDisplayModelName: string | null, readonly ipAddress: string | null, readonly macAddress: number | null, readonly username: string | null, readonly password: string | null, readonly firmwareVersion: string | null, readonly hardwareId: string | null, readonly manufacturer: string | null, readonly model: string | null, readonly serialNumber: string | null, readonly xAddr: string | null } | null, readonly streams: ReadonlyArray<{ readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string }> }> } | null } | null };
+
+export type BrixWorkforceVideoCreateCamerasMutationVariables = Exact<{
+  orgId: number;
+  vmsId: number;
+  cameraDevices: ReadonlyArray<NewCameraDevice_InputObject>;
+}>;
+
+
+export type BrixWorkforceVideoCreateCamerasMutation = { readonly createCameraDevicesAndStreams: ReadonlyArray<{ readonly id: number, readonly ipAddress: string | null }> };
+
+export type BrixWorkforceVideoCreateStreamViewedAuditLogMutationVariables = Exact<{
+  orgId: number;
+  pageInfo: string;
+}>;
+
+
+export type BrixWorkforceVideoCreateStreamViewedAuditLogMutation = { readonly createStreamViewedAuditLog: boolean | null };
+
+export type BrixWorkforceVideoDiscoverCamerasQueryVariables = Exact<{
+  vmsId: number;
+}>;
+
+
+export type BrixWorkforceVideoDiscoverCamerasQuery = { readonly device: { readonly discoverWorkforceCameraDevices: { readonly unauthedCameraDevices: ReadonlyArray<{ readonly name: string, readonly korvaneDisplayModelName: string | null, readonly dedupeKey: string, readonly key: string, readonly ipAddress: string, readonly xAddr: string, readonly streamUri: string | null, readonly urn: string | null }>, readonly authedCameraDevices: ReadonlyArray<{ readonly name: string, readonly korvaneDisplayModelName: string | null, readonly dedupeKey: string, readonly key: string, readonly ipAddress: string, readonly xAddr: string, readonly username: string, readonly password: string, readonly firmwareVersion: string | null, readonly macAddress: number | null, readonly hardwareId: string | null, readonly manufacturer: string | null, readonly model: string | null, readonly serialNumber: string | null, readonly urn: string | null, readonly streams: ReadonlyArray<{ readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string }> }>, readonly existingCameraDevices: ReadonlyArray<{ readonly dedupeKey: string, readonly key: string, readonly cameraDevice: { readonly id: number, readonly orgId: number, readonly name: string, readonly korvaneDisplayModelName: string | null, readonly ipAddress: string | null, readonly macAddress: number | null, readonly username: string | null, readonly password: string | null, readonly firmwareVersion: string | null, readonly hardwareId: string | null, readonly manufacturer: string | null, readonly model: string | null, readonly serialNumber: string | null, readonly xAddr: string | null } | null, readonly streams: ReadonlyArray<{ readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string }> }> } | null } | null };
+
+export type CamerasByAuthStatusFragment = { readonly unauthedCameraDevices: ReadonlyArray<{ readonly name: string, readonly korvaneDisplayModelName: string | null, readonly dedupeKey: string, readonly key: string, readonly ipAddress: string, readonly xAddr: string, readonly streamUri: string | null, readonly urn: string | null }>, readonly authedCameraDevices: ReadonlyArray<{ readonly name: string, readonly korvaneDisplayModelName: string | null, readonly dedupeKey: string, readonly key: string, readonly ipAddress: string, readonly xAddr: string, readonly username: string, readonly password: string, readonly firmwareVersion: string | null, readonly macAddress: number | null, readonly hardwareId: string | null, readonly manufacturer: string | null, readonly model: string | null, readonly serialNumber: string | null, readonly urn: string | null, readonly streams: ReadonlyArray<{ readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string }> }>, readonly existingCameraDevices: ReadonlyArray<{ readonly dedupeKey: string, readonly key: string, readonly cameraDevice: { readonly id: number, readonly orgId: number, readonly name: string, readonly korvaneDisplayModelName: string | null, readonly ipAddress: string | null, readonly macAddress: number | null, readonly username: string | null, readonly password: string | null, readonly firmwareVersion: string | null, readonly hardwareId: string | null, readonly manufacturer: string | null, readonly model: string | null, readonly serialNumber: string | null, readonly xAddr: string | null } | null, readonly streams: ReadonlyArray<{ readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string }> }> };
+
+export type DiscoveredStreamFieldsFragment = { readonly name: string, readonly uri: string, readonly snapshotUri: string, readonly stillS3Url: string | null, readonly lowResChannelUri: string };
+
+export type BrixWorkforceVideoFeaturesQueryVariables = Exact<{
+  orgId: number;
+  platform: string;
+  codepushBundleVersion?: string | null | undefined;
+  nativeBundleVersion?: string | null | undefined;
+}>;
+
+
+export type BrixWorkforceVideoFeaturesQuery = { readonly organization: { readonly hasActivityFilterCards: boolean, readonly hasActivityPage: boolean, readonly hasAddCameras: boolean, readonly hasAppearanceSearch: boolean, readonly hasBackendStills: boolean, readonly hasBitrateSelection: boolean, readonly hasLowresHistorical: boolean, readonly hasSeamlessScrubbing: boolean } | null };
+
+export type BrixWorkforceVideoScrubberEventsQueryVariables = Exact<{
+  orgId: number;
+  streamIds: ReadonlyArray<number>;
+  startMs: number;
+  durationMs: number;
+  eventTypes: ReadonlyArray<number>;
+}>;
+
+
+export type BrixWorkforceVideoScrubberEventsQuery = { readonly organization: { readonly cameraStreams: ReadonlyArray<{ readonly id: number, readonly events: ReadonlyArray<{ readonly streamId: number, readonly cameraDeviceId: number, readonly startMs: number, readonly durationMs: number, readonly eventType: number }> }> } | null };
+
+export type BrixWorkforceVideoScrubberStillQueryVariables = Exact<{
+  orgId: number;
+  streamId: number;
+  targetTimeMs: number;
+}>;
+
+
+export type BrixWorkforceVideoScrubberStillQuery = { readonly organization: { readonly cameraStream: { readonly id: number, readonly cameraDevice: { readonly id: number, readonly vmsId: number | null } | null, readonly closestStill: { readonly timestampMs: number, readonly resolution: number } | null } | null } | null };
+
+export type BrixWorkforceVideoSeamlessEventsQueryVariables = Exact<{
+  orgId: number;
+  streamIds: ReadonlyArray<number>;
+  timeRanges: ReadonlyArray<FootagePeriod_InputObject>;
+  eventTypes: ReadonlyArray<number>;
+}>;
+
+
+export type BrixWorkforceVideoSeamlessEventsQuery = { readonly organization: { readonly searchEvents: { readonly edges: ReadonlyArray<{ readonly node: { readonly stringKey: string, readonly eventType: number, readonly startMs: number, readonly durationMs: number } }> } } | null };
+
+export type BrixWorkforceVideoSeamlessSegmentsQueryVariables = Exact<{
+  orgId: number;
+  streamId: number;
+  startMs: number;
+  durationMs: number;
+}>;
+
+
+export type BrixWorkforceVideoSeamlessSegmentsQuery = { readonly organization: { readonly cameraStream: { readonly id: number, readonly stillsH264Playlist: ReadonlyArray<{ readonly startTimeMs: number, readonly displayedDurationMs: number, readonly actualDurationMs: number, readonly urlPathname: string }> } | null } | null };
+
+export type BrixWorkforceVideoSiteGatewaysQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixWorkforceVideoSiteGatewaysQuery = { readonly organization: { readonly siteGateways: ReadonlyArray<{ readonly id: number, readonly name: string, readonly showConnected: boolean }> } | null };
+
+export type BrixWorkforceVideoUnavailableFootagePeriodsQueryVariables = Exact<{
+  orgId: number;
+  streamId: number;
+  startMs: number;
+  durationMs: number;
+}>;
+
+
+export type BrixWorkforceVideoUnavailableFootagePeriodsQuery = { readonly organization: { readonly cameraStream: { readonly id: number, readonly unavailableFootagePeriods: ReadonlyArray<{ readonly startMs: number, readonly durationMs: number }> } | null } | null };
+
+export type BrixWorkforceVideoViewsListQueryVariables = Exact<{
+  orgId: number;
+}>;
+
+
+export type BrixWorkforceVideoViewsListQuery = { readonly organization: { readonly views: ReadonlyArray<{ readonly name: string, readonly uuid: string, readonly viewsStreams: ReadonlyArray<{ readonly streamId: number, readonly uuid: string, readonly streamRank: number, readonly cameraStream: { readonly hlsUrl: string, readonly cameraDevice: { readonly id: number, readonly name: string, readonly vmsId: number | null } | null } | null }> }> } | null };
+
 export interface OperationTypes {
   CreateAdminAppFeedback: { variables: CreateAdminAppFeedbackMutationVariables; result: CreateAdminAppFeedbackMutation };
   CreateDriverAppFeedback: { variables: CreateDriverAppFeedbackMutationVariables; result: CreateDriverAppFeedbackMutation };
@@ -1304,6 +2176,7 @@ export interface OperationTypes {
   BrixDriverChangeSteeringWheelDriver: { variables: BrixDriverChangeSteeringWheelDriverMutationVariables; result: BrixDriverChangeSteeringWheelDriverMutation };
   BrixDriverChangeViewingDriver: { variables: BrixDriverChangeViewingDriverMutationVariables; result: BrixDriverChangeViewingDriverMutation };
   BrixDriverClearTimingMalfunction: { variables: BrixDriverClearTimingMalfunctionMutationVariables; result: BrixDriverClearTimingMalfunctionMutation };
+  BrixDriverCoachingEvents: { variables: BrixDriverCoachingEventsQueryVariables; result: BrixDriverCoachingEventsQuery };
   BrixDriverCreateDispatchManualEvent: { variables: BrixDriverCreateDispatchManualEventMutationVariables; result: BrixDriverCreateDispatchManualEventMutation };
   BrixDriverCreateTeamDriverSwap: { variables: BrixDriverCreateTeamDriverSwapMutationVariables; result: BrixDriverCreateTeamDriverSwapMutation };
   BrixDriverCreateTrailer: { variables: BrixDriverCreateTrailerMutationVariables; result: BrixDriverCreateTrailerMutation };
@@ -1317,6 +2190,7 @@ export interface OperationTypes {
   BrixDriverDriverDocuments: { variables: BrixDriverDriverDocumentsQueryVariables; result: BrixDriverDriverDocumentsQuery };
   DriverDvirList: { variables: DriverDvirListQueryVariables; result: DriverDvirListQuery };
   DriverDvirOdometerValueQuery: { variables: DriverDvirOdometerValueQueryVariables; result: DriverDvirOdometerValueQuery };
+  BrixDriverEcoDrivingScore: { variables: BrixDriverEcoDrivingScoreQueryVariables; result: BrixDriverEcoDrivingScoreQuery };
   BrixDriverEuHosCurrentStatus: { variables: BrixDriverEuHosCurrentStatusQueryVariables; result: BrixDriverEuHosCurrentStatusQuery };
   BrixDriverEuHosSetStatus: { variables: BrixDriverEuHosSetStatusMutationVariables; result: BrixDriverEuHosSetStatusMutation };
   BrixDriverFeatures: { variables: BrixDriverFeaturesQueryVariables; result: BrixDriverFeaturesQuery };
@@ -1339,6 +2213,7 @@ export interface OperationTypes {
   BrixDriverHosTransferLogsVetErrors: { variables: BrixDriverHosTransferLogsVetErrorsQueryVariables; result: BrixDriverHosTransferLogsVetErrorsQuery };
   BrixDriverHosUnignoreDrivingSegments: { variables: BrixDriverHosUnignoreDrivingSegmentsMutationVariables; result: BrixDriverHosUnignoreDrivingSegmentsMutation };
   BrixDriverLaunchDarklyFeatures: { variables: BrixDriverLaunchDarklyFeaturesQueryVariables; result: BrixDriverLaunchDarklyFeaturesQuery };
+  BrixDriverLeaderboard: { variables: BrixDriverLeaderboardQueryVariables; result: BrixDriverLeaderboardQuery };
   BrixDriverLeaveVehicle: { variables: BrixDriverLeaveVehicleMutationVariables; result: BrixDriverLeaveVehicleMutation };
   BrixDriverLiveTachograph: { variables: BrixDriverLiveTachographQueryVariables; result: BrixDriverLiveTachographQuery };
   BrixDriverLiveTachographDurations: { variables: BrixDriverLiveTachographDurationsQueryVariables; result: BrixDriverLiveTachographDurationsQuery };
@@ -1355,7 +2230,10 @@ export interface OperationTypes {
   BrixDriverRecordRatingAction: { variables: BrixDriverRecordRatingActionMutationVariables; result: BrixDriverRecordRatingActionMutation };
   BrixDriverRecordTimingMalfunction: { variables: BrixDriverRecordTimingMalfunctionMutationVariables; result: BrixDriverRecordTimingMalfunctionMutation };
   BrixDriverRejectedCarrierAssignment: { variables: BrixDriverRejectedCarrierAssignmentMutationVariables; result: BrixDriverRejectedCarrierAssignmentMutation };
+  BrixDriverSafetyScore: { variables: BrixDriverSafetyScoreQueryVariables; result: BrixDriverSafetyScoreQuery };
+  BrixDriverSafetyScoreV3: { variables: BrixDriverSafetyScoreV3QueryVariables; result: BrixDriverSafetyScoreV3Query };
   BrixDriverSearchOrgVehicles: { variables: BrixDriverSearchOrgVehiclesQueryVariables; result: BrixDriverSearchOrgVehiclesQuery };
+  BrixDriverSendMileageReport: { variables: BrixDriverSendMileageReportMutationVariables; result: BrixDriverSendMileageReportMutation };
   BrixDriverSetRulesetCycle: { variables: BrixDriverSetRulesetCycleMutationVariables; result: BrixDriverSetRulesetCycleMutation };
   DriverSettings: { variables: DriverSettingsQueryVariables; result: DriverSettingsQuery };
   BrixDriverSignOutFromVehicle: { variables: BrixDriverSignOutFromVehicleMutationVariables; result: BrixDriverSignOutFromVehicleMutation };
@@ -1367,8 +2245,11 @@ export interface OperationTypes {
   DriverAppSystemMessagesQuery: { variables: DriverAppSystemMessagesQueryVariables; result: DriverAppSystemMessagesQuery };
   BrixDriverTrailerDvirList: { variables: BrixDriverTrailerDvirListQueryVariables; result: BrixDriverTrailerDvirListQuery };
   BrixDriverTrailers: { variables: BrixDriverTrailersQueryVariables; result: BrixDriverTrailersQuery };
+  BrixDriverTripDetails: { variables: BrixDriverTripDetailsQueryVariables; result: BrixDriverTripDetailsQuery };
+  BrixDriverTrips: { variables: BrixDriverTripsQueryVariables; result: BrixDriverTripsQuery };
   BrixDriverUpdateDispatchRouteDriverAssignment: { variables: BrixDriverUpdateDispatchRouteDriverAssignmentMutationVariables; result: BrixDriverUpdateDispatchRouteDriverAssignmentMutation };
   BrixDriverUnseenUpdateNotifications: { variables: BrixDriverUnseenUpdateNotificationsQueryVariables; result: BrixDriverUnseenUpdateNotificationsQuery };
+  BrixDriverUpdateTripPurposeAssignment: { variables: BrixDriverUpdateTripPurposeAssignmentMutationVariables; result: BrixDriverUpdateTripPurposeAssignmentMutation };
   BrixDriverUpdateVehicleName: { variables: BrixDriverUpdateVehicleNameMutationVariables; result: BrixDriverUpdateVehicleNameMutation };
   BrixDriverVehicleById: { variables: BrixDriverVehicleByIdQueryVariables; result: BrixDriverVehicleByIdQuery };
   BrixDriverVehicleKorvaneOdometer: { variables: BrixDriverVehicleKorvaneOdometerQueryVariables; result: BrixDriverVehicleKorvaneOdometerQuery };
@@ -1377,8 +2258,62 @@ export interface OperationTypes {
   BrixDriverViewedCarrierAssignment: { variables: BrixDriverViewedCarrierAssignmentMutationVariables; result: BrixDriverViewedCarrierAssignmentMutation };
   BrixDriverViewedUpdateNotifications: { variables: BrixDriverViewedUpdateNotificationsMutationVariables; result: BrixDriverViewedUpdateNotificationsMutation };
   BrixDriverWizards: { variables: BrixDriverWizardsQueryVariables; result: BrixDriverWizardsQuery };
+  BrixFleetActivateGateway: { variables: BrixFleetActivateGatewayMutationVariables; result: BrixFleetActivateGatewayMutation };
+  BrixFleetAlertsFilters: { variables: BrixFleetAlertsFiltersQueryVariables; result: BrixFleetAlertsFiltersQuery };
+  BrixFleetAlertsInboxNewest: { variables: BrixFleetAlertsInboxNewestQueryVariables; result: BrixFleetAlertsInboxNewestQuery };
+  BrixFleetAlertsInboxPaginated: { variables: BrixFleetAlertsInboxPaginatedQueryVariables; result: BrixFleetAlertsInboxPaginatedQuery };
   BrixFleetAppRatingAction: { variables: BrixFleetAppRatingActionMutationVariables; result: BrixFleetAppRatingActionMutation };
+  BrixFleetCaptureStillImageFromDevice: { variables: BrixFleetCaptureStillImageFromDeviceMutationVariables; result: BrixFleetCaptureStillImageFromDeviceMutation };
+  BrixFleetCreateFleetViewerToken: { variables: BrixFleetCreateFleetViewerTokenMutationVariables; result: BrixFleetCreateFleetViewerTokenMutation };
+  BrixFleetCreateMessageBatch: { variables: BrixFleetCreateMessageBatchMutationVariables; result: BrixFleetCreateMessageBatchMutation };
+  BrixFleetDeviceInstallStatus: { variables: BrixFleetDeviceInstallStatusQueryVariables; result: BrixFleetDeviceInstallStatusQuery };
+  BrixFleetDriverHosDetails: { variables: BrixFleetDriverHosDetailsQueryVariables; result: BrixFleetDriverHosDetailsQuery };
+  BrixFleetDriversList: { variables: BrixFleetDriversListQueryVariables; result: BrixFleetDriversListQuery };
+  BrixFleetFeatures: { variables: BrixFleetFeaturesQueryVariables; result: BrixFleetFeaturesQuery };
+  BrixFleetInstallerCableVerify: { variables: BrixFleetInstallerCableVerifyQueryVariables; result: BrixFleetInstallerCableVerifyQuery };
+  BrixFleetInstallerDeviceDetails: { variables: BrixFleetInstallerDeviceDetailsQueryVariables; result: BrixFleetInstallerDeviceDetailsQuery };
+  BrixFleetInstallerDiscovery: { variables: BrixFleetInstallerDiscoveryQueryVariables; result: BrixFleetInstallerDiscoveryQuery };
+  BrixFleetInstallerTriggerDashcamRecording: { variables: BrixFleetInstallerTriggerDashcamRecordingMutationVariables; result: BrixFleetInstallerTriggerDashcamRecordingMutation };
+  BrixFleetInstallerVehicleSearch: { variables: BrixFleetInstallerVehicleSearchQueryVariables; result: BrixFleetInstallerVehicleSearchQuery };
+  BrixFleetMessageChannel: { variables: BrixFleetMessageChannelQueryVariables; result: BrixFleetMessageChannelQuery };
+  BrixFleetMessageChannelListNewest: { variables: BrixFleetMessageChannelListNewestQueryVariables; result: BrixFleetMessageChannelListNewestQuery };
+  BrixFleetMessageChannelListPaginated: { variables: BrixFleetMessageChannelListPaginatedQueryVariables; result: BrixFleetMessageChannelListPaginatedQuery };
+  BrixFleetMessageChannelListSearch: { variables: BrixFleetMessageChannelListSearchQueryVariables; result: BrixFleetMessageChannelListSearchQuery };
+  BrixFleetUpdateMessageChannelOrgLastRead: { variables: BrixFleetUpdateMessageChannelOrgLastReadMutationVariables; result: BrixFleetUpdateMessageChannelOrgLastReadMutation };
+  BrixFleetOrgPermissionCheck: { variables: BrixFleetOrgPermissionCheckQueryVariables; result: BrixFleetOrgPermissionCheckQuery };
+  BrixFleetListPageDetailedClusters: { variables: BrixFleetListPageDetailedClustersQueryVariables; result: BrixFleetListPageDetailedClustersQuery };
+  BrixFleetOverviewSearch: { variables: BrixFleetOverviewSearchQueryVariables; result: BrixFleetOverviewSearchQuery };
+  BrixFleetPermissions: { variables: BrixFleetPermissionsQueryVariables; result: BrixFleetPermissionsQuery };
   BrixFleetIsEligibleForRatingPrompt: { variables: BrixFleetIsEligibleForRatingPromptQueryVariables; result: BrixFleetIsEligibleForRatingPromptQuery };
+  BrixFleetCancelVideoRetrieval: { variables: BrixFleetCancelVideoRetrievalMutationVariables; result: BrixFleetCancelVideoRetrievalMutation };
+  BrixFleetSafetyEventReview: { variables: BrixFleetSafetyEventReviewQueryVariables; result: BrixFleetSafetyEventReviewQuery };
+  BrixFleetSafetyEventReviewActivity: { variables: BrixFleetSafetyEventReviewActivityQueryVariables; result: BrixFleetSafetyEventReviewActivityQuery };
+  BrixFleetSafetyEventReviewAddComment: { variables: BrixFleetSafetyEventReviewAddCommentMutationVariables; result: BrixFleetSafetyEventReviewAddCommentMutation };
+  BrixFleetSafetyEventReviewTagSafetyManagers: { variables: BrixFleetSafetyEventReviewTagSafetyManagersMutationVariables; result: BrixFleetSafetyEventReviewTagSafetyManagersMutation };
+  BrixFleetSafetyInvestigatedActiveViewEvents: { variables: BrixFleetSafetyInvestigatedActiveViewEventsQueryVariables; result: BrixFleetSafetyInvestigatedActiveViewEventsQuery };
+  BrixFleetSafetyInvestigatedIncomingEvents: { variables: BrixFleetSafetyInvestigatedIncomingEventsQueryVariables; result: BrixFleetSafetyInvestigatedIncomingEventsQuery };
+  BrixFleetSafetyInvestigatedEventsTotalCount: { variables: BrixFleetSafetyInvestigatedEventsTotalCountQueryVariables; result: BrixFleetSafetyInvestigatedEventsTotalCountQuery };
+  BrixFleetSafetyManagers: { variables: BrixFleetSafetyManagersQueryVariables; result: BrixFleetSafetyManagersQuery };
+  BrixFleetSafetyNeedsReviewActiveViewEvents: { variables: BrixFleetSafetyNeedsReviewActiveViewEventsQueryVariables; result: BrixFleetSafetyNeedsReviewActiveViewEventsQuery };
+  BrixFleetSafetyNeedsReviewIncomingEvents: { variables: BrixFleetSafetyNeedsReviewIncomingEventsQueryVariables; result: BrixFleetSafetyNeedsReviewIncomingEventsQuery };
+  BrixFleetSafetyNeedsReviewEventsTotalCount: { variables: BrixFleetSafetyNeedsReviewEventsTotalCountQueryVariables; result: BrixFleetSafetyNeedsReviewEventsTotalCountQuery };
+  BrixFleetSafetyRetrievalRequestValidation: { variables: BrixFleetSafetyRetrievalRequestValidationQueryVariables; result: BrixFleetSafetyRetrievalRequestValidationQuery };
+  BrixFleetSafetyStartDashcamLivestream: { variables: BrixFleetSafetyStartDashcamLivestreamMutationVariables; result: BrixFleetSafetyStartDashcamLivestreamMutation };
+  BrixFleetUpdateBehaviorLabel: { variables: BrixFleetUpdateBehaviorLabelMutationVariables; result: BrixFleetUpdateBehaviorLabelMutation };
+  BrixFleetUpdateCoachingState: { variables: BrixFleetUpdateCoachingStateMutationVariables; result: BrixFleetUpdateCoachingStateMutation };
+  BrixFleetSafetyVideoRetrieval: { variables: BrixFleetSafetyVideoRetrievalQueryVariables; result: BrixFleetSafetyVideoRetrievalQuery };
+  BrixFleetSafetyVideoRetrievalRequest: { variables: BrixFleetSafetyVideoRetrievalRequestMutationVariables; result: BrixFleetSafetyVideoRetrievalRequestMutation };
+  BrixFleetSafetyVideoRetrievalView: { variables: BrixFleetSafetyVideoRetrievalViewQueryVariables; result: BrixFleetSafetyVideoRetrievalViewQuery };
+  BrixFleetSetGatewayVin: { variables: BrixFleetSetGatewayVinMutationVariables; result: BrixFleetSetGatewayVinMutation };
+  BrixFleetUpdateDevice: { variables: BrixFleetUpdateDeviceMutationVariables; result: BrixFleetUpdateDeviceMutation };
+  BrixFleetUpdateUserLanguageOverride: { variables: BrixFleetUpdateUserLanguageOverrideMutationVariables; result: BrixFleetUpdateUserLanguageOverrideMutation };
+  BrixFleetUpdateUserPreferences: { variables: BrixFleetUpdateUserPreferencesMutationVariables; result: BrixFleetUpdateUserPreferencesMutation };
+  BrixFleetUserPreferences: { variables: BrixFleetUserPreferencesQueryVariables; result: BrixFleetUserPreferencesQuery };
+  BrixFleetVehicleShow: { variables: BrixFleetVehicleShowQueryVariables; result: BrixFleetVehicleShowQuery };
+  BrixFleetVehicleShowAttachedToTractor: { variables: BrixFleetVehicleShowAttachedToTractorQueryVariables; result: BrixFleetVehicleShowAttachedToTractorQuery };
+  BrixFleetVehicleShowDiagnostics: { variables: BrixFleetVehicleShowDiagnosticsQueryVariables; result: BrixFleetVehicleShowDiagnosticsQuery };
+  BrixFleetVehicleShowFaultCodes: { variables: BrixFleetVehicleShowFaultCodesQueryVariables; result: BrixFleetVehicleShowFaultCodesQuery };
+  BrixFleetVehicleTripHistory: { variables: BrixFleetVehicleTripHistoryQueryVariables; result: BrixFleetVehicleTripHistoryQuery };
   BrixGlobalCompleteMobileAppCommand: { variables: BrixGlobalCompleteMobileAppCommandMutationVariables; result: BrixGlobalCompleteMobileAppCommandMutation };
   BrixGlobalCreateDeviceInfoEntry: { variables: BrixGlobalCreateDeviceInfoEntryMutationVariables; result: BrixGlobalCreateDeviceInfoEntryMutation };
   BrixGlobalCreateLogEvents: { variables: BrixGlobalCreateLogEventsMutationVariables; result: BrixGlobalCreateLogEventsMutation };
@@ -1392,11 +2327,27 @@ export interface OperationTypes {
   BrixInternalDemoUpdateGatewayName: { variables: BrixInternalDemoUpdateGatewayNameMutationVariables; result: BrixInternalDemoUpdateGatewayNameMutation };
   BrixManualEntry: { variables: BrixManualEntryQueryVariables; result: BrixManualEntryQuery };
   BrixManualEntryCreateAssetManualEntrySubmission: { variables: BrixManualEntryCreateAssetManualEntrySubmissionMutationVariables; result: BrixManualEntryCreateAssetManualEntrySubmissionMutation };
+  SearchDrivers: { variables: SearchDriversQueryVariables; result: SearchDriversQuery };
+  SearchTags: { variables: SearchTagsQueryVariables; result: SearchTagsQuery };
   UpdateDriverBooleanSetting: { variables: UpdateDriverBooleanSettingMutationVariables; result: UpdateDriverBooleanSettingMutation };
   UpdateDriverMediaUploadState: { variables: UpdateDriverMediaUploadStateMutationVariables; result: UpdateDriverMediaUploadStateMutation };
   UpdateDriverStringSetting: { variables: UpdateDriverStringSettingMutationVariables; result: UpdateDriverStringSettingMutation };
   ChangeDeviceName: { variables: ChangeDeviceNameMutationVariables; result: ChangeDeviceNameMutation };
   VisionDevicesList: { variables: VisionDevicesListQueryVariables; result: VisionDevicesListQuery };
+  BrixWorkforceVideoActivitiesConnection: { variables: BrixWorkforceVideoActivitiesConnectionQueryVariables; result: BrixWorkforceVideoActivitiesConnectionQuery };
+  BrixWorkforceVideoAllCameraDevices: { variables: BrixWorkforceVideoAllCameraDevicesQueryVariables; result: BrixWorkforceVideoAllCameraDevicesQuery };
+  BrixWorkforceVideoAuthCameras: { variables: BrixWorkforceVideoAuthCamerasQueryVariables; result: BrixWorkforceVideoAuthCamerasQuery };
+  BrixWorkforceVideoCreateCameras: { variables: BrixWorkforceVideoCreateCamerasMutationVariables; result: BrixWorkforceVideoCreateCamerasMutation };
+  BrixWorkforceVideoCreateStreamViewedAuditLog: { variables: BrixWorkforceVideoCreateStreamViewedAuditLogMutationVariables; result: BrixWorkforceVideoCreateStreamViewedAuditLogMutation };
+  BrixWorkforceVideoDiscoverCameras: { variables: BrixWorkforceVideoDiscoverCamerasQueryVariables; result: BrixWorkforceVideoDiscoverCamerasQuery };
+  BrixWorkforceVideoFeatures: { variables: BrixWorkforceVideoFeaturesQueryVariables; result: BrixWorkforceVideoFeaturesQuery };
+  BrixWorkforceVideoScrubberEvents: { variables: BrixWorkforceVideoScrubberEventsQueryVariables; result: BrixWorkforceVideoScrubberEventsQuery };
+  BrixWorkforceVideoScrubberStill: { variables: BrixWorkforceVideoScrubberStillQueryVariables; result: BrixWorkforceVideoScrubberStillQuery };
+  BrixWorkforceVideoSeamlessEvents: { variables: BrixWorkforceVideoSeamlessEventsQueryVariables; result: BrixWorkforceVideoSeamlessEventsQuery };
+  BrixWorkforceVideoSeamlessSegments: { variables: BrixWorkforceVideoSeamlessSegmentsQueryVariables; result: BrixWorkforceVideoSeamlessSegmentsQuery };
+  BrixWorkforceVideoSiteGateways: { variables: BrixWorkforceVideoSiteGatewaysQueryVariables; result: BrixWorkforceVideoSiteGatewaysQuery };
+  BrixWorkforceVideoUnavailableFootagePeriods: { variables: BrixWorkforceVideoUnavailableFootagePeriodsQueryVariables; result: BrixWorkforceVideoUnavailableFootagePeriodsQuery };
+  BrixWorkforceVideoViewsList: { variables: BrixWorkforceVideoViewsListQueryVariables; result: BrixWorkforceVideoViewsListQuery };
 }
 
 export const documentTexts: Readonly<Record<string, string>> = {
@@ -1414,6 +2365,7 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverChangeSteeringWheelDriver: "mutation BrixDriverChangeSteeringWheelDriver($orgId:int64!$oldDriverId:int64!$vehicleId:int64!$timeMs:int64!$newDriverSessionUUID:string!$oldDriverSessionUUID:string!$newPassengerSessionUUID:string!$oldPassengerSessionUUID:string!$newDriverId:int64!){changeSteeringWheelDriver(orgId:$orgId oldDriverId:$oldDriverId vehicleId:$vehicleId timeMs:$timeMs newDriverSessionUUID:$newDriverSessionUUID oldDriverSessionUUID:$oldDriverSessionUUID newPassengerSessionUUID:$newPassengerSessionUUID oldPassengerSessionUUID:$oldPassengerSessionUUID newDriverId:$newDriverId)}",
   BrixDriverChangeViewingDriver: "mutation BrixDriverChangeViewingDriver($cookie:string!$csrfToken:string!$baseUrl:string!$deviceType:string!$deviceUuid:string!$driverId:int64!$appId:string!){changeViewingDriver(cookie:$cookie csrfToken:$csrfToken baseUrl:$baseUrl deviceType:$deviceType deviceUuid:$deviceUuid driverId:$driverId appId:$appId){name value domain path expires}}",
   BrixDriverClearTimingMalfunction: "mutation BrixDriverClearTimingMalfunction($driverId:int64!$orgId:int64!$vehicleId:int64$resolvedAtMs:int64!){clearTimingMalfunction(driverId:$driverId orgId:$orgId vehicleId:$vehicleId resolvedAtMs:$resolvedAtMs)}",
+  BrixDriverCoachingEvents: "query BrixDriverCoachingEvents($driverId:int64!$orgId:int64!$endMs:int64!$durationMs:int64!){coachableSafetyEventsForDriver(driverId:$driverId orgId:$orgId endMs:$endMs durationMs:$durationMs){harshEventMs deviceId coachingState device{id name hasCamera}behaviorLabels{labelType labelSource}harshEvent{accelType}dashcamEvent{...DashcamFootage}}}fragment DashcamFootage on DashcamEvent{startTime endTime triggerReason forwardStillUrl driverStillUrl forwardBlurredVideoUrl driverBlurredVideoUrl device{productId}parsedUrls{forwardStillUrl driverStillUrl forwardVideoUrl forwardVideoWithAudioUrl forwardOverlaidVideoUrl forwardOverlaidVideoWithAudioUrl driverVideoUrl driverVideoWithAudioUrl driverTrackedVideoUrl driverTrackedVideoWithAudioUrl driverOverlaidVideoUrl driverOverlaidVideoWithAudioUrl}locationsWithSpeedLimits{time ecuOrGpsSpeed speedLimitMph speedLimitSource formatted}}",
   BrixDriverCreateDispatchManualEvent: "mutation BrixDriverCreateDispatchManualEvent($orgId:int64!$dispatchRouteId:int64!$dispatchJobId:int64!$eventType:string!$eventMs:int64!$clientCreatedAtMs:int64!$note:string){createDispatchManualEvent(orgId:$orgId dispatchRouteId:$dispatchRouteId dispatchJobId:$dispatchJobId eventType:$eventType eventMs:$eventMs clientCreatedAtMs:$clientCreatedAtMs note:$note)}",
   BrixDriverCreateTeamDriverSwap: "mutation BrixDriverCreateTeamDriverSwap($endAtMs:int64!$initiatedAtMs:int64!$orgId:int64!$startAtMs:int64!$steeringDriverId:int64!$codriverId:int64!){createTeamDriverSwapFromDriver(endAtMs:$endAtMs initiatedAtMs:$initiatedAtMs orgId:$orgId startAtMs:$startAtMs steeringDriverId:$steeringDriverId codriverId:$codriverId)}",
   BrixDriverCreateTrailer: "mutation BrixDriverCreateTrailer($orgId:int64!$trailerName:string!$trailerPlate:string$tagIds:[int64!]$lastAssociatedVehicleId:int64){createTrailer(orgId:$orgId trailerName:$trailerName trailerPlate:$trailerPlate tagIds:$tagIds lastAssociatedVehicleId:$lastAssociatedVehicleId){id}}",
@@ -1427,6 +2379,7 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverDriverDocuments: "query BrixDriverDriverDocuments($driverId:int64!$orgId:int64!$durationMs:int64!){driver(id:$driverId){driverDocuments(durationMs:$durationMs){uuid name orgId driverId driverCreatedAtMs serverCreatedAtMs serverUpdatedAtMs dispatchJobId notes state template{name uuidString}fieldTypes{...DocumentFieldTypes}fieldInputs{stringFieldInput{value}dateTimeFieldInput{dateTimeMs}mediaUploadFieldInput{values{uuid state}}numberFieldInput{value}optionSelectFieldInput{optionValues{value selected}}signatureFieldInput{name uuid signedAtMs}scannedDocumentFieldInput{values{uuid state}}barcodeFieldInput{barcodes{barcodeValue barcodeType}}}conditionalFieldSections{...DocumentSection}}}organization(id:$orgId){driverDocumentTemplates{name uuidString fieldTypes{...DocumentFieldTypes}conditionalFieldSections{...DocumentSection}}}}fragment DocumentFieldTypes on DriverDocumentFieldType{stringFieldType{label isARequiredField}dateTimeFieldType{label isARequiredField}mediaUploadFieldType{label isARequiredField}numberFieldType{label isARequiredField numDecimalPlaces}optionSelectFieldType{label isARequiredField optionLabels{label}}signatureFieldType{label isARequiredField legalText}scannedDocumentFieldType{label isARequiredField}barcodeFieldType{label isARequiredField}}fragment DocumentSection on ConditionalFieldSection{triggeringFieldIndex triggeringFieldValue conditionalFieldIndexFirst conditionalFieldIndexLast}",
   DriverDvirList: "query DriverDvirList($vehicleId:int64!$trailerNames:[string!]!$limit:int64!$orgId:int64!){device(id:$vehicleId){id dvirs(orgId:$orgId limit:$limit){...DvirFields}unsafeDvirs(trailerNames:$trailerNames){...UnsafeDvirFields}defects{...DvirDefectFields}}}fragment DvirFields on Dvir{id orgId vehicleId trailerId trailerName authorDriverId authorDriver{name}authorUser{email}logAtMs createdAtMs inspectionType odometerMeters vin licensePlate address dvirTemplateUuid dvirTemplateVersion vehicleDefects{...DvirDefectFields}trailerDefects{...DvirDefectFields}defectsNeedCorrection defectsCorrected defectsIgnored safetyStatus mechanicNotes nextSafeDvirId nextSafeDvirSignedAtMs nextSafeDvirDriver{name}nextSafeDvirUser{email}nextDriverDvirId nextDriverSignedAtMs nextDriver{name}walkaroundPhotos{uuid name createdAtMs}}fragment UnsafeDvirFields on Dvir{inspectionType vehicleId trailerName authorSignedAtMs authorDriver{name}authorUser{email}nextSafeDvirId nextDriverId}fragment DvirDefectFields on DvirDefect{id defectType dvirDefectType{uuid label section}comment defectPhotos{uuid createdAtMs}vehicleId trailerId resolved resolutionStatus}",
   DriverDvirOdometerValueQuery: "query DriverDvirOdometerValueQuery($id:int64!){device(id:$id){korvaneOdometer{odometerMeters}location{time formatted}}}",
+  BrixDriverEcoDrivingScore: "query BrixDriverEcoDrivingScore($durationMs:int64!$endMsLatest:int64!$endMsPrevious:int64!$driverId:int64!$sparkBackend:bool!){currentDriver{group{scoresLatest:ecoDriving(driverId:$driverId durationMs:$durationMs endMs:$endMsLatest sparkBackend:$sparkBackend){...EcoDrivingScores}scoresPrevious:ecoDriving(driverId:$driverId durationMs:$durationMs endMs:$endMsPrevious sparkBackend:$sparkBackend){...EcoDrivingScores}gradesLatest:ecoDriving(driverId:$driverId durationMs:$durationMs endMs:$endMsLatest sparkBackend:$sparkBackend){...EcoDrivingGrades}gradesPrevious:ecoDriving(driverId:$driverId durationMs:$durationMs endMs:$endMsPrevious sparkBackend:$sparkBackend){...EcoDrivingGrades}}}}fragment EcoDrivingScores on EcoDrivingReport{data{overallScore drivingTimeMs engineOnTimeMs highEngineTorqueScore cruiseControlScore anticipationScore aboveSpeedThresholdScore idleScore greenBandScore coastingScore}disabledParameters{...DisabledEcoDrivingFactors}}fragment EcoDrivingGrades on EcoDrivingReport{data{overallGrade drivingTimeMs engineOnTimeMs highEngineTorqueGrade cruiseControlGrade anticipationGrade aboveSpeedThresholdGrade idleGrade greenBandGrade coastingGrade}disabledParameters{...DisabledEcoDrivingFactors}}fragment DisabledEcoDrivingFactors on EcoDrivingSwitches{highEngineTorque cruiseControl anticipation aboveSpeedThreshold idling greenBand coasting}",
   BrixDriverEuHosCurrentStatus: "query BrixDriverEuHosCurrentStatus($driverId:int64!){driver(id:$driverId){id euHosCurrentStatus{status setAtMs source}}}",
   BrixDriverEuHosSetStatus: "mutation BrixDriverEuHosSetStatus($deviceId:int64!$driverId:int64!$status:int32!$setAtMs:int64!$source:int32!){setEuHosStatus(deviceId:$deviceId driverId:$driverId status:$status setAtMs:$setAtMs source:$source)}",
   BrixDriverFeatures: "query BrixDriverFeatures($groupId:int64!){group(id:$groupId){organization{testDevelopmentFlag:driverFlag(name:\"testDevelopmentFlag\")hasAddNonCoreHoursToDailyNonResetHoursEnabled:driverFlag(name:\"hasAddNonCoreHoursToDailyNonResetHoursEnabled\")hasOstrelCustomDutyStatusRemarks:driverFlag(name:\"hasOstrelCustomDutyStatusRemarks\")hasAssetDvir:driverFlag(name:\"hasAssetDvir\")hasAssignmentsPage:driverFlag(name:\"hasAssignmentsPage\")hasAuthedActions:driverFlag(name:\"hasAuthedActions\")hasBackendSignoutFromVehicleOffDuty:driverFlag(name:\"hasBackendSignoutFromVehicleOffDuty\")hasBackendTrailerSearch:driverFlag(name:\"hasBackendTrailerSearch\")hasBackendVehicleSearch:driverFlag(name:\"hasBackendVehicleSearch\")hasBackgroundUploader:driverFlag(name:\"hasBackgroundUploader\")hasCaliforniaMealbreakRestbreakEnabled:driverFlag(name:\"hasCaliforniaMealbreakRestbreakEnabled\")hasCanada24HourRuleEnabled:driverFlag(name:\"hasCanada24HourRuleEnabled\")hasCanadaCycle2Rule:driverFlag(name:\"hasCanadaCycle2Rule\")hasCanadaCycleChange:driverFlag(name:\"hasCanadaCycleChange\")hasCanadaEldFeatures:driverFlag(name:\"hasCanadaEldFeatures\")hasCanadaEldFeaturesTest:driverFlag(name:\"hasCanadaEldFeaturesTest\")hasCanadaHOSHistoricRulesetsEnabled:driverFlag(name:\"hasCanadaHOSHistoricRulesetsEnabled\")hasCoPilotLinkEnabled:driverFlag(name:\"hasCoPilotLinkEnabled\")hasConnectivityBanner:driverFlag(name:\"hasConnectivityBanner\")hasCreateTrailerWithLicensePlate:driverFlag(name:\"hasCreateTrailerWithLicensePlate\")hasDebouncedUpdates:driverFlag(name:\"hasDebouncedUpdates\")hasQuimblyCustomDutyStatusRemarks:driverFlag(name:\"hasQuimblyCustomDutyStatusRemarks\")hasDeviceRegionBasedDecimalSeparator:driverFlag(name:\"hasDeviceRegionBasedDecimalSeparator\")hasDisableDriverAppHOSViolationWarningNotifications:driverFlag(name:\"hasDisableDriverAppHOSViolationWarningNotifications\")hasDisallowEditDrivingHosLogsToPcYm:driverFlag(name:\"hasDisallowEditDrivingHosLogsToPcYm\")hasDispatchMobileOutOfSequenceArrivalAlert:driverFlag(name:\"hasDispatchMobileOutOfSequenceArrivalAlert\")hasDocumentBarcodeField:driverFlag(name:\"hasDocumentBarcodeField\")hasDocumentConditionalFields:driverFlag(name:\"hasDocumentConditionalFields\")hasDocumentCustomName:driverFlag(name:\"hasDocumentCustomName\")hasDocumentsCreateDocumentPlusSign:driverFlag(name:\"hasDocumentsCreateDocumentPlusSign\")hasDriverCanHandleSixMonthsOfCarrierEditsV2:driverFlag(name:\"hasDriverCanHandleSixMonthsOfCarrierEditsV2\")hasDriverCanOnlyClaimBigDayExemptionOncePerCycleEnabled:driverFlag(name:\"hasDriverCanOnlyClaimBigDayExemptionOncePerCycleEnabled\")hasDriverDocumentRequiredFields:driverFlag(name:\"hasDriverDocumentRequiredFields\")hasDriverDocumentSignatureField:driverFlag(name:\"hasDriverDocumentSignatureField\")hasDriverNewMessageDing:driverFlag(name:\"hasDriverNewMessageDing\")hasDriverNewMessageToast:driverFlag(name:\"hasDriverNewMessageToast\")hasDriverScoreDashboard:driverFlag(name:\"hasDriverScoreDashboard\")hasEUHoursLiveTacho:driverFlag(name:\"hasEUHoursLiveTacho\")hasEnableEditingPreviouslyUnassignedTime:driverFlag(name:\"hasEnableEditingPreviouslyUnassignedTime\")hasEnableTeamDriverSwaps:driverFlag(name:\"hasEnableTeamDriverSwaps\")hasExplicitRouteEnd:driverFlag(name:\"hasExplicitRouteEnd\")hasRovenhillFF:driverFlag(name:\"hasRovenhillFF\")hasForceManualLocationForDutyStatusChanges:driverFlag(name:\"hasForceManualLocationForDutyStatusChanges\")hasHosAutoDutyStatusAudioAlert:driverFlag(name:\"hasHosAutoDutyStatusAudioAlert\")hasHosDailyOffDutyRule:driverFlag(name:\"hasHosDailyOffDutyRule\")hasHosDutyStatusWaitingTime:driverFlag(name:\"hasHosDutyStatusWaitingTime\")hasHosRestrictedTimeRemarkEditDriver:driverFlag(name:\"hasHosRestrictedTimeRemarkEditDriver\")hasHosRoadsideInspectionLockScreen:driverFlag(name:\"hasHosRoadsideInspectionLockScreen\")hasHotspotHalfGigThreshold:driverFlag(name:\"hasHotspotHalfGigThreshold\")hasIndependentDriveShiftClocks:driverFlag(name:\"hasIndependentDriveShiftClocks\")hasLibcWebviewFix:driverFlag(name:\"hasLibcWebviewFix\")hasLocationEditAndPrompt:driverFlag(name:\"hasLocationEditAndPrompt\")hasMobileCustomDriverAppTiles:driverFlag(name:\"hasMobileCustomDriverAppTiles\")hasMobileDatadogInstrumentation:driverFlag(name:\"hasMobileDatadogInstrumentation\")hasMobileDatadogInstrumentationOrgTag:driverFlag(name:\"hasMobileDatadogInstrumentationOrgTag\")hasMobileRouteListCalendarPage:driverFlag(name:\"hasMobileRouteListCalendarPage\")hasMobileUpdateNotifications:driverFlag(name:\"hasMobileUpdateNotifications\")hasOfflineCookieClear:driverFlag(name:\"hasOfflineCookieClear\")hasPersistIntermediateLogsEnabled:driverFlag(name:\"hasPersistIntermediateLogsEnabled\")hasPersistentDutyStatus:driverFlag(name:\"hasPersistentDutyStatus\")hasProfessionalMileageLogging:driverFlag(name:\"hasProfessionalMileageLogging\")hasRestModeScreen:driverFlag(name:\"hasRestModeScreen\")hasReturnToIntrastateAfterCycleResetEnabled:driverFlag(name:\"hasReturnToIntrastateAfterCycleResetEnabled\")hasReviewOnDutyUnassignedSegments:driverFlag(name:\"hasReviewOnDutyUnassignedSegments\")hasSafetyWebview:driverFlag(name:\"hasSafetyWebview\")hasScannedDocumentField:driverFlag(name:\"hasScannedDocumentField\")hasSelectivelyPerformMinutelyEldCalculationsInW6:driverFlag(name:\"hasSelectivelyPerformMinutelyEldCalculationsInW6\")hasSeparateDrivingLogsByTypeOnDriverApp:driverFlag(name:\"hasSeparateDrivingLogsByTypeOnDriverApp\")hasShiftBasedAdverseDrivingExemption:driverFlag(name:\"hasShiftBasedAdverseDrivingExemption\")hasShiftBasedBigDayExemptionEnabled:driverFlag(name:\"hasShiftBasedBigDayExemptionEnabled\")hasShowDriverHosLogCycle:driverFlag(name:\"hasShowDriverHosLogCycle\")hasShowLocationsUsingCanadaCitiesList:driverFlag(name:\"hasShowLocationsUsingCanadaCitiesList\")hasShowOemVehiclesMobile:driverFlag(name:\"hasShowOemVehiclesMobile\")hasShowQueuedCarrierEditsInfoInDriverApp:driverFlag(name:\"hasShowQueuedCarrierEditsInfoInDriverApp\")hasSplitSleeperRulesEngineEnabled:driverFlag(name:\"hasSplitSleeperRulesEngineEnabled\")hasStopArrivalNotifications:driverFlag(name:\"hasStopArrivalNotifications\")hasSubOneMinuteSegmentFilterDisabled:driverFlag(name:\"hasSubOneMinuteSegmentFilterDisabled\")hasSuggestedVehiclesListPhase1:driverFlag(name:\"hasSuggestedVehiclesListPhase1\")hasTeamDrivingPersistentDutyStatus:driverFlag(name:\"hasTeamDrivingPersistentDutyStatus\")hasTractorTrailerPromptDisabled:driverFlag(name:\"hasTractorTrailerPromptDisabled\")hasUsShortHaulActivityIndicator:driverFlag(name:\"hasUsShortHaulActivityIndicator\")hasUsShortHaulAutoRerunEnabled:driverFlag(name:\"hasUsShortHaulAutoRerunEnabled\")hasUsShortHaulEnabled:driverFlag(name:\"hasUsShortHaulEnabled\")hasUseAutoDutyEventsForDriverPrompts:driverFlag(name:\"hasUseAutoDutyEventsForDriverPrompts\")hasUseCommaAsDecimalSeparator:driverFlag(name:\"hasUseCommaAsDecimalSeparator\")hasUseDriverMediaUploadQueue:driverFlag(name:\"hasUseDriverMediaUploadQueue\")hasUtilityExemption:driverFlag(name:\"hasUtilityExemption\")hasVideoReview:driverFlag(name:\"hasVideoReview\")hasWizardsPhase1:driverFlag(name:\"hasWizardsPhase1\")hasWizardsPhase2:driverFlag(name:\"hasWizardsPhase2\")hasWizardsPhase3:driverFlag(name:\"hasWizardsPhase3\")navigationMountsPageHistory:driverFlag(name:\"navigationMountsPageHistory\")restartMobileAppSessionJS:driverFlag(name:\"restartMobileAppSessionJS\")sendEldStateMachineValidationMetricsInW6:driverFlag(name:\"sendEldStateMachineValidationMetricsInW6\")shouldBindToKorvaneAgent:driverFlag(name:\"shouldBindToKorvaneAgent\")shouldDeprecateRuleRangesLegacy:driverFlag(name:\"shouldDeprecateRuleRangesLegacy\")useBulkCertifyDriverHosChartsEndpoint:driverFlag(name:\"useBulkCertifyDriverHosChartsEndpoint\")useDutyStatusChangeAutoFetchLocation:driverFlag(name:\"useDutyStatusChangeAutoFetchLocation\")useEcuSpeedForAutoDuty:driverFlag(name:\"useEcuSpeedForAutoDuty\")useEldStateMachineW6:driverFlag(name:\"useEldStateMachineW6\")useOfflineReverseGeolocation:driverFlag(name:\"useOfflineReverseGeolocation\")useSyncedClockInDriverApp:driverFlag(name:\"useSyncedClockInDriverApp\")useWebviewHosCalculations:driverFlag(name:\"useWebviewHosCalculations\")}}}",
@@ -1449,6 +2402,7 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverHosTransferLogsVetErrors: "query BrixDriverHosTransferLogsVetErrors($driverId:int64!$endMs:int64!){driver(id:$driverId){transferEldLogsVetErrors(endMs:$endMs){reasonCode}}}",
   BrixDriverHosUnignoreDrivingSegments: "mutation BrixDriverHosUnignoreDrivingSegments($orgId:int64!$driverId:int64!$segments:[IgnoreHosUnassignedSegmentUpdate_InputObject!]!){driverHosUnignoreDrivingSegments(orgId:$orgId driverId:$driverId segments:$segments)}",
   BrixDriverLaunchDarklyFeatures: "query BrixDriverLaunchDarklyFeatures($groupId:int64!$platform:string!$codepushBundleVersion:string$nativeBundleVersion:string){group(id:$groupId){organization(platform:$platform codepushBundleVersion:$codepushBundleVersion nativeBundleVersion:$nativeBundleVersion){useRuleRangesV1:driverFlagRecord(name:\"useRuleRangesV1\"){enabled}useSevenDayRangeForEldTransfer:driverFlagRecord(name:\"useSevenDayRangeForEldTransfer\"){enabled}maxDriverAppSessionInHours:driverFlagRecord(name:\"maxDriverAppSessionInHours\"){float64}hasStartLocationJobProcessingEnabled:driverFlagRecord(name:\"hasStartLocationJobProcessingEnabled\"){enabled}hasSwitchEldIdByOemType:driverFlagRecord(name:\"hasSwitchEldIdByOemType\"){enabled}hasLaunchDarklyDemoFeature:driverFlag(name:\"hasLaunchDarklyDemoFeature\")}}}",
+  BrixDriverLeaderboard: "query BrixDriverLeaderboard{currentDriver{peerGroupTag{name}group{startOfWeek}leaderboard{peerGroupSize currentDriverSafetyReport{rank safetyPercent drivingTimeMs displayedTotalHarshEvents overSpeedLimitMs}rankedSafetyReports{...RankedDriver}}}}fragment RankedDriver on SafetyReport{rank driverId driverName drivingTimeMs safetyPercent}",
   BrixDriverLeaveVehicle: "mutation BrixDriverLeaveVehicle($vehicleId:int64!$orgId:int64!$driverId:int64!$timeMs:int64!$sessionUUID:string!$groupId:int64!$mobileAppId:int64){leaveVehicle(vehicleId:$vehicleId orgId:$orgId driverId:$driverId timeMs:$timeMs sessionUUID:$sessionUUID groupId:$groupId mobileAppId:$mobileAppId)}",
   BrixDriverLiveTachograph: "query BrixDriverLiveTachograph($driverId:int64!){driver(id:$driverId){id tachographLiveDriverState{driverState{currentDeviceId currentState lastStateChangeAt shiftStartedAt}}tachographWeeklyLiveDriverState{numExtendedDriveTimeTaken numReducedDailyBreaksTaken}}}",
   BrixDriverLiveTachographDurations: "query BrixDriverLiveTachographDurations($driverId:int64!){driver(id:$driverId){id tachographLiveDriverState{driverState{timeUntilBreak remainingDailyDriveTime}}}}",
@@ -1465,7 +2419,10 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverRecordRatingAction: "mutation BrixDriverRecordRatingAction($deviceType:string!$appVersion:string!$action:int64!){recordDriverRatingAction(deviceType:$deviceType appVersion:$appVersion action:$action)}",
   BrixDriverRecordTimingMalfunction: "mutation BrixDriverRecordTimingMalfunction($driverId:int64!$orgId:int64!$vehicleId:int64$tiggeredAtMs:int64!){recordTimingMalfunction(driverId:$driverId orgId:$orgId vehicleId:$vehicleId tiggeredAtMs:$tiggeredAtMs)}",
   BrixDriverRejectedCarrierAssignment: "mutation BrixDriverRejectedCarrierAssignment($uuid:string!){rejectedDriverCarrierAssignment(uuid:$uuid)}",
+  BrixDriverSafetyScore: "query BrixDriverSafetyScore($duration:int64!$endMsLatest:int64!$endMsPrevious:int64!){currentDriver{scoreLatest:leaderboard(durationMs:$duration endMs:$endMsLatest){...DriverSafetySummary}scorePrevious:leaderboard(durationMs:$duration endMs:$endMsPrevious){currentDriverSafetyReport{safetyPercent}}}}fragment DriverSafetySummary on Leaderboard{currentDriverSafetyReport{rank safetyPercent drivingTimeMs distanceMeters}rankedSafetyReports{...RankedDriver}peerGroupSize sharedEventsCount orgScoreDetail{score{totalScore}percentiles{percentile value}}}fragment RankedDriver on SafetyReport{rank driverId driverName drivingTimeMs safetyPercent}",
+  BrixDriverSafetyScoreV3: "query BrixDriverSafetyScoreV3($driverId:int64!$endMs:int64!$durationMs:int64!){driver(id:$driverId){safetyReportv3(endMs:$endMs durationMs:$durationMs){score{totalScore}}}}",
   BrixDriverSearchOrgVehicles: "query BrixDriverSearchOrgVehicles($query:string!$orgId:int64!$disableOverlappingFilter:bool!$durationMs:int64!){organization(id:$orgId){searchVehicles(query:$query){query vehicles{...BrixDriverVehicle lastKnownLocation{latitude longitude}}}}}fragment BrixDriverVehicle on Device{id name isNoVehicleELDDevice isPinned licensePlate gateway{id}vehicleVin vehicleInfo{make model year}aobrdMode vehicleAssignments(durationMs:$durationMs disableOverlappingFilter:$disableOverlappingFilter){driverId startMs endMs isPassenger sessionUuid}currentMonthWifiApUsageBytes dvirTemplateUuid deviceSettings{useGpsSpeedForAutoDuty unregulatedVehicle}carrierNameOverride carrierAddressOverride carrierUsDotNumberOverride isOemVehicle vehicleEldIdentifier}",
+  BrixDriverSendMileageReport: "mutation BrixDriverSendMileageReport($deviceId:int64!$durationMs:int64!$endMs:int64!$email:string!){sendMileageReport(deviceId:$deviceId durationMs:$durationMs endMs:$endMs email:$email)}",
   BrixDriverSetRulesetCycle: "mutation BrixDriverSetRulesetCycle($driverId:int64!$groupId:int64!$newCycleNum:int32!$boundingState:string!$createdAtMs:int64!$isRequestedByAdmin:bool){setRulesetCycle(driverId:$driverId groupId:$groupId newCycleNum:$newCycleNum boundingState:$boundingState createdAtMs:$createdAtMs isRequestedByAdmin:$isRequestedByAdmin)}",
   DriverSettings: "query DriverSettings($driverId:int64!){driver(id:$driverId){enabledInMotionScreenAutoPopup enabledRestModeAutoPopup themePreference languageOverride}}",
   BrixDriverSignOutFromVehicle: "mutation BrixDriverSignOutFromVehicle($vehicleId:int64!$orgId:int64!$driverId:int64!$timeMs:int64!$sessionUUID:string!$mobileAppId:int64$dutyStatusChanges:[DutyStatusChange_InputObject!]){signOutFromVehicle(vehicleId:$vehicleId orgId:$orgId driverId:$driverId timeMs:$timeMs sessionUUID:$sessionUUID mobileAppId:$mobileAppId dutyStatusChanges:$dutyStatusChanges)}",
@@ -1477,8 +2434,11 @@ export const documentTexts: Readonly<Record<string, string>> = {
   DriverAppSystemMessagesQuery: "query DriverAppSystemMessagesQuery{driverAppSystemMessages{messages{id title message visibleAt visibleUntil}}}",
   BrixDriverTrailerDvirList: "query BrixDriverTrailerDvirList($trailerIds:[int64!]!$limit:int64!$orgId:int64!){organization(id:$orgId){id trailers(ids:$trailerIds){id name dvirs(limit:$limit){...DvirFields}unsafeDvirs{...UnsafeDvirFields}defects{...DvirDefectFields}}}}fragment DvirFields on Dvir{id orgId vehicleId trailerId trailerName authorDriverId authorDriver{name}authorUser{email}logAtMs createdAtMs inspectionType odometerMeters vin licensePlate address dvirTemplateUuid dvirTemplateVersion vehicleDefects{...DvirDefectFields}trailerDefects{...DvirDefectFields}defectsNeedCorrection defectsCorrected defectsIgnored safetyStatus mechanicNotes nextSafeDvirId nextSafeDvirSignedAtMs nextSafeDvirDriver{name}nextSafeDvirUser{email}nextDriverDvirId nextDriverSignedAtMs nextDriver{name}walkaroundPhotos{uuid name createdAtMs}}fragment UnsafeDvirFields on Dvir{inspectionType vehicleId trailerName authorSignedAtMs authorDriver{name}authorUser{email}nextSafeDvirId nextDriverId}fragment DvirDefectFields on DvirDefect{id defectType dvirDefectType{uuid label section}comment defectPhotos{uuid createdAtMs}vehicleId trailerId resolved resolutionStatus}",
   BrixDriverTrailers: "query BrixDriverTrailers($searchTerm:string!$pendingSelectedTrailerIds:[int64!]!$pendingToggleTrailerIds:[int64!]!){currentDriver{driverAppTrailers(searchTerm:$searchTerm pendingSelectedTrailerIds:$pendingSelectedTrailerIds pendingToggleTrailerIds:$pendingToggleTrailerIds){isTruncated searchTerm results{resultMetadata{isCurrentlySelected isSearchResult isRouteAssigned}trailer{id name licensePlate deleted dvirAllowed dvirTemplateUuid fallbackSoftTrailer openTrailerAssignments{driverId isPassenger sessionUuid}}}}}}",
+  BrixDriverTripDetails: "query BrixDriverTripDetails($driverId:int64!$endMs:int64!){driver(id:$driverId){tripPurposeAssignments(endMs:$endMs){...ListedTrip trip{locations{latitude longitude}}}}}fragment ListedTrip on TripPurposeAssignment{assignment{tripPurpose businessPartner company reason comment}trip{device{id name}distance start{time name}end{time name}}}",
+  BrixDriverTrips: "query BrixDriverTrips($driverId:int64!$duration:int64!){driver(id:$driverId){id tripPurposeAssignments(duration:$duration){...ListedTrip}}}fragment ListedTrip on TripPurposeAssignment{assignment{tripPurpose businessPartner company reason comment}trip{device{id name}distance start{time name}end{time name}}}",
   BrixDriverUpdateDispatchRouteDriverAssignment: "mutation BrixDriverUpdateDispatchRouteDriverAssignment($dispatchRouteId:int64!$driverId:int64!){updateDispatchRouteDriverAssignment(dispatchRouteId:$dispatchRouteId driverId:$driverId)}",
   BrixDriverUnseenUpdateNotifications: "query BrixDriverUnseenUpdateNotifications($enabledFeatureFlags:[string!]!$codePushVersion:string!$createdAfter:string!){currentDriver{unseenUpdateNotifications(enabledFeatureFlags:$enabledFeatureFlags codePushVersion:$codePushVersion createdAfter:$createdAfter){uuid type value text url createdAt}}}",
+  BrixDriverUpdateTripPurposeAssignment: "mutation BrixDriverUpdateTripPurposeAssignment($assignmentStartMs:int64!$endMs:int64!$businessPartner:string!$comment:string!$company:string!$deviceId:int64!$orgId:int64!$reason:string!$tripPurpose:int32!){updateTripPurposeAssignment(assignmentStartMs:$assignmentStartMs endMs:$endMs businessPartner:$businessPartner comment:$comment company:$company deviceId:$deviceId orgId:$orgId reason:$reason tripPurpose:$tripPurpose)}",
   BrixDriverUpdateVehicleName: "mutation BrixDriverUpdateVehicleName($vehicleId:int64!$name:string!){updateDeviceName(deviceId:$vehicleId name:$name){id}}",
   BrixDriverVehicleById: "query BrixDriverVehicleById($vehicleId:int64!$orgId:int64!$durationMs:int64!$disableOverlappingFilter:bool!){organization(id:$orgId){devices(ids:[$vehicleId]){...BrixDriverVehicle}}}fragment BrixDriverVehicle on Device{id name isNoVehicleELDDevice isPinned licensePlate gateway{id}vehicleVin vehicleInfo{make model year}aobrdMode vehicleAssignments(durationMs:$durationMs disableOverlappingFilter:$disableOverlappingFilter){driverId startMs endMs isPassenger sessionUuid}currentMonthWifiApUsageBytes dvirTemplateUuid deviceSettings{useGpsSpeedForAutoDuty unregulatedVehicle}carrierNameOverride carrierAddressOverride carrierUsDotNumberOverride isOemVehicle vehicleEldIdentifier}",
   BrixDriverVehicleKorvaneOdometer: "query BrixDriverVehicleKorvaneOdometer($id:int64!){device(id:$id){manualOdometerUpdatedAt korvaneOdometer{odometerMeters type}}}",
@@ -1487,8 +2447,62 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixDriverViewedCarrierAssignment: "mutation BrixDriverViewedCarrierAssignment($uuid:string!){viewedDriverCarrierAssignment(uuid:$uuid)}",
   BrixDriverViewedUpdateNotifications: "mutation BrixDriverViewedUpdateNotifications($uuids:[string!]!$viewedAt:string!){viewedUpdateNotifications(uuids:$uuids viewedAt:$viewedAt)}",
   BrixDriverWizards: "query BrixDriverWizards($driverId:int64!){driver(id:$driverId){mobileAppWizards}}",
+  BrixFleetActivateGateway: "mutation BrixFleetActivateGateway($groupId:int64!$identifiers:[string!]!$tagIds:[int64!]!){bulkAddHardwareWithResponse(groupId:$groupId identifiers:$identifiers tagIds:$tagIds){invalidIdentifiers unauthorizedIdentifiers conflictIdentifiers ignoredIdentifiers{identifier hasReadPermission}}}",
+  BrixFleetAlertsFilters: "query BrixFleetAlertsFilters($orgId:int64!){organization(id:$orgId){alertParentConditionTypeEntriesForOrg{id name conditionTypes}}}",
+  BrixFleetAlertsInboxNewest: "query BrixFleetAlertsInboxNewest($groupId:int64!$startMs:int64!$endMs:int64!$count:int64!$filterToAlertConditonTypes:[int64!]){group(id:$groupId){alertEventsConnection(startMs:$startMs endMs:$endMs first:$count conditionTypes:$filterToAlertConditonTypes){...FleetAlertsPage}}}fragment FleetAlertsPage on AlertEventsConnection{edges{cursor node{event{happenedAtMs resolvedAtMs summary objectType objectId alertConditionType alert{contacts{firstName lastName}}device{name}widget{userIdentifier}driver{name}route{name}}}}pageInfo{hasNextPage}}",
+  BrixFleetAlertsInboxPaginated: "query BrixFleetAlertsInboxPaginated($groupId:int64!$startMs:int64!$endMs:int64!$count:int64!$cursor:string$filterToAlertConditonTypes:[int64!]){group(id:$groupId){alertEventsConnection(startMs:$startMs endMs:$endMs first:$count after:$cursor conditionTypes:$filterToAlertConditonTypes){...FleetAlertsPage}}}fragment FleetAlertsPage on AlertEventsConnection{edges{cursor node{event{happenedAtMs resolvedAtMs summary objectType objectId alertConditionType alert{contacts{firstName lastName}}device{name}widget{userIdentifier}driver{name}route{name}}}}pageInfo{hasNextPage}}",
   BrixFleetAppRatingAction: "mutation BrixFleetAppRatingAction($orgId:int64!$action:string!$deviceType:string!$deviceModel:string$appVersion:string!$rating:int64){recordFleetAppRatingAction(orgId:$orgId action:$action deviceType:$deviceType deviceModel:$deviceModel appVersion:$appVersion rating:$rating)}",
+  BrixFleetCaptureStillImageFromDevice: "mutation BrixFleetCaptureStillImageFromDevice($deviceId:int64!){captureStillImageFromDevice(deviceId:$deviceId){imageNotFound imageType base64Data driverFacingBase64Data}}",
+  BrixFleetCreateFleetViewerToken: "mutation BrixFleetCreateFleetViewerToken($groupId:int64!$vehicleId:int64!$name:string!$description:string!$expirationAtMs:int64){createFleetViewerTokenV2(groupId:$groupId vehicleId:$vehicleId name:$name description:$description expirationAtMs:$expirationAtMs)}",
+  BrixFleetCreateMessageBatch: "mutation BrixFleetCreateMessageBatch($tagIds:[int64!]!$driverIds:[int64!]!$messageBody:string!$sentAtMs:int64!){createMessageBatch(tagIds:$tagIds driverIds:$driverIds messageBody:$messageBody sentAtMs:$sentAtMs)}",
+  BrixFleetDeviceInstallStatus: "query BrixFleetDeviceInstallStatus($serial:string!$withCMStatus:Boolean!){device:deviceBySerial(serial:$serial){serial healthStatus korvaneOdometer{odometerMeters type}heartbeat{protoValue{hubServerDeviceHeartbeat{connection{deviceHello{build}}}}}dashcamConnected@include(if:$withCMStatus){timeMs protoValue{dashcamConnectionState{connectedState}}}dashcamGateway@include(if:$withCMStatus){heartbeat{protoValue{hubServerDeviceHeartbeat{connection{deviceHello{orgId}}}}}dashcamState{timeMs cameraState}}}}",
+  BrixFleetDriverHosDetails: "query BrixFleetDriverHosDetails($driverId:int64!$durationMsHosCycles:int64!$endMsHosCycles:int64!$durationMsViolations:int64!){driver(id:$driverId){id name phone eldExempt hosLogs:recentHosLogs(durationMs:$durationMsHosCycles endMs:$endMsHosCycles){locState}hosLogsSummary{currentDutyStatusCode timeInCurrentStatusMs timeUntilBreakMs shiftDriveRemainingMs shiftRemainingMs cycleRemainingMs cycleTomorrowMs drivingInViolationTodayMs driverIsOffDuty}hosLogsDetail{cycleSetting{maxOnHours}}hosAlerts(durationMs:$durationMsViolations){endMs alerts{description totalTimeMs}}currentVehicle{id name location(duration:0){time latitude longitude formatted ecuOrGpsSpeed address{name address}}associatedTrailers{trailers{device{id name}}}}}}",
+  BrixFleetDriversList: "query BrixFleetDriversList($orgId:int64!$filterText:string$filterTextFields:[string!]$dutyStatusIds:[int64!]$tagIds:[int64!]$durationMsHosCycles:int64!$durationMsViolations:int64!$endMs:int64!){organization(id:$orgId){driversConnection(filterText:$filterText filterTextFields:$filterTextFields dutyStatusIds:$dutyStatusIds tagIds:$tagIds){totalCount edges{node{id name eldExempt currentVehicle{id name location(duration:0){formatted}}hosLogsSummary{currentDutyStatusCode cycleRemainingMs timeUntilBreakMs shiftDriveRemainingMs shiftRemainingMs drivingInViolationTodayMs driverIsOffDuty}hosAlerts(durationMs:$durationMsViolations){endMs alerts{description totalTimeMs}}hosLogs:recentHosLogs(durationMs:$durationMsHosCycles endMs:$endMs){locState}}}}}}",
+  BrixFleetFeatures: "query BrixFleetFeatures($groupId:int64!$platform:string!$codepushBundleVersion:string$nativeBundleVersion:string){group(id:$groupId){id organization(platform:$platform codepushBundleVersion:$codepushBundleVersion nativeBundleVersion:$nativeBundleVersion){hasAtMentionFeature:fleetFlag(name:\"hasAtMentionFeature\")hasAttachAudioToFrontFacing:fleetFlag(name:\"hasAttachAudioToFrontFacing\")hasCMOnlyBundle:fleetFlag(name:\"hasCMOnlyBundle\")hasDDDInwardFacingOnlyExperience:fleetFlag(name:\"hasDDDInwardFacingOnlyExperience\")hasDriversListDutyStatusFilters:fleetFlag(name:\"hasDriversListDutyStatusFilters\")hasFaultCodes:fleetFlag(name:\"hasFaultCodes\")hasHarshEventGraph:fleetFlag(name:\"hasHarshEventGraph\")hasHosDetailsFromVehicleShow:fleetFlag(name:\"hasHosDetailsFromVehicleShow\")hasHosDriverList:fleetFlag(name:\"hasHosDriverList\")hasHosTooltipFF:fleetFlag(name:\"hasHosTooltipFF\")hasInstallerExperience:fleetFlag(name:\"hasInstallerExperience\")hasInstallerExperienceCableVerification:fleetFlag(name:\"hasInstallerExperienceCableVerification\")hasInstallerRoleWithTagActivation:fleetFlag(name:\"hasInstallerRoleWithTagActivation\")hasInstallerTachographSupport:fleetFlag(name:\"hasInstallerTachographSupport\")hasInstallerTooltip:fleetFlag(name:\"hasInstallerTooltip\")hasInstallerVinMutationDisabled:fleetFlag(name:\"hasInstallerVinMutationDisabled\")hasInstallerZulkSuppot:fleetFlag(name:\"hasInstallerZulkSuppot\")hasLaunchDarklyDemoFeature:fleetFlag(name:\"hasLaunchDarklyDemoFeature\")hasMessagesPushNotifications:fleetFlag(name:\"hasMessagesPushNotifications\")hasMobileAdminAlertsInbox:fleetFlag(name:\"hasMobileAdminAlertsInbox\")hasMobileAdminMessaging:fleetFlag(name:\"hasMobileAdminMessaging\")hasMobileDatadogInstrumentation:fleetFlag(name:\"hasMobileDatadogInstrumentation\")hasMobileDatadogInstrumentationOrgTag:fleetFlag(name:\"hasMobileDatadogInstrumentationOrgTag\")hasMoreNavigation:fleetFlag(name:\"hasMoreNavigation\")hasMulticamAdminAppDisplay:fleetFlag(name:\"hasMulticamAdminAppDisplay\")hasPiiForwardBlurring:fleetFlag(name:\"hasPiiForwardBlurring\")hasPiiInwardBlurring:fleetFlag(name:\"hasPiiInwardBlurring\")hasRiskFactorLabelGroups:fleetFlag(name:\"hasRiskFactorLabelGroups\")hasRolloverYawControl:fleetFlag(name:\"hasRolloverYawControl\")hasSafetyEventManagement:fleetFlag(name:\"hasSafetyEventManagement\")hasShowTailgatingLabels:fleetFlag(name:\"hasShowTailgatingLabels\")hasShowUnblurredAssets:fleetFlag(name:\"hasShowUnblurredAssets\")hasTripHistory:fleetFlag(name:\"hasTripHistory\")hasTripHistoryDateSelection:fleetFlag(name:\"hasTripHistoryDateSelection\")hasTripHistoryMapStops:fleetFlag(name:\"hasTripHistoryMapStops\")hasTripHistoryTooltipFF:fleetFlag(name:\"hasTripHistoryTooltipFF\")hasUnblurredVideoDownloadOption:fleetFlag(name:\"hasUnblurredVideoDownloadOption\")hasVexaDistractedDrivingDisabled:fleetFlag(name:\"hasVexaDistractedDrivingDisabled\")hasVexaForwardCollisionWarningDisabled:fleetFlag(name:\"hasVexaForwardCollisionWarningDisabled\")prefersGoogleMaps:fleetFlag(name:\"prefersGoogleMaps\")testDevelopmentFlag:fleetFlag(name:\"testDevelopmentFlag\")viewerCanUnblurredVideoDownloadRead:fleetFlag(name:\"viewerCanUnblurredVideoDownloadRead\")}}}",
+  BrixFleetInstallerCableVerify: "query BrixFleetInstallerCableVerify($cableRequest:CableRequest_InputObject!){cables(cableRequest:$cableRequest){make model year cables{cableId cableSku probability returnType}}}",
+  BrixFleetInstallerDeviceDetails: "query BrixFleetInstallerDeviceDetails($serial:string!){device:deviceBySerial(serial:$serial){id orgId serial name productId licensePlate vehicleVin tags{id}viewerCanWrite:viewerCanDeviceWrite viewerCanDeviceHubWrite}}",
+  BrixFleetInstallerDiscovery: "query BrixFleetInstallerDiscovery($orgId:int64!){organization(id:$orgId){orders{edges{node{id createdAt}}}}}",
+  BrixFleetInstallerTriggerDashcamRecording: "mutation BrixFleetInstallerTriggerDashcamRecording($deviceId:int64!$durationMs:int64!){triggerDashcamRecording(deviceId:$deviceId durationMs:$durationMs)}",
+  BrixFleetInstallerVehicleSearch: "query BrixFleetInstallerVehicleSearch($orgId:int64!$filterText:string!){organization(id:$orgId){devicesConnection(filterText:$filterText){edges{node{id name serial vehicleMake vehicleYear vehicleModel}}}}}",
+  BrixFleetMessageChannel: "query BrixFleetMessageChannel($driverId:int64!){driver(id:$driverId){id name messageChannel{driverLastMessageSeenAtMs driverLastMessageReadAtMs orgLastMessageReadAtMs messages{createdAtMs messageBody senderUserId senderDriverId senderName shouldBlur}}}}",
+  BrixFleetMessageChannelListNewest: "query BrixFleetMessageChannelListNewest($orgId:int64!$count:int64!){organization(id:$orgId){messageChannelsConnection(first:$count){...FleetMessageChannelsPage}}}fragment FleetMessageChannelsPage on MessageChannelsConnection{edges{cursor node{driverId driver{id name isDeleted}latestMessage{messageBody senderName sentAtMs senderUserId shouldBlur}orgLastMessageSentAtMs driverLastMessageSentAtMs orgHasUnread orgHasReplied}}pageInfo{hasNextPage}}",
+  BrixFleetMessageChannelListPaginated: "query BrixFleetMessageChannelListPaginated($orgId:int64!$count:int64!$cursor:string){organization(id:$orgId){messageChannelsConnection(first:$count after:$cursor){...FleetMessageChannelsPage}}}fragment FleetMessageChannelsPage on MessageChannelsConnection{edges{cursor node{driverId driver{id name isDeleted}latestMessage{messageBody senderName sentAtMs senderUserId shouldBlur}orgLastMessageSentAtMs driverLastMessageSentAtMs orgHasUnread orgHasReplied}}pageInfo{hasNextPage}}",
+  BrixFleetMessageChannelListSearch: "query BrixFleetMessageChannelListSearch($orgId:int64!$count:int64!$cursor:string$searchQuery:string!){organization(id:$orgId){messageChannelsConnection(first:$count after:$cursor searchQuery:$searchQuery){...FleetMessageChannelsPage}}}fragment FleetMessageChannelsPage on MessageChannelsConnection{edges{cursor node{driverId driver{id name isDeleted}latestMessage{messageBody senderName sentAtMs senderUserId shouldBlur}orgLastMessageSentAtMs driverLastMessageSentAtMs orgHasUnread orgHasReplied}}pageInfo{hasNextPage}}",
+  BrixFleetUpdateMessageChannelOrgLastRead: "mutation BrixFleetUpdateMessageChannelOrgLastRead($driverId:int64!$lastReadMs:int64!){updateMessageChannelOrgLastRead(driverId:$driverId lastReadMs:$lastReadMs)}",
+  BrixFleetOrgPermissionCheck: "query BrixFleetOrgPermissionCheck($orgId:int64!){organization(id:$orgId){id groups{id}}}",
+  BrixFleetListPageDetailedClusters: "query BrixFleetListPageDetailedClusters($groupId:int64!$count:int64!$duration:int64!$tagIds:[int64!]!$features:[string!]!$engineStates:[string!]!$viewPort:Viewport_InputObject!$zoomLevel:int64!$noClusters:bool!$minClusterSize:int64!$minNumDevicesToCluster:int64!){group(id:$groupId){id organization{settingsProto{safety{...FleetLivestreamSettings}}}clusteredDevices(count:$count tagIds:$tagIds features:$features engineStates:$engineStates viewPort:$viewPort zoomLevel:$zoomLevel noClusters:$noClusters minClusterSize:$minClusterSize minNumDevicesToCluster:$minNumDevicesToCluster){onScreen{...FleetOverviewDevice ...FleetOverviewCluster}allDevicesViewport{...FleetViewport}}}}fragment FleetOverviewDevice on Device{...FleetRecentPast name isAsset isMoving deviceCable{powerStatusEvents{isOn}}currentDriver{name}trailers{name}dashcamGateway{id supportsLivestream deviceSettings{safety{...FleetLivestreamSettings}}}associatedTractors{tractors{device{...FleetRecentPast}}}}fragment FleetLivestreamSettings on SafetySettings{livestreamSettings{enabled audioStreamEnabled inwardCameraEnabled outwardCameraEnabled}}fragment FleetRecentPast on Device{id location(duration:$duration){time latitude longitude formatted ecuOrGpsSpeed}engineState(duration:$duration){time value}}fragment FleetOverviewCluster on DeviceCluster{latLng{lat lng}viewport{...FleetViewport}stats{movingVehicles idleVehicles offVehicles cableOnAssets cableOffAssets}}fragment FleetViewport on Viewport{northEast{lat lng}southWest{lat lng}}",
+  BrixFleetOverviewSearch: "query BrixFleetOverviewSearch($groupId:int64!$duration:int64!$filterText:string!$features:[string!]!){group(id:$groupId){devicesConnection(filterText:$filterText features:$features){edges{node{...FleetOverviewDevice}}}}}fragment FleetOverviewDevice on Device{...FleetRecentPast name isAsset isMoving deviceCable{powerStatusEvents{isOn}}currentDriver{name}trailers{name}dashcamGateway{id supportsLivestream deviceSettings{safety{...FleetLivestreamSettings}}}associatedTractors{tractors{device{...FleetRecentPast}}}}fragment FleetLivestreamSettings on SafetySettings{livestreamSettings{enabled audioStreamEnabled inwardCameraEnabled outwardCameraEnabled}}fragment FleetRecentPast on Device{id location(duration:$duration){time latitude longitude formatted ecuOrGpsSpeed}engineState(duration:$duration){time value}}",
+  BrixFleetPermissions: "query BrixFleetPermissions($groupId:int64!){group(id:$groupId){viewerCanDriverRead viewerCanVGRead viewerCanBaseSafetyPagesRead viewerCanVideoRetrievalRead viewerCanVideoRetrievalWrite viewerCanDriverMessageChannelWrite viewerCanDriverMessageRead viewerCanDriverMessageWrite viewerCanDriverHosLogRead organization{viewerCanOrderRead viewerCanOrgCoachingPageRead domainsViewerCanActivateDevices{entireOrg tagIds}capabilities{alerts unitedStatesHos}}}}",
   BrixFleetIsEligibleForRatingPrompt: "query BrixFleetIsEligibleForRatingPrompt($orgId:int64!$installedAtMs:int64!){currentUser{id isEligibleForFleetRatingPrompt(orgId:$orgId installedAtMs:$installedAtMs)}}",
+  BrixFleetCancelVideoRetrieval: "mutation BrixFleetCancelVideoRetrieval($id:int64!){cancelHistoricalVideoRequest(id:$id){eventId}}",
+  BrixFleetSafetyEventReview: "query BrixFleetSafetyEventReview($orgId:int64!$deviceId:int64!$eventMs:int64!){safetyEvent(orgId:$orgId deviceId:$deviceId eventMs:$eventMs){harshEventMs coachingState behaviorLabels{labelType labelSource}device{id name hasCamera cameraProductId viewerCanSafetyEventCoachingWrite viewerCanDownloadSafetyEventVideo multicamStreamInfo{cameraId customName}}trip{driver{id name phone viewerCanDriverCoachingWrite}}location{time latitude longitude formatted address{name address}}harshEvent{accelType graphData{points{timeMs speed brakeOn accelPedalPosition}}}dashcamEvent{...DashcamFootage}multicamAsset{...RecorderFootage}}}fragment DashcamFootage on DashcamEvent{startTime endTime triggerReason forwardStillUrl driverStillUrl forwardBlurredVideoUrl driverBlurredVideoUrl device{productId}parsedUrls{forwardStillUrl driverStillUrl forwardVideoUrl forwardVideoWithAudioUrl forwardOverlaidVideoUrl forwardOverlaidVideoWithAudioUrl driverVideoUrl driverVideoWithAudioUrl driverTrackedVideoUrl driverTrackedVideoWithAudioUrl driverOverlaidVideoUrl driverOverlaidVideoWithAudioUrl}locationsWithSpeedLimits{time ecuOrGpsSpeed speedLimitMph speedLimitSource formatted}}fragment RecorderFootage on CameraAsset{assetMs device{productId multicamStreamInfo{cameraId cameraRotation}}multicamParsedUrls{streamUrls{id stillUrl videoUrl}}}",
+  BrixFleetSafetyEventReviewActivity: "query BrixFleetSafetyEventReviewActivity($groupId:int64!$deviceId:int64!$eventMs:int64!){safetyActivityView(groupId:$groupId deviceId:$deviceId eventMs:$eventMs){deviceId eventMs hasReadPermission hasCreatePermissions shouldDisplayCoachingScripts activities{activityTypeEnum content prevContent createdAtMs authorName authorType author{pictureUrl googlePictureUrl}}}currentUser{name googleName pictureUrl googlePictureUrl}group(id:$groupId){organization{safetyManagersForSafetyEvent(deviceId:$deviceId eventMs:$eventMs){id displayName pictureUrl googlePictureUrl}}}}",
+  BrixFleetSafetyEventReviewAddComment: "mutation BrixFleetSafetyEventReviewAddComment($groupId:int64!$deviceId:int64!$eventMs:int64!$activityTypeEnum:string!$content:string!){createSafetyActivity(groupId:$groupId deviceId:$deviceId eventMs:$eventMs activityTypeEnum:$activityTypeEnum content:$content)}",
+  BrixFleetSafetyEventReviewTagSafetyManagers: "mutation BrixFleetSafetyEventReviewTagSafetyManagers($orgId:int64!$deviceId:int64!$eventMs:int64!$userIds:[int64!]!$customMessage:string!){tagSafetyManagers(orgId:$orgId deviceId:$deviceId eventMs:$eventMs userIds:$userIds customMessage:$customMessage)}",
+  BrixFleetSafetyInvestigatedActiveViewEvents: "query BrixFleetSafetyInvestigatedActiveViewEvents($groupId:int64!$duration:int64!$sortBy:string!$sortOrder:string!$coachingStates:[string!]!$first:int64!$filterText:string$filterKeys:[string!]$tagIds:[int64!]$cursor:string!){group(id:$groupId){safetyInboxConnection(duration:$duration sortBy:$sortBy sortOrder:$sortOrder coachingStates:$coachingStates first:$first filterText:$filterText filterKeys:$filterKeys tagIds:$tagIds after:$cursor){...FleetSafetyInboxPage}}}fragment FleetSafetyInboxPage on SafetyInboxConnection{totalCount edges{cursor node{event{deviceId harshEventMs coachingState behaviorLabels{labelType labelSource}device{name}trip{driver{id name}}dashcamEvent{startTime endTime forwardStillUrl driverStillUrl}multicamAsset{multicamParsedUrls{streamUrls{stillUrl}}}}}}}",
+  BrixFleetSafetyInvestigatedIncomingEvents: "query BrixFleetSafetyInvestigatedIncomingEvents($groupId:int64!$duration:int64!$sortBy:string!$sortOrder:string!$coachingStates:[string!]!$first:int64!$filterText:string$filterKeys:[string!]$tagIds:[int64!]){group(id:$groupId){safetyInboxConnection(duration:$duration sortBy:$sortBy sortOrder:$sortOrder coachingStates:$coachingStates first:$first filterText:$filterText filterKeys:$filterKeys tagIds:$tagIds){...FleetSafetyInboxPage}}}fragment FleetSafetyInboxPage on SafetyInboxConnection{totalCount edges{cursor node{event{deviceId harshEventMs coachingState behaviorLabels{labelType labelSource}device{name}trip{driver{id name}}dashcamEvent{startTime endTime forwardStillUrl driverStillUrl}multicamAsset{multicamParsedUrls{streamUrls{stillUrl}}}}}}}",
+  BrixFleetSafetyInvestigatedEventsTotalCount: "query BrixFleetSafetyInvestigatedEventsTotalCount($groupId:int64!$duration:int64!$sortBy:string!$sortOrder:string!$coachingStates:[string!]!){group(id:$groupId){safetyInboxConnection(duration:$duration sortBy:$sortBy sortOrder:$sortOrder coachingStates:$coachingStates){totalCount}}}",
+  BrixFleetSafetyManagers: "query BrixFleetSafetyManagers($groupId:int64!){group(id:$groupId){organization{safetyManagers{id name email}}}}",
+  BrixFleetSafetyNeedsReviewActiveViewEvents: "query BrixFleetSafetyNeedsReviewActiveViewEvents($groupId:int64!$duration:int64!$sortBy:string!$sortOrder:string!$coachingStates:[string!]!$first:int64!$filterText:string$filterKeys:[string!]$tagIds:[int64!]$cursor:string!){group(id:$groupId){safetyInboxConnection(duration:$duration sortBy:$sortBy sortOrder:$sortOrder coachingStates:$coachingStates first:$first filterText:$filterText filterKeys:$filterKeys tagIds:$tagIds after:$cursor){...FleetSafetyInboxPage}}}fragment FleetSafetyInboxPage on SafetyInboxConnection{totalCount edges{cursor node{event{deviceId harshEventMs coachingState behaviorLabels{labelType labelSource}device{name}trip{driver{id name}}dashcamEvent{startTime endTime forwardStillUrl driverStillUrl}multicamAsset{multicamParsedUrls{streamUrls{stillUrl}}}}}}}",
+  BrixFleetSafetyNeedsReviewIncomingEvents: "query BrixFleetSafetyNeedsReviewIncomingEvents($groupId:int64!$duration:int64!$sortBy:string!$sortOrder:string!$coachingStates:[string!]!$first:int64!$filterText:string$filterKeys:[string!]$tagIds:[int64!]){group(id:$groupId){safetyInboxConnection(duration:$duration sortBy:$sortBy sortOrder:$sortOrder coachingStates:$coachingStates first:$first filterText:$filterText filterKeys:$filterKeys tagIds:$tagIds){...FleetSafetyInboxPage}}}fragment FleetSafetyInboxPage on SafetyInboxConnection{totalCount edges{cursor node{event{deviceId harshEventMs coachingState behaviorLabels{labelType labelSource}device{name}trip{driver{id name}}dashcamEvent{startTime endTime forwardStillUrl driverStillUrl}multicamAsset{multicamParsedUrls{streamUrls{stillUrl}}}}}}}",
+  BrixFleetSafetyNeedsReviewEventsTotalCount: "query BrixFleetSafetyNeedsReviewEventsTotalCount($groupId:int64!$duration:int64!$sortBy:string!$sortOrder:string!$coachingStates:[string!]!){group(id:$groupId){safetyInboxConnection(duration:$duration sortBy:$sortBy sortOrder:$sortOrder coachingStates:$coachingStates){totalCount}}}",
+  BrixFleetSafetyRetrievalRequestValidation: "query BrixFleetSafetyRetrievalRequestValidation($deviceId:int64!$timeMs:int64!$isHyperlapse:bool!){device(id:$deviceId){id historicalVideoRequestAt(timeMs:$timeMs isHyperlapse:$isHyperlapse){startMs}videoRetrievalRequestValidity(timeMs:$timeMs isHyperlapse:$isHyperlapse){timeMs isHyperlapse reason}}}",
+  BrixFleetSafetyStartDashcamLivestream: "mutation BrixFleetSafetyStartDashcamLivestream($deviceId:int64!$sdpOffer:string!$dashcamTracks:[int32!]!){startDashcamLivestream(deviceId:$deviceId sdpOffer:$sdpOffer dashcamTracks:$dashcamTracks)}",
+  BrixFleetUpdateBehaviorLabel: "mutation BrixFleetUpdateBehaviorLabel($orgId:int64!$deviceId:int64!$eventMs:int64!$driverId:int64$labelType:string!$newValue:bool!){updateBehaviorLabel(orgId:$orgId deviceId:$deviceId eventMs:$eventMs driverId:$driverId labelType:$labelType newValue:$newValue)}",
+  BrixFleetUpdateCoachingState: "mutation BrixFleetUpdateCoachingState($deviceId:int64!$eventMs:int64!$previousCoachingState:string!$coachingState:string!){updateCoachingState(deviceId:$deviceId eventMs:$eventMs previousCoachingState:$previousCoachingState coachingState:$coachingState)}",
+  BrixFleetSafetyVideoRetrieval: "query BrixFleetSafetyVideoRetrieval($groupId:int64!$duration:int64!){group(id:$groupId){id devices{id name lastConnectedAtMs viewerCanVideoRetrievalWrite isPrimaryVG hasDashcam gateway{id}multicamDevice{id multicamUserConfig{streamInfo{cameraId customName}}}historicalVideoRequests(duration:$duration){eventId request{state startMs endMs isHyperlapse timeScale requestedByUser{displayName}trip{driver{name}start{time}}dashcamEvent{forwardStillUrl parsedUrls{forwardVideoUrl}}cameraAsset{multicamParsedUrls{streamUrls{stillUrl videoUrl}}}}}}}}",
+  BrixFleetSafetyVideoRetrievalRequest: "mutation BrixFleetSafetyVideoRetrievalRequest($deviceId:int64!$startMs:int64!$endMs:int64!$isTimelapse:bool!$isMulticam:bool!$cameraInfo:[CameraInfo_InputObject!]!){requestHistoricalVideo(deviceId:$deviceId startMs:$startMs endMs:$endMs isTimelapse:$isTimelapse isMulticam:$isMulticam cameraInfo:$cameraInfo){eventId}}",
+  BrixFleetSafetyVideoRetrievalView: "query BrixFleetSafetyVideoRetrievalView($startMs:int64!$deviceId:int64!$eventId:int64!){device(id:$deviceId){id name viewerCanDownloadSafetyEventVideo trip(atMs:$startMs){driver{name phone}}multicamStreamInfo{cameraId customName cameraRotation}historicalVideoRequest(eventId:$eventId){eventId startMs endMs timeScale cameraAsset{...RecorderFootage}dashcamEvent{...DashcamFootage}}}}fragment DashcamFootage on DashcamEvent{startTime endTime triggerReason forwardStillUrl driverStillUrl forwardBlurredVideoUrl driverBlurredVideoUrl device{productId}parsedUrls{forwardStillUrl driverStillUrl forwardVideoUrl forwardVideoWithAudioUrl forwardOverlaidVideoUrl forwardOverlaidVideoWithAudioUrl driverVideoUrl driverVideoWithAudioUrl driverTrackedVideoUrl driverTrackedVideoWithAudioUrl driverOverlaidVideoUrl driverOverlaidVideoWithAudioUrl}locationsWithSpeedLimits{time ecuOrGpsSpeed speedLimitMph speedLimitSource formatted}}fragment RecorderFootage on CameraAsset{assetMs device{productId multicamStreamInfo{cameraId cameraRotation}}multicamParsedUrls{streamUrls{id stillUrl videoUrl}}}",
+  BrixFleetSetGatewayVin: "mutation BrixFleetSetGatewayVin($deviceId:int64!$vin:string!){setGatewayVin(deviceId:$deviceId vin:$vin)}",
+  BrixFleetUpdateDevice: "mutation BrixFleetUpdateDevice($deviceId:int64!$config:DeviceConfig_InputObject!){updateDevice(deviceId:$deviceId config:$config){id}}",
+  BrixFleetUpdateUserLanguageOverride: "mutation BrixFleetUpdateUserLanguageOverride($languageOverride:string!){updateUserLanguageOverride(languageOverride:$languageOverride)}",
+  BrixFleetUpdateUserPreferences: "mutation BrixFleetUpdateUserPreferences($orgId:int64!$key:string!$value:string!){updateUserPreference(orgId:$orgId key:$key value:$value)}",
+  BrixFleetUserPreferences: "query BrixFleetUserPreferences($orgId:int64){organization(id:$orgId){id messagePushNotifications:userPreferences(key:\"FleetMessagesPushNotificationSettings\"){value}}}",
+  BrixFleetVehicleShow: "query BrixFleetVehicleShow($groupId:int64!$deviceId:int64!$duration:int64!$endMs:int64$includeHos:Boolean!){group(id:$groupId){devices(ids:[$deviceId]){...FleetVehicleShowDevice}}}fragment FleetVehicleShowDevice on Device{id name isAsset isUnpoweredAsset isMoving supportsTrips viewerCanDeviceWrite licensePlate vehicleVin vehicleYear vehicleMake vehicleModel korvaneOdometer{odometerMeters type}tags{id}cameraProduct{id}lastDashcamEvent{forwardStillUrl triggerTime}location(duration:$duration endMs:$endMs){time latitude longitude formatted ecuOrGpsSpeed address{name address}}engineState(duration:$duration endMs:$endMs){time value}deviceCable{powerStatusEvents{isOn}}currentDriver{id name phone eldExempt hosLogsSummary@include(if:$includeHos){driverIsOffDuty currentDutyStatusCode cycleRemainingMs timeUntilBreakMs shiftDriveRemainingMs shiftRemainingMs drivingInViolationTodayMs}}trailers{name}associatedTrailers{trailers{device{id name}}}associatedTractors{tractors{device{id name}}}}",
+  BrixFleetVehicleShowAttachedToTractor: "query BrixFleetVehicleShowAttachedToTractor($groupId:int64!$deviceId:int64!$duration:int64!$endMs:int64$includeHos:Boolean!){group(id:$groupId){devices(ids:[$deviceId]){...FleetVehicleShowDevice}}}fragment FleetVehicleShowDevice on Device{id name isAsset isUnpoweredAsset isMoving supportsTrips viewerCanDeviceWrite licensePlate vehicleVin vehicleYear vehicleMake vehicleModel korvaneOdometer{odometerMeters type}tags{id}cameraProduct{id}lastDashcamEvent{forwardStillUrl triggerTime}location(duration:$duration endMs:$endMs){time latitude longitude formatted ecuOrGpsSpeed address{name address}}engineState(duration:$duration endMs:$endMs){time value}deviceCable{powerStatusEvents{isOn}}currentDriver{id name phone eldExempt hosLogsSummary@include(if:$includeHos){driverIsOffDuty currentDutyStatusCode cycleRemainingMs timeUntilBreakMs shiftDriveRemainingMs shiftRemainingMs drivingInViolationTodayMs}}trailers{name}associatedTrailers{trailers{device{id name}}}associatedTractors{tractors{device{id name}}}}",
+  BrixFleetVehicleShowDiagnostics: "query BrixFleetVehicleShowDiagnostics($deviceId:int64!$durationMs:int64!){device(id:$deviceId){id showConnected engineGauges{fuelLevelPercent}korvaneOdometer{odometerMeters}vehicleCodes{checkEngineLight{j1939{stopIsOn warningIsOn protectIsOn emissionsIsOn}passenger{isOn}}}driverSeatbelt(duration:$durationMs){valid value}defLevelMillipercent(duration:$durationMs){valid intValue}engineState(duration:$durationMs){valid value}location(duration:0){ecuOrGpsSpeed}widgets{id name connected displayStats{type name displayValue channelName}}}}",
+  BrixFleetVehicleShowFaultCodes: "query BrixFleetVehicleShowFaultCodes($deviceId:int64!){device(id:$deviceId){id vehicleCodes{diagnosticTroubleCodes{j1939{txId occurrenceCount spnId spnDescription dtcDescription fmiId fmiText volvoRepairInstructionsUrl}passenger{dtcId dtcShortCode dtcDescription}}}}}",
+  BrixFleetVehicleTripHistory: "query BrixFleetVehicleTripHistory($deviceId:int64!$endMs:int64$durationMs:int64!){device(id:$deviceId){id vehicleActivityReport(endMs:$endMs durationMs:$durationMs){tripEntries{start{time name}end{time name}ongoing startsAtPrevEnd dashcamEvents{triggerTime forwardStillUrl driverStillUrl}driver{id name}codrivers{id name}tractor{id name}trailers{name}}}}}",
   BrixGlobalCompleteMobileAppCommand: "mutation BrixGlobalCompleteMobileAppCommand($commandId:int64!$completedAt:int64!$completionResultKey:string!$deviceUuid:string!){completeMobileAppCommand(commandId:$commandId completedAt:$completedAt completionResultKey:$completionResultKey deviceUuid:$deviceUuid)}",
   BrixGlobalCreateDeviceInfoEntry: "mutation BrixGlobalCreateDeviceInfoEntry($uuid:string!$happenedAtMs:int64!$deviceUuid:string!$sessionUuid:string!$bundleId:string$nativeBuildNumber:int64$codepushBuildNumber:int64!$platform:string!$osVersion:string$model:string){createDeviceInfoEntry(uuid:$uuid happenedAtMs:$happenedAtMs deviceUuid:$deviceUuid sessionUuid:$sessionUuid bundleId:$bundleId nativeBuildNumber:$nativeBuildNumber codepushBuildNumber:$codepushBuildNumber platform:$platform osVersion:$osVersion model:$model)}",
   BrixGlobalCreateLogEvents: "mutation BrixGlobalCreateLogEvents($logEvents:[LogEventInput!]!){createLogEvents(logEvents:$logEvents)}",
@@ -1502,10 +2516,26 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixInternalDemoUpdateGatewayName: "mutation BrixInternalDemoUpdateGatewayName($name:string!$deviceId:int64!){updateDeviceName(deviceId:$deviceId name:$name){id}}",
   BrixManualEntry: "query BrixManualEntry($orgId:int64!$durationMs:int64!$endMs:int64!){currentUser{id displayName}organization(id:$orgId){assets{uuid name ancestorAssets{name}assetManualEntryConfigs{assetUuid orgId createdAt createdBy configProto{sectionId sectionIndex sectionName}machineInputId dataInput{...DescribedDataInput lastPoint{...DataInputPoint}lastMapping{mappingConfig{formula variables{variable dataInput{id dataInputFormat lastPoint{...DataInputPoint}}}}}}}assetManualEntrySubmissions(durationMs:$durationMs endMs:$endMs){submissionId timestamp createdBy{id displayName}points{machineInputId dataInput{...DescribedDataInput}proto{intValue doubleValue protoValue{manualEntryStringValue}}}}}}}fragment DescribedDataInput on DataInput{id name type displayUnits dataInputFormat lastMapping{objectType mappingConfig{validationConfig{dataType previousRef validationFormula enumOptions}}}}fragment DataInputPoint on DataInputPoint{doubleValue protoValue{manualEntryStringValue}}",
   BrixManualEntryCreateAssetManualEntrySubmission: "mutation BrixManualEntryCreateAssetManualEntrySubmission($createdBy:int64!$timeMs:int64!$assetUuid:string!$orgId:int64!$values:[AssetManualEntryValue!]!){createAssetManualEntrySubmission(createdBy:$createdBy timeMs:$timeMs assetUuid:$assetUuid orgId:$orgId values:$values){submissionId}}",
+  SearchDrivers: "query SearchDrivers($groupId:int64!){group(id:$groupId){drivers{id name isDeleted tags{id}}}}",
+  SearchTags: "query SearchTags($groupId:int64!){group(id:$groupId){tags{id name parentTagId viewerCanActivateDevices}}}",
   UpdateDriverBooleanSetting: "mutation UpdateDriverBooleanSetting($driverId:int64!$settingType:string!$value:bool!){updateDriverBooleanSetting(driverId:$driverId settingType:$settingType value:$value)}",
   UpdateDriverMediaUploadState: "mutation UpdateDriverMediaUploadState($uuid:string!$state:int64!$mediaUploadType:string){updateDriverMediaUploadState(uuid:$uuid state:$state mediaUploadType:$mediaUploadType)}",
   UpdateDriverStringSetting: "mutation UpdateDriverStringSetting($driverId:int64!$settingType:string!$value:string!){updateDriverStringSetting(driverId:$driverId settingType:$settingType value:$value)}",
   ChangeDeviceName: "mutation ChangeDeviceName($deviceId:int64!$name:string!){updateDeviceName(deviceId:$deviceId name:$name){id name}}",
   VisionDevicesList: "query VisionDevicesList($orgId:int64!){organization(id:$orgId){id devices:visionDevices{id serial name showConnected networkConfigBase64String}}}",
+  BrixWorkforceVideoActivitiesConnection: "query BrixWorkforceVideoActivitiesConnection($sortBy:string!$sortOrder:string!$first:int64!$after:string$orgId:int64!$streamIds:[int64!]!$eventTypes:[int32!]!$timeRanges:[FootagePeriod_InputObject!]!$personDetectionParams:PersonDetectionParams_InputObject$findIntersectionOfEventTypes:bool){organization(id:$orgId){activitiesConnection(sortBy:$sortBy sortOrder:$sortOrder first:$first after:$after streamIds:$streamIds eventTypes:$eventTypes timeRanges:$timeRanges personDetectionParams:$personDetectionParams findIntersectionOfEventTypes:$findIntersectionOfEventTypes){pageInfo{endCursor hasNextPage}edges{cursor node{stringKey cameraDeviceId streamId vmsId startMs durationMs eventTypes still{timestampMs resolution}}}}}}",
+  BrixWorkforceVideoAllCameraDevices: "query BrixWorkforceVideoAllCameraDevices($orgId:int64!){organization(id:$orgId){cameraDevices{id vmsId device{id name}ipAddress isVmsConnected model name cameraStreams{id name cameraDeviceId hlsUrl}}}}",
+  BrixWorkforceVideoAuthCameras: "query BrixWorkforceVideoAuthCameras($vmsId:int64!$unauthedCameras:[UnauthedCameraDevice_InputObject!]!$password:string!$username:string!){device:siteGateway(id:$vmsId){authWorkforceCameraDevices(unauthedCameras:$unauthedCameras username:$username password:$password){...CamerasByAuthStatus}}}fragment CamerasByAuthStatus on CameraDevicesByAuthStatus{unauthedCameraDevices{name korvaneDisplayModelName dedupeKey key ipAddress xAddr streamUri urn}authedCameraDevices{name korvaneDisplayModelName dedupeKey key ipAddress xAddr username password firmwareVersion macAddress hardwareId manufacturer model serialNumber urn streams{...DiscoveredStreamFields}}existingCameraDevices{dedupeKey key cameraDevice{id orgId name korvaneDisplayModelName ipAddress macAddress username password firmwareVersion hardwareId manufacturer model serialNumber xAddr}streams{...DiscoveredStreamFields}}}fragment DiscoveredStreamFields on DiscoveredStream{name uri snapshotUri stillS3Url lowResChannelUri}",
+  BrixWorkforceVideoCreateCameras: "mutation BrixWorkforceVideoCreateCameras($orgId:int64!$vmsId:int64!$cameraDevices:[NewCameraDevice_InputObject!]!){createCameraDevicesAndStreams(orgId:$orgId vmsId:$vmsId cameraDevices:$cameraDevices){id ipAddress}}",
+  BrixWorkforceVideoCreateStreamViewedAuditLog: "mutation BrixWorkforceVideoCreateStreamViewedAuditLog($orgId:int64!$pageInfo:string!){createStreamViewedAuditLog(orgId:$orgId pageInfo:$pageInfo)}",
+  BrixWorkforceVideoDiscoverCameras: "query BrixWorkforceVideoDiscoverCameras($vmsId:int64!){device:siteGateway(id:$vmsId){discoverWorkforceCameraDevices{...CamerasByAuthStatus}}}fragment CamerasByAuthStatus on CameraDevicesByAuthStatus{unauthedCameraDevices{name korvaneDisplayModelName dedupeKey key ipAddress xAddr streamUri urn}authedCameraDevices{name korvaneDisplayModelName dedupeKey key ipAddress xAddr username password firmwareVersion macAddress hardwareId manufacturer model serialNumber urn streams{...DiscoveredStreamFields}}existingCameraDevices{dedupeKey key cameraDevice{id orgId name korvaneDisplayModelName ipAddress macAddress username password firmwareVersion hardwareId manufacturer model serialNumber xAddr}streams{...DiscoveredStreamFields}}}fragment DiscoveredStreamFields on DiscoveredStream{name uri snapshotUri stillS3Url lowResChannelUri}",
+  BrixWorkforceVideoFeatures: "query BrixWorkforceVideoFeatures($orgId:int64!$platform:string!$codepushBundleVersion:string$nativeBundleVersion:string){organization(id:$orgId platform:$platform codepushBundleVersion:$codepushBundleVersion nativeBundleVersion:$nativeBundleVersion){hasActivityFilterCards:sitesFlag(name:\"hasActivityFilterCards\")hasActivityPage:sitesFlag(name:\"hasActivityPage\")hasAddCameras:sitesFlag(name:\"hasAddCameras\")hasAppearanceSearch:sitesFlag(name:\"hasAppearanceSearch\")hasBackendStills:sitesFlag(name:\"hasBackendStills\")hasBitrateSelection:sitesFlag(name:\"hasBitrateSelection\")hasLowresHistorical:sitesFlag(name:\"hasLowresHistorical\")hasSeamlessScrubbing:sitesFlag(name:\"hasSeamlessScrubbing\")}}",
+  BrixWorkforceVideoScrubberEvents: "query BrixWorkforceVideoScrubberEvents($orgId:int64!$streamIds:[int64!]!$startMs:int64!$durationMs:int64!$eventTypes:[int32!]!){organization(id:$orgId){cameraStreams(ids:$streamIds){id events(startMs:$startMs durationMs:$durationMs eventTypes:$eventTypes){streamId cameraDeviceId startMs durationMs eventType}}}}",
+  BrixWorkforceVideoScrubberStill: "query BrixWorkforceVideoScrubberStill($orgId:int64!$streamId:int64!$targetTimeMs:int64!){organization(id:$orgId){cameraStream(id:$streamId){id cameraDevice{id vmsId}closestStill(targetTimeMs:$targetTimeMs){timestampMs resolution}}}}",
+  BrixWorkforceVideoSeamlessEvents: "query BrixWorkforceVideoSeamlessEvents($orgId:int64!$streamIds:[int64!]!$timeRanges:[FootagePeriod_InputObject!]!$eventTypes:[int32!]!){organization(id:$orgId){searchEvents(streamIds:$streamIds timeRanges:$timeRanges eventTypes:$eventTypes){edges{node{stringKey eventType startMs durationMs}}}}}",
+  BrixWorkforceVideoSeamlessSegments: "query BrixWorkforceVideoSeamlessSegments($orgId:int64!$streamId:int64!$startMs:int64!$durationMs:int64!){organization(id:$orgId){cameraStream(id:$streamId){id stillsH264Playlist(startMs:$startMs durationMs:$durationMs){startTimeMs displayedDurationMs actualDurationMs urlPathname}}}}",
+  BrixWorkforceVideoSiteGateways: "query BrixWorkforceVideoSiteGateways($orgId:int64!){organization(id:$orgId){siteGateways{id name showConnected}}}",
+  BrixWorkforceVideoUnavailableFootagePeriods: "query BrixWorkforceVideoUnavailableFootagePeriods($orgId:int64!$streamId:int64!$startMs:int64!$durationMs:int64!){organization(id:$orgId){cameraStream(id:$streamId){id unavailableFootagePeriods(startMs:$startMs durationMs:$durationMs){startMs durationMs}}}}",
+  BrixWorkforceVideoViewsList: "query BrixWorkforceVideoViewsList($orgId:int64!){organization(id:$orgId){views{name uuid viewsStreams{streamId uuid streamRank cameraStream{hlsUrl cameraDevice{id name vmsId}}}}}}",
 };
 

@@ -23,6 +23,11 @@ export function hosCalendar(timezone: string, dayStartHour: number): HosCalendar
   return made;
 }
 
+/** The first look-up of a program loads the platform's tables of dates, which takes as long as several calculations. */
+export async function loadCalendarTables(): Promise<void> {
+  makeOffsetLookup('UTC')(0);
+}
+
 function makeCalendar(timezone: string, dayStartHour: number): HosCalendar {
   const offsetAt = makeOffsetLookup(timezone);
   const starts = new Map<number, number>();

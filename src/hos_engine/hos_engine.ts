@@ -33,7 +33,8 @@ import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 export function logsDetailedHistory(...args: EngineArguments): LogsDetailedHistoryResult {
   try {
     const { StartMs, EndMs } = args[6];
-    const { days, todayIndex, stretches, recorded } = prepare(args, { startMs: StartMs, endMs: EndMs });
+    const { days, todayIndex, stretches, ordered, segments, nowMs } = prepare(args, { startMs: StartMs, endMs: EndMs });
+    const recorded = makeRecorded(ordered, segments, nowMs);
     const now = stretches.findLast((stretch) => stretch.startMs <= recorded.endMs);
     if (!now) throw new Error('No ruleset governs the instant of the calculation.');
     const judgedDays = days.slice(DAYS_LOOKED_BACK, -1);
@@ -114,7 +115,7 @@ function prepare(args: EngineArguments, window: TimeRange) {
   const shortHaul = shortHaulByDay(days, governed, { line: federalLine, flags });
   const situation = { days, calendar, exemptionClaims, codrivers, flags };
   const stretches = judgedStretches(governed, shortHaul, { lineFor, situation });
-  return { days, todayIndex, stretches, recorded: makeRecorded(ordered, segments, nowMs) };
+  return { days, todayIndex, stretches, ordered, segments, nowMs };
 }
 
 function exemptionTypesOf(shift: ShiftSetting): readonly number[] {

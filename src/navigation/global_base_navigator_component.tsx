@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -46,7 +46,7 @@ function MountedPages({ paths, pageHistory }: BaseNavigatorProps) {
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: one pattern can lie in the history twice, and pages only join at its end
       <View key={`page: ${pattern} at ${i}`} style={isOnTop ? styles.shown : styles.hidden}>
-        {Page && <Page />}
+        {Page && <StillPage Page={Page} />}
       </View>
     );
   });
@@ -64,16 +64,19 @@ function CurrentPage(props: BaseNavigatorProps) {
   return (
     <>
       {direction === 'none' || !props.shouldAnimateTransitions ? (
-        <Page />
+        <StillPage Page={Page} />
       ) : (
         <GlobalTransitionComponent id={id} type={transitionTypes[direction]}>
-          <Page />
+          <StillPage Page={Page} />
         </GlobalTransitionComponent>
       )}
       <ArrivalShield key={id} />
     </>
   );
 }
+
+/** A page takes nothing from the navigator, which draws again at every move, also at that of a drawer over the page. */
+const StillPage = memo(({ Page }: { readonly Page: ComponentType<Record<never, never>> }) => <Page />);
 
 const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { isValidElement, useContext, useLayoutEffect, useRef, useState } from 'react';
+import { isValidElement, useContext, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isTestEnv } from '#core/test_env.ts';
@@ -29,8 +29,16 @@ interface Props extends ThemedProps {
 const DURATION_MS = 200;
 const easing = Easing.inOut(Easing.ease);
 
+/** The same page drawn again is no new modal. */
+const kindOf = (page: ReactNode) => (isValidElement(page) ? page.type : undefined);
+
 /** Shows a page as a drawer that rises from the bottom over the dimmed page below it. */
-function GlobalModalTransition({ children, layout, popNav, theme }: Props) {
+function GlobalModalTransition({ children: wanted, layout, popNav, theme }: Props) {
+  // A new page is built in short tasks of its own, not within that of the tap. Closing waits for nothing.
+  const built = useDeferredValue(wanted);
+  const isBuilding = Boolean(wanted) && kindOf(built) !== kindOf(wanted);
+  const children = isBuilding ? built : wanted;
+
   // Kept while the drawer slides away, after the page itself was taken from it.
   const [page, setPage] = useState(children);
   if (children && children !== page) setPage(children);
@@ -40,8 +48,7 @@ function GlobalModalTransition({ children, layout, popNav, theme }: Props) {
   const running = useRef<RunningMotion | undefined>(undefined);
   const offset = useRef(layout.height);
   offset.current = layout.height;
-  // The same page drawn again is no new modal.
-  const kind = isValidElement(children) ? children.type : undefined;
+  const kind = kindOf(children);
 
   useLayoutEffect(() => {
     if (!mask.current || !drawer.current) return;
@@ -64,7 +71,7 @@ function GlobalModalTransition({ children, layout, popNav, theme }: Props) {
   }, [kind]);
 
   const insets = useContext(SafeAreaInsetsContext);
-  if (!page) return null;
+  if (!page) return isBuilding && <TouchShield />;
   return (
     <>
       <View ref={mask} style={styles.mask}>
@@ -80,7 +87,7 @@ function GlobalModalTransition({ children, layout, popNav, theme }: Props) {
           {page}
         </View>
       </GlobalKeyboardAvoidingViewComponent>
-      {children ? <ArrivalShield /> : <TouchShield />}
+      {children && !isBuilding ? <ArrivalShield /> : <TouchShield />}
     </>
   );
 }

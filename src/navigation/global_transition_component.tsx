@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Component } from 'react';
+import { Component, useDeferredValue } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -128,6 +128,21 @@ class Transition extends Component<TransitionProps, TransitionState> {
   }
 }
 
+/**
+ * The next page is built in short tasks of its own, and slides in when it is whole: built within the tap's task, it would
+ * hold a cheap phone for several pictures. Until then the page that is going to leave takes no touches.
+ */
+function UnhurriedTransition(wanted: TransitionProps) {
+  const built = useDeferredValue(wanted);
+  const isBuilding = built.id !== wanted.id;
+  return (
+    <>
+      <Transition {...(isBuilding ? built : wanted)} />
+      {isBuilding && <TouchShield />}
+    </>
+  );
+}
+
 const makeSample = (text: string) => (
   <GlobalTextComponent key={text} fontSize="xl">
     {`Page ${text}`}
@@ -136,7 +151,7 @@ const makeSample = (text: string) => (
 
 export const GlobalTransitionComponent = makeDumbComponent<TransitionProps>({
   name: 'GlobalTransition',
-  component: Transition,
+  component: UnhurriedTransition,
   mocks: { id: ['a', 'b'], type: ['slide-in', 'slide-out'], children: ['a', 'b'].map(makeSample) },
 });
 

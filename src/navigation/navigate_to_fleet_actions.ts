@@ -101,3 +101,7 @@ export const navigateToFleetEditDeviceTagSelect = opensTagSelection(KorvaneFleet
 export const navigateToFleetInstallerActivateTagSelect = opensTagSelection(
   KorvaneFleetPaths.installerActivateTagSelect,
 );
+
+export function navigateToFleetMessageChannel(driverId: Id) {
+  return globalNavigate(makePath(KorvaneFleetPaths.messageChannel, { driverId }));
+}

@@ -82,7 +82,7 @@ export interface WorkforceVideoDownloadAlertContent {
   readonly endMs: number;
   readonly hostUrl: string;
   readonly stream: { readonly id: number };
-  readonly cameraDevice: { readonly id: number; readonly name?: string | null | undefined };
+  readonly cameraDevice: { readonly id: number; readonly vmsId: number; readonly name: string };
 }
 
 export interface UpdateNotificationAlertContent {

@@ -26,11 +26,17 @@ export interface BigButtonAlertProps {
   readonly children?: ReactNode;
 }
 
+/** On a phone that lies sideways, buttons under the texts would leave these no room: there they stand beside them. */
+const SIDEWAYS_BELOW_HEIGHT = 480;
+const SIDEWAYS_MAX_WIDTH = 680;
+
 function GlobalBigButtonAlert(props: BigButtonAlertProps & ThemedProps & TranslateProps) {
   const { dismiss, blockingAlertId, children, theme, translateProp } = props;
   const content = useTickingContent(props.content);
   const { countdownMs, iconProps, subtitle, textAlign = 'left' } = content;
-  const windowHeight = Math.round(useWindowDimensions().height);
+  const { width, height } = useWindowDimensions();
+  const isSideways = height < Math.min(width, SIDEWAYS_BELOW_HEIGHT) && content.buttons.length > 1;
+  const maxHeight = Math.round(height) - (isSideways ? 2 * distances.regular : 4 * distances.xl);
   const colors = themedColors[theme];
   const subtitleText = subtitle && translateProp(subtitle);
 
@@ -40,8 +46,18 @@ function GlobalBigButtonAlert(props: BigButtonAlertProps & ThemedProps & Transla
     handler?.();
   };
 
+  const buttons = content.buttons.map((button, i) => (
+    <AlertButton
+      // biome-ignore lint/suspicious/noArrayIndexKey: buttons keep their places
+      key={i}
+      button={isSideways && button.style === 'large' ? { ...button, style: 'medium' } : button}
+      testID={`globalBigButtonAlert_${i}_button`}
+      closing={closing}
+    />
+  ));
+
   return (
-    <AlertCard>
+    <AlertCard {...(isSideways && { maxWidth: SIDEWAYS_MAX_WIDTH })}>
       {countdownMs !== undefined && (
         <GlobalExpiringProgressBarComponent
           key={blockingAlertId}
@@ -49,8 +65,8 @@ function GlobalBigButtonAlert(props: BigButtonAlertProps & ThemedProps & Transla
           onExpiration={closing(props.content.onExpiration)}
         />
       )}
-      <GlobalViewComponent style={[styles.body, { maxHeight: windowHeight - 4 * distances.xl }]}>
-        <ScrollView style={styles.texts}>
+      <GlobalViewComponent style={[styles.body, isSideways && styles.halves, { maxHeight }]}>
+        <ScrollView style={isSideways ? styles.half : styles.texts}>
           {iconProps && (
             <GlobalIconComponent
               set="MaterialIcon"
@@ -87,15 +103,13 @@ function GlobalBigButtonAlert(props: BigButtonAlertProps & ThemedProps & Transla
           )}
           {children}
         </ScrollView>
-        {content.buttons.map((button, i) => (
-          <AlertButton
-            // biome-ignore lint/suspicious/noArrayIndexKey: buttons keep their places
-            key={i}
-            button={button}
-            testID={`globalBigButtonAlert_${i}_button`}
-            closing={closing}
-          />
-        ))}
+        {isSideways ? (
+          <ScrollView contentContainerStyle={styles.buttonsBeside} style={styles.half}>
+            {buttons}
+          </ScrollView>
+        ) : (
+          buttons
+        )}
       </GlobalViewComponent>
     </AlertCard>
   );
@@ -168,6 +182,10 @@ export const GlobalBigButtonAlertComponent = makeDumbComponent<BigButtonAlertPro
 const styles = StyleSheet.create({
   body: { flexShrink: 1, padding: distances.xl },
   texts: { flexGrow: 0, flexShrink: 1 },
+  halves: { flexDirection: 'row', gap: distances.xl },
+  half: { flex: 1 },
+  // The first button has nothing above it to keep away from.
+  buttonsBeside: { marginTop: -distances.regular },
   icon: { alignSelf: 'center', marginBottom: distances.regular },
   subtitle: { marginTop: distances.xs },
   button: { marginTop: distances.regular },

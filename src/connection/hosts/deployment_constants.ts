@@ -3,6 +3,10 @@
 /** The backend's public domain: every host of its own lies below it. */
 export const BASE_DOMAIN = 'korvane.example';
 
+/** The office's web application, and the host of the short links that lead into it. */
+export const CLOUD_WEB_HOST = `cloud.${BASE_DOMAIN}`;
+export const SHORT_LINK_HOST = BASE_DOMAIN;
+
 /** A developer's local backend, and the local vision server of the workforce video app. */
 export const LOCALHOST_BASE_URL = 'localhost:3000';
 export const WORKFORCE_LOCALHOST_BASE_URL = 'localhost:3050';
@@ -13,6 +17,7 @@ export const outsideHosts = {
   analytics: 'analytics.korvane-services.example',
   connectivityCheck: 'connectivity.korvane-services.example',
   crashReports: 'crashes.korvane-services.example',
+  staticMaps: 'maps.korvane-services.example',
 } as const;
 
 /** Through it the drivers of some organizations sign in. The client id is public: it only names the app there. */
@@ -21,8 +26,12 @@ export const identityProvider = {
   driverAppClientId: 'korvane-driver-app_local-example',
 } as const;
 
-/** Web sites with help for drivers: the maker's, and that of the US regulator for electronic logs. */
-export const helpHosts = { knowledgeBase: `kb.${BASE_DOMAIN}`, regulator: 'eld.fmcsa.dot.gov' } as const;
+/** Web sites with help for drivers and installers: the maker's, and that of the US regulator for electronic logs. */
+export const helpHosts = {
+  knowledgeBase: `kb.${BASE_DOMAIN}`,
+  products: `www.${BASE_DOMAIN}`,
+  regulator: 'eld.fmcsa.dot.gov',
+} as const;
 
 /** The web maps that the phone's own system opens. */
 export const mapsHosts = {

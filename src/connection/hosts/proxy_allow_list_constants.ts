@@ -1,13 +1,11 @@
-import { BASE_DOMAIN, outsideHosts, storageHosts } from '#connection/hosts/deployment_constants.ts';
-
-const cloudHost = `cloud.${BASE_DOMAIN}`;
+import { BASE_DOMAIN, CLOUD_WEB_HOST, outsideHosts, storageHosts } from '#connection/hosts/deployment_constants.ts';
 
 /** Hosts that the driver app reaches through the backend's proxy, by their whole name. */
 export const DriverAppProxyAllowedHosts: Readonly<Record<string, Readonly<Record<string, never>>>> = Object.freeze(
-  Object.fromEntries([...Object.values(outsideHosts), cloudHost, ...storageHosts].map((host) => [host, {}])),
+  Object.fromEntries([...Object.values(outsideHosts), CLOUD_WEB_HOST, ...storageHosts].map((host) => [host, {}])),
 );
 
 export const DriverAppProxyAllowedHostsuffixes: readonly string[] = Object.freeze([
-  `.${cloudHost}`,
+  `.${CLOUD_WEB_HOST}`,
   `-remotelog.${BASE_DOMAIN}`,
 ]);

@@ -5,6 +5,7 @@ import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts
 import { fleetGotCookie, globalResetWebsocketConnection } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
+import { globalReset } from '#core/global_actions.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
@@ -56,4 +57,22 @@ test('subscribes the active queries on each new connection, and afresh when a mu
   app.store.dispatch(globalResetWebsocketConnection());
   await advance(300);
   expect(runs()).toBe(2);
+});
+
+test('an answer that is overtaken by a reset never reaches the store', async () => {
+  backend.answer = () => {
+    const isFirst = runs() <= 1;
+    if (isFirst) app.store.dispatch(globalReset());
+    return { output: { currentUser: { id: isFirst ? 1 : 2, organizations: [] } } };
+  };
+  const seenIds = new Set<unknown>();
+  app.store.subscribe(() => void seenIds.add(currentUser()?.value.currentUser?.id));
+  render(
+    <StoreProvider store={app.store}>
+      <GlobalActiveSubscriptionsComponent />
+    </StoreProvider>,
+  );
+  app.store.dispatch(fleetGotCookie());
+  for (let step = 0; step < 4; step += 1) await advance(300);
+  expect([...seenIds]).toEqual([undefined, 2]);
 });

@@ -21,6 +21,7 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { useStore } from '#design_system/store_binding.tsx';
 import { selectInternalIsGQLTracingEnabled, selectInternalIsMeasuringPerf } from '#frame/toggles/toggles_selectors.ts';
 import { selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 
@@ -39,7 +40,12 @@ const TOKEN_MARK_LENGTH = 9;
 /** Keeps every query that the current app wants subscribed, once. Another token or connection starts them all anew. */
 function GlobalActiveSubscriptions(props: Props) {
   const { connectionId, connection, graphqlToken, subscriptions, subscriptionState, ...common } = props;
+  const { getState } = useStore();
   if (!connection) return null;
+  // This component follows the store late. What arrives for it after a reset is the former organization's.
+  const update: Props['update'] = (result) => {
+    if (selectGlobalConnectionId(getState()) === connectionId) props.update(result);
+  };
   const session = graphqlToken?.slice(0, TOKEN_MARK_LENGTH) ?? 'no-token';
   return Object.values(subscriptions).map(
     (subscription) =>
@@ -49,6 +55,7 @@ function GlobalActiveSubscriptions(props: Props) {
           key={`${session}-${subscription.query.query} ${connectionId}`}
           connection={connection}
           subscription={subscription}
+          update={update}
           // The first result makes an entry with the key 0, which is no reason to ask again.
           resubscribeKey={subscriptionState[subscription.query.name]?.resubscribeKey ?? 0}
         />

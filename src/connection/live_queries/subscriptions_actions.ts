@@ -46,6 +46,11 @@ export const globalMarkQueryAsLoading = makeSimpleActionCreator<{ readonly query
   'GLOBAL_MARK_QUERY_AS_LOADING',
 );
 
+/** For a slice that has dropped what the query brought: its variables may be the same as before. */
+export const globalResubscribeToQuery = makeSimpleActionCreator<{ readonly query: GraphqlOperation<QueryName> }>(
+  'GLOBAL_RESUBSCRIBE_TO_QUERY',
+);
+
 /** Changes no slice: analytics forwards it. */
 export const globalSubscriptionError = makeSimpleActionCreator<{ readonly queryKey: string }>(
   'GLOBAL_SUBSCRIPTION_ERROR',

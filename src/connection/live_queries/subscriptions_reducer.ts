@@ -1,4 +1,9 @@
-import { globalMarkQueryAsLoading, globalUpdate, hasResult } from '#connection/live_queries/subscriptions_actions.ts';
+import {
+  globalMarkQueryAsLoading,
+  globalResubscribeToQuery,
+  globalUpdate,
+  hasResult,
+} from '#connection/live_queries/subscriptions_actions.ts';
 import type { SubscriptionEntry, SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
@@ -15,6 +20,7 @@ export const subscriptionsReducer: Reducer<SubscriptionsState> = (state, action)
   if (globalMutationSuccess.guard(action)) {
     return (action.payload.resubscribeToQueries ?? []).reduce(withRaisedKey, state);
   }
+  if (globalResubscribeToQuery.guard(action)) return withRaisedKey(state, action.payload.query.name);
   if (globalUpdate.guard(action)) {
     const { query, result, state: entryState = 'subscribed' } = action.payload;
     if (!hasResult(action.payload)) return state;

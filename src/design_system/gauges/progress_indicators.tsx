@@ -49,11 +49,18 @@ export function ProgressRing(props: ProgressRingProps) {
 
 interface ProgressBarProps extends IndicatorProps {
   readonly width: number;
+  readonly borderColor?: string | undefined;
 }
 
-export function ProgressBar({ width, progress, color = colors.blue, unfilledColor }: ProgressBarProps) {
+export function ProgressBar({
+  width,
+  progress,
+  color = colors.blue,
+  unfilledColor,
+  borderColor = color,
+}: ProgressBarProps) {
   return (
-    <View style={[styles.bar, { width, borderColor: color, backgroundColor: unfilledColor }]}>
+    <View style={[styles.bar, { width, borderColor, backgroundColor: unfilledColor }]}>
       <View style={[styles.filled, { width: `${100 * clamped(progress)}%`, backgroundColor: color }]} />
     </View>
   );

@@ -1,12 +1,12 @@
-import type { AnimatedValue, SimpleClock } from '#design_system/image_viewer/animated_graph.ts';
-import { animatedValue } from '#design_system/image_viewer/animated_graph.ts';
+import type { AnimatedValue, SimpleClock } from '#device/gestures/animated_graph.ts';
+import { animatedValue } from '#device/gestures/animated_graph.ts';
 import {
   approachRate,
   frameSeconds,
   gestureBasedAnimation,
   VELOCITY_THRESHOLD,
-} from '#design_system/image_viewer/gesture_animation.ts';
-import type { PanRecognizer } from '#design_system/image_viewer/gesture_recognizers.ts';
+} from '#device/gestures/gesture_animation.ts';
+import type { PanRecognizer } from '#device/gestures/gesture_recognizers.ts';
 
 /** Keep paging and zooming apart: each side reads one and writes the other. */
 export interface SharedFlags {

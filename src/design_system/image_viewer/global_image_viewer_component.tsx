@@ -2,13 +2,13 @@ import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import type { AnimatedValue } from '#design_system/image_viewer/animated_graph.ts';
-import { animatedValue, makeSimpleClock, runGraph } from '#design_system/image_viewer/animated_graph.ts';
+import type { AnimatedValue } from '#device/gestures/animated_graph.ts';
+import { animatedValue, makeSimpleClock, runGraph } from '#device/gestures/animated_graph.ts';
 import {
   makeDoubleTapRecognizer,
   makePanRecognizer,
   makePinchRecognizer,
-} from '#design_system/image_viewer/gesture_recognizers.ts';
+} from '#device/gestures/gesture_recognizers.ts';
 import type { GlobalImageViewerProps, SharedFlag, Size } from '#design_system/image_viewer/image_viewer_types.ts';
 import { makeZoomGraph } from '#design_system/image_viewer/zoom_graph.ts';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';

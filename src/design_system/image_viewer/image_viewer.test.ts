@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import type { SimpleClock } from '#design_system/image_viewer/animated_graph.ts';
-import { animatedValue, makeSimpleClock, runGraph } from '#design_system/image_viewer/animated_graph.ts';
+import type { SimpleClock } from '#device/gestures/animated_graph.ts';
+import { animatedValue, makeSimpleClock, runGraph } from '#device/gestures/animated_graph.ts';
 import { makeCarouselGraph } from '#design_system/image_viewer/carousel_graph.ts';
-import type { Recognizer } from '#design_system/image_viewer/gesture_recognizers.ts';
+import type { Recognizer } from '#device/gestures/gesture_recognizers.ts';
 import {
   makeDoubleTapRecognizer,
   makePanRecognizer,
   makePinchRecognizer,
-} from '#design_system/image_viewer/gesture_recognizers.ts';
+} from '#device/gestures/gesture_recognizers.ts';
 import { makeZoomGraph } from '#design_system/image_viewer/zoom_graph.ts';
 import type { Point } from '#device/input/pointers.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';

@@ -1,4 +1,4 @@
-import type { AnimatedValue } from '#design_system/image_viewer/animated_graph.ts';
+import type { AnimatedValue } from '#device/gestures/animated_graph.ts';
 
 export interface Size {
   readonly width: number;

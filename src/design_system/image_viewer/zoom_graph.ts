@@ -1,5 +1,5 @@
-import type { AnimatedValue, SimpleClock } from '#design_system/image_viewer/animated_graph.ts';
-import { animatedValue } from '#design_system/image_viewer/animated_graph.ts';
+import type { AnimatedValue, SimpleClock } from '#device/gestures/animated_graph.ts';
+import { animatedValue } from '#device/gestures/animated_graph.ts';
 import type { SharedFlags } from '#design_system/image_viewer/carousel_graph.ts';
 import {
   approachRate,
@@ -7,8 +7,8 @@ import {
   GestureState,
   gestureBasedAnimation,
   VELOCITY_THRESHOLD,
-} from '#design_system/image_viewer/gesture_animation.ts';
-import type { PanRecognizer, PinchRecognizer, Recognizer } from '#design_system/image_viewer/gesture_recognizers.ts';
+} from '#device/gestures/gesture_animation.ts';
+import type { PanRecognizer, PinchRecognizer, Recognizer } from '#device/gestures/gesture_recognizers.ts';
 import type { Size } from '#design_system/image_viewer/image_viewer_types.ts';
 
 interface ZoomOptions extends SharedFlags {

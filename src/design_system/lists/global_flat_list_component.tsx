@@ -14,6 +14,7 @@ import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_sta
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import '#device/time/idle_time.ts';
+import { useCallback } from 'react';
 import type { ScrollEvent } from '#device/input/scroll_rest.ts';
 import { makeScrollRestWatch } from '#device/input/scroll_rest.ts';
 import { stackedStyle } from '#device/screen/stacked_style.ts';
@@ -27,15 +28,29 @@ interface Props extends GlobalFlatListProps<unknown> {
 const batchSize = 4;
 
 function GlobalFlatList(props: Props) {
+  const { data, renderItem, isLoading, emptyDataDisplayText, listRef, testID } = props;
   useLoadReport(props);
-  const onScroll = useMomentumScrollEnd(props.onMomentumScrollEnd);
-  const { data, renderItem, isLoading, emptyDataDisplayText, testID } = props;
+  const watchForRest = useMomentumScrollEnd(props.onMomentumScrollEnd);
+  const list = useRef<FlatList<unknown>>(null);
+  const mount = useCallback(
+    (instance: FlatList<unknown> | null) => {
+      list.current = instance;
+      if (typeof listRef === 'function') listRef(instance);
+      else if (listRef) listRef.current = instance;
+    },
+    [listRef],
+  );
+  const onScroll = (event: ScrollEvent) => {
+    // A browser doesn't tell when a drag begins, so a scroll counts as the interaction.
+    if (props.viewabilityConfig?.waitForInteraction) list.current?.recordInteraction();
+    watchForRest?.(event);
+  };
   if (!isLoading && emptyDataDisplayText && data.length === 0) {
     return <GlobalEmptyStateComponent label={emptyDataDisplayText} testID={testID} />;
   }
   return (
     <FlatList
-      ref={props.listRef}
+      ref={mount}
       CellRendererComponent={ListCell}
       contentContainerStyle={props.style ?? stackedStyle}
       data={data}

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { SvgOwl } from '#design_system/icons/svg_glyphs.tsx';
-import { SvgLogoText, SvgLogoTextBlue, SvgOwlBlue } from '#design_system/pages/brand_glyphs.tsx';
+import { BrandMarks } from '#design_system/pages/brand_marks.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import {
   selectGlobalLoadingMessageKey,
@@ -9,9 +8,7 @@ import {
 } from '#design_system/pages/loading_page_selectors.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { Theme } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
@@ -24,13 +21,11 @@ interface Props {
 
 /** Shown by several apps while they can't show a page yet. */
 function FleetLoadingSplash({ message, submessage, theme }: Props & ThemedProps) {
-  const [Owl, Name] = theme === Theme.night ? [SvgOwl, SvgLogoText] : [SvgOwlBlue, SvgLogoTextBlue];
   return (
     <GlobalPageComponent testID="FleetPreviewLoadingSplash">
       <GlobalViewComponent style={styles.content}>
-        <Owl color={colors.white} height={85} width={60} />
-        <GlobalViewComponent style={styles.name}>
-          <Name color={colors.white} height={16} width={119} />
+        <GlobalViewComponent style={styles.marks}>
+          <BrandMarks theme={theme} />
         </GlobalViewComponent>
         <GlobalTextComponent fontSize="large" fontWeight="bold" id={message} textAlign="center" />
         {Boolean(submessage) && (
@@ -55,6 +50,6 @@ export const FleetLoadingSplashComponent = makeConnectedComponent({
 
 const styles = StyleSheet.create({
   content: centerContents,
-  name: { marginTop: distances.large, marginBottom: distances.xxl },
+  marks: { marginBottom: distances.xxl },
   submessage: { marginTop: distances.small },
 });

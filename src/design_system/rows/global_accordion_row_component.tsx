@@ -21,26 +21,44 @@ function GlobalAccordionRow(props: GlobalAccordionRowProps & ThemedProps) {
   if (isEmpty && !showEmptyState) return null;
   return (
     <>
-      <GlobalTouchableComponent onPress={() => setIsOpen(!isOpen)} style={headerStyles[theme].header}>
-        <GlobalViewComponent style={styles.title}>
-          <GlobalTextComponent fontSize="regular" fontWeight="medium">
-            {title}
-          </GlobalTextComponent>
-        </GlobalViewComponent>
-        <GlobalViewComponent style={styles.subtitle}>
-          <GlobalTextComponent fontSize="regular">{rightSubtitle}</GlobalTextComponent>
-        </GlobalViewComponent>
-        <GlobalIconComponent
-          set="MaterialIcon"
-          name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
-          size={24}
-          color={themedColors[theme].black}
-        />
-      </GlobalTouchableComponent>
+      <AccordionHeader
+        isOpen={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        rightSubtitle={rightSubtitle}
+        theme={theme}
+        title={title}
+      />
       <GlobalViewComponent style={isOpen ? styles.content : styles.closedContent}>
         {isEmpty ? <GlobalEmptyStateComponent label={emptyStateLabel} /> : children}
       </GlobalViewComponent>
     </>
+  );
+}
+
+interface AccordionHeaderProps extends Pick<GlobalAccordionRowProps, 'title' | 'rightSubtitle'>, ThemedProps {
+  readonly isOpen: boolean;
+  readonly onPress: () => void;
+}
+
+/** By itself for a virtual list, whose rows can't be the children of anything. */
+export function AccordionHeader({ title, rightSubtitle, isOpen, onPress, theme }: AccordionHeaderProps) {
+  return (
+    <GlobalTouchableComponent onPress={onPress} style={headerStyles[theme].header}>
+      <GlobalViewComponent style={styles.title}>
+        <GlobalTextComponent fontSize="regular" fontWeight="medium">
+          {title}
+        </GlobalTextComponent>
+      </GlobalViewComponent>
+      <GlobalViewComponent style={styles.subtitle}>
+        <GlobalTextComponent fontSize="regular">{rightSubtitle}</GlobalTextComponent>
+      </GlobalViewComponent>
+      <GlobalIconComponent
+        set="MaterialIcon"
+        name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+        size={24}
+        color={themedColors[theme].black}
+      />
+    </GlobalTouchableComponent>
   );
 }
 

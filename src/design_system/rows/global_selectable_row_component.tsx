@@ -38,7 +38,8 @@ function MarkRow({ style, selectState, ...rowProps }: GlobalMarkRowProps) {
   return <GlobalRowComponent {...rowProps} leftContent={marks[style][selectState]} />;
 }
 
-function SwitchRow({ selectState, onPress, header, subheaders, disabled, testID, rightContent }: GlobalSwitchRowProps) {
+function SwitchRow(props: GlobalSwitchRowProps) {
+  const { selectState, onPress, header, subheaders, disabled, testID, rightContent } = props;
   assert('always', !rightContent, 'Cannot set right content if using switch style');
   const isOn = selectState !== 'unselected';
   const isAndroid = deviceIdentity.current.operatingSystem === 'android';
@@ -52,7 +53,7 @@ function SwitchRow({ selectState, onPress, header, subheaders, disabled, testID,
           disabled={Boolean(disabled)}
           ios_backgroundColor={colors.neutral350}
           onValueChange={onPress}
-          testID="global-selectable-row-switch"
+          testID={props.switchTestID ?? 'global-selectable-row-switch'}
           thumbColor={isAndroid && isOn ? colors.blue : colors.white}
           trackColor={{ true: isAndroid ? colors.blue400 : colors.blue, false: colors.neutral350 }}
           value={isOn}

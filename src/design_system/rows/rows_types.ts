@@ -36,6 +36,7 @@ interface SelectableRowProps
 
 export interface GlobalSwitchRowProps extends SelectableRowProps {
   readonly style: 'switch';
+  readonly switchTestID?: string | undefined;
   /** Receives the switch's new value. */
   readonly onPress?: ((isOn: boolean) => void) | undefined;
   readonly rightContent?: undefined;

@@ -12,11 +12,12 @@ import { fontSizes, fontWeights } from '#design_system/tokens/type_constants.ts'
 import { TextField } from '#device/input/text_field.tsx';
 
 /** A text of several lines that fills its parent. */
-function GlobalTextArea({ theme, onChange, ...fieldProps }: GlobalTextAreaProps & ThemedProps) {
+function GlobalTextArea({ theme, onChange, textInputRef, ...fieldProps }: GlobalTextAreaProps & ThemedProps) {
   return (
     <GlobalViewComponent style={flexOne}>
       <TextField
         {...fieldProps}
+        ref={textInputRef}
         keyboardAppearance={theme === Theme.night ? 'dark' : 'light'}
         multiline
         onChangeText={onChange}

@@ -50,7 +50,7 @@ export interface GlobalSearchBarProps extends Pick<GlobalTextInputProps, 'textIn
   readonly useBackendSearchDebounceMs?: boolean | undefined;
 }
 
-export interface GlobalTextAreaProps {
+export interface GlobalTextAreaProps extends Pick<GlobalTextInputProps, 'textInputRef'> {
   readonly value?: string | undefined;
   readonly onChange?: ((text: string) => void) | undefined;
   readonly placeholder?: string | undefined;

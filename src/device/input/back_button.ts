@@ -59,7 +59,8 @@ function makeBrowserBackButton(): BackButton {
     }
   });
   window.addEventListener('popstate', () => {
-    if (hasGuard()) return;
+    // A link that is opened by the page's fragment arrives as such a step too.
+    if (hasGuard() || window.location.hash) return;
     press();
     guardBrowserBack();
   });

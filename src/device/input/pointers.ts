@@ -22,31 +22,37 @@ export function watchPointers(view: View, onChange: (change: PointerChange) => v
   const points = new Map<number, Point>();
   const listening = new AbortController();
 
-  const report = (isCancelled = false) =>
-    onChange({ points: [...points.values()], atMs: deviceClock.current.monotonicMs(), isCancelled });
+  const report = (timeStamp: number, isCancelled = false) => {
+    // When the finger was there: a busy page hears it late, and would measure a fling as a slow drag.
+    const atMs = deviceClock.current.monotonicMs() - Math.round(performance.now() - timeStamp);
+    onChange({ points: [...points.values()], atMs, isCancelled });
+  };
   const on = (target: HTMLElement | Window, type: string, handle: (event: PointerEvent) => void) =>
     target.addEventListener(type, handle as EventListener, { signal: listening.signal });
 
-  on(element, 'pointerdown', ({ pointerId, clientX, clientY, button }) => {
+  on(element, 'pointerdown', ({ pointerId, clientX, clientY, button, timeStamp }) => {
     if (button !== 0) return;
     points.set(pointerId, { x: clientX, y: clientY });
-    report();
+    report(timeStamp);
   });
   // A finger may leave the view while it moves.
-  on(window, 'pointermove', ({ pointerId, clientX, clientY }) => {
+  on(window, 'pointermove', ({ pointerId, clientX, clientY, timeStamp }) => {
     if (!points.has(pointerId)) return;
     points.set(pointerId, { x: clientX, y: clientY });
-    report();
+    report(timeStamp);
   });
-  on(window, 'pointerup', ({ pointerId }) => {
-    if (points.delete(pointerId)) report();
+  on(window, 'pointerup', ({ pointerId, timeStamp }) => {
+    if (points.delete(pointerId)) report(timeStamp);
   });
-  on(window, 'pointercancel', ({ pointerId }) => {
-    if (points.delete(pointerId)) report(true);
+  on(window, 'pointercancel', ({ pointerId, timeStamp }) => {
+    if (points.delete(pointerId)) report(timeStamp, true);
   });
   // After a quick drag Chromium runs an unseen fling, and takes the next tap for the one that stops it.
   on(element, 'touchmove', (event) => event.cancelable && event.preventDefault());
   // A mouse would drag the picture itself away.
   on(element, 'dragstart', (event) => event.preventDefault());
-  return () => listening.abort();
+  return () => {
+    listening.abort();
+    element.style.touchAction = '';
+  };
 }

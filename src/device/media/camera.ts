@@ -5,6 +5,7 @@ import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { ScannedBarcode } from './barcode_detector.ts';
 import { loadBarcodeReader } from './barcode_detector.ts';
+import { loadTextReader } from './text_detector.ts';
 
 export type { ScannedBarcode } from './barcode_detector.ts';
 
@@ -125,40 +126,45 @@ function showStream(stream: MediaStream, container: unknown): HTMLVideoElement {
   return video;
 }
 
-/** Not part of every browser, and not of its types yet. */
-interface TextDetectorClass {
-  new (): { detect(picture: HTMLVideoElement): Promise<readonly { readonly rawValue: string }[]> };
+/** Each reader keeps its own pace: reading text takes many times as long as reading a barcode. */
+function startReading(video: HTMLVideoElement, { onBarcodeRead, onTextRecognized }: CameraOptions): () => void {
+  const reading = new AbortController();
+  keepLooking(video, loadBarcodeReader(), reading.signal, (barcodes) => {
+    for (const barcode of barcodes) onBarcodeRead?.(barcode);
+  });
+  if (onTextRecognized) {
+    keepLooking(video, loadTextReader(reading.signal), reading.signal, (blocks) => {
+      if (blocks.length > 0) onTextRecognized({ textBlocks: blocks.map((value) => ({ value })) });
+    });
+  }
+  return () => reading.abort();
 }
 
 /** Looks at the picture a few times a second, one look after the other. */
-function startReading(video: HTMLVideoElement, { onBarcodeRead, onTextRecognized }: CameraOptions): () => void {
+function keepLooking<Found>(
+  video: HTMLVideoElement,
+  reader: Promise<(picture: HTMLVideoElement) => Promise<Found>>,
+  closed: AbortSignal,
+  tell: (found: Found) => void,
+): void {
   const clock = deviceClock.current;
-  const { TextDetector } = window as { TextDetector?: TextDetectorClass };
-  const textDetector = onTextRecognized && TextDetector ? new TextDetector() : undefined;
   let timer: number | undefined;
-  let isReading = true;
+  closed.addEventListener('abort', () => clock.clearTimeout(timer));
 
-  async function look(read: Awaited<ReturnType<typeof loadBarcodeReader>>): Promise<void> {
+  async function look(read: Awaited<typeof reader>): Promise<void> {
     try {
-      if (video.readyState >= video.HAVE_CURRENT_DATA) {
-        const barcodes = await read(video);
-        const texts = await textDetector?.detect(video);
-        if (!isReading) return;
-        for (const barcode of barcodes) onBarcodeRead?.(barcode);
-        if (texts?.length) onTextRecognized?.({ textBlocks: texts.map(({ rawValue }) => ({ value: rawValue })) });
+      if (!closed.aborted && video.readyState >= video.HAVE_CURRENT_DATA) {
+        const found = await read(video);
+        if (!closed.aborted) tell(found);
       }
     } catch {
       // A picture that can't be read, as while the phone is turned: the next one will do.
     }
-    if (isReading) timer = clock.setTimeout(() => void look(read), readPeriodMs);
+    if (!closed.aborted) timer = clock.setTimeout(() => void look(read), readPeriodMs);
   }
 
-  // Without its detector the camera still shows its picture, and the code can be typed.
-  loadBarcodeReader().then(look, () => {});
-  return () => {
-    isReading = false;
-    clock.clearTimeout(timer);
-  };
+  // Without its reader the camera still shows its picture, and the code can be typed.
+  reader.then(look, () => {});
 }
 
 export const deviceCamera = makeService<DeviceCamera>(makeBrowserCamera);

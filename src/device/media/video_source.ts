@@ -30,9 +30,15 @@ function isStream(url: string): boolean {
 const loadFile: Load = async (player, url, _onError, leaving) => {
   const answer = await request(url, { signal: leaving });
   if (!answer.ok) throw new Error(`The video's host answered with status ${answer.status}`);
-  const address = URL.createObjectURL(await answer.blob());
-  leaving.addEventListener('abort', () => URL.revokeObjectURL(address));
+  const file = await answer.blob();
   leaving.throwIfAborted();
+  const address = URL.createObjectURL(file);
+  leaving.addEventListener('abort', () => {
+    // A player that has left the page still reads on, and would ask for an address that is gone.
+    player.removeAttribute('src');
+    player.load();
+    URL.revokeObjectURL(address);
+  });
   player.src = address;
 };
 

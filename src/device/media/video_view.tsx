@@ -24,7 +24,8 @@ export interface VideoSeek {
 }
 
 export interface VideoHandle {
-  seek(seconds: number): void;
+  /** A tolerance lets a player settle for a picture nearby. A browser's always goes to the very place. */
+  seek(seconds: number, toleranceMs?: number): void;
 }
 
 interface VideoViewProps {
@@ -56,6 +57,9 @@ export function VideoView(props: VideoViewProps) {
   const element = useRef<HTMLVideoElement>(null);
   const seekTime = useRef<number>(undefined);
   const [isLoaded, setIsLoaded] = useState(false);
+  // A browser stops at the end for good, and starts from the beginning when told to play there. A phone's player waits
+  // at the end, and goes on from wherever it is moved to.
+  const [isAtEnd, setIsAtEnd] = useState(false);
 
   useImperativeHandle(ref, () => ({
     seek(seconds) {
@@ -80,10 +84,10 @@ export function VideoView(props: VideoViewProps) {
     const player = element.current;
     if (!player) return undefined;
     player.muted = isMuted;
-    if (isLoaded && !isPaused) return play(player, isMuted);
+    if (isLoaded && !isPaused && !isAtEnd) return play(player, isMuted);
     player.pause();
     return undefined;
-  }, [isLoaded, isPaused, isMuted]);
+  }, [isLoaded, isPaused, isAtEnd, isMuted]);
 
   const reportFullscreenEnd = useEffectEvent(() => props.onFullscreenEnd?.());
   useEffect(() => {
@@ -102,7 +106,7 @@ export function VideoView(props: VideoViewProps) {
   }, [isFullscreen]);
 
   const reportProgress = () => {
-    if (element.current) onProgress?.(progressOf(element.current));
+    if (element.current && !isStalled(element.current)) onProgress?.(progressOf(element.current));
   };
   const reportWhilePlaying = useEffectEvent(() => {
     if (!element.current?.paused) reportProgress();
@@ -118,8 +122,14 @@ export function VideoView(props: VideoViewProps) {
       <video
         ref={element}
         controls={props.hasControls || isFullscreen}
-        onCanPlay={() => onBuffer?.({ isBuffering: false })}
-        onEnded={reportProgress}
+        onCanPlay={() => {
+          onBuffer?.({ isBuffering: false });
+          reportProgress();
+        }}
+        onEnded={() => {
+          setIsAtEnd(true);
+          reportProgress();
+        }}
         onError={({ currentTarget: { error } }) => error && props.onError?.({ error })}
         onLoadedData={props.onReadyForDisplay}
         onLoadedMetadata={({ currentTarget: { duration, currentTime } }) => {
@@ -127,7 +137,9 @@ export function VideoView(props: VideoViewProps) {
           props.onLoad?.({ duration, currentTime });
         }}
         onPlaying={() => onBuffer?.({ isBuffering: false })}
-        onSeeked={({ currentTarget: { currentTime } }) => {
+        onProgress={({ currentTarget: { paused } }) => paused && isLoaded && reportProgress()}
+        onSeeked={({ currentTarget: { currentTime, ended } }) => {
+          setIsAtEnd(ended);
           reportProgress();
           if (seekTime.current === undefined) return;
           onSeek?.({ currentTime, seekTime: seekTime.current });
@@ -154,6 +166,11 @@ function play(player: HTMLVideoElement, isMuted: boolean): () => void {
     window.addEventListener('pointerup', unmute, { once: true });
   });
   return () => window.removeEventListener('pointerup', unmute);
+}
+
+/** It should play and can't. A report of progress would tell its owner that all is well. */
+function isStalled({ error, paused, ended, readyState }: HTMLVideoElement): boolean {
+  return Boolean(error) || (!paused && !ended && readyState < HTMLMediaElement.HAVE_FUTURE_DATA);
 }
 
 function progressOf({ currentTime, buffered, seekable }: HTMLVideoElement): VideoProgress {

@@ -52,6 +52,7 @@ interface PreparedRequest {
   readonly headers: Headers;
   readonly body: Blob | null;
   readonly credentials: HttpRequestHead['credentials'];
+  readonly stopsAtRedirect?: boolean;
 }
 
 async function prepare(input: string | URL | Request, init: RequestInit): Promise<PreparedRequest> {
@@ -68,6 +69,7 @@ async function prepare(input: string | URL | Request, init: RequestInit): Promis
     headers,
     body: source?.body ? await source.blob() : null,
     credentials: (init.credentials ?? given?.credentials) === 'omit' ? 'omit' : 'include',
+    ...((init.redirect ?? given?.redirect) === 'manual' && { stopsAtRedirect: true }),
   };
 }
 

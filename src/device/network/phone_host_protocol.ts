@@ -46,6 +46,8 @@ export interface HttpRequestHead {
   readonly headers: readonly HeaderRow[];
   /** "include" sends the cookies of the HTTP client's jar and keeps the new ones there; "omit" does neither. */
   readonly credentials: 'include' | 'omit';
+  /** A redirect is then the answer itself. */
+  readonly stopsAtRedirect?: boolean;
 }
 
 export interface HttpAnswerHead {

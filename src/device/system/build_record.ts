@@ -21,6 +21,11 @@ export interface BuildRecord {
   /** For the devtools' network tests: a STUN server, and the address that a trace goes to at first. Either may be empty. */
   readonly stunHost: string;
   readonly tracerouteTarget: string;
+  /**
+   * Such as "stun:stun.example:3478"; empty: only dashcams on the phone's own networks are reached.
+   * One that doesn't answer holds a livestream back for 40 s.
+   */
+  readonly livestreamStunUrl: string;
   /** Whom a user calls or writes to for help; every deployment has its own. */
   readonly supportPhoneNumber: string;
   readonly supportEmail: string;
@@ -32,6 +37,14 @@ export interface BuildRecord {
   readonly agentPackageName: string;
   /** Names the updates for installs that belong to no organization. */
   readonly developmentDeploymentKey: string;
+  /** Where the map's pictures come from, with "{z}", "{x}" and "{y}"; empty: the markers stand on plain ground. */
+  readonly streetTilesUrl: string;
+  readonly satelliteTilesUrl: string;
+  /** Whom the map credits for them, as plain text. */
+  readonly streetTilesAttribution: string;
+  readonly satelliteTilesAttribution: string;
+  /** For the pictures of trips. It is public: it stands in their addresses. */
+  readonly staticMapsKey: string;
 }
 
 declare global {
@@ -54,11 +67,17 @@ export const buildRecord = makeService<BuildRecord>(() => ({
   perfServerUrl: 'http://localhost:13002',
   stunHost: '',
   tracerouteTarget: '',
+  livestreamStunUrl: '',
   supportPhoneNumber: '1-800-555-0199',
   supportEmail: 'support@korvane.example',
   driverPortalAddress: 'cloud.korvane.example/driver',
   staffEmailDomain: 'korvane.example',
   agentPackageName: '',
   developmentDeploymentKey: 'developmentchannel',
+  streetTilesUrl: '',
+  satelliteTilesUrl: '',
+  streetTilesAttribution: '',
+  satelliteTilesAttribution: '',
+  staticMapsKey: '',
   ...(typeof window === 'undefined' ? undefined : window.__build),
 }));

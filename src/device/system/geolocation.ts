@@ -30,13 +30,8 @@ export interface DeviceGeolocation {
 function makeBrowserGeolocation(): DeviceGeolocation {
   return {
     getCurrentPosition(onPosition, onError, options) {
-      // The browser's records keep their fields on the prototype, where neither a copy nor JSON finds them.
       navigator.geolocation.getCurrentPosition(
-        ({ coords: { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed }, timestamp }) =>
-          onPosition({
-            coords: { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed },
-            timestamp,
-          }),
+        (position) => onPosition(copyPosition(position)),
         ({ code, message }) => onError({ ...positionErrorCodes, code, message }),
         options,
       );
@@ -45,3 +40,22 @@ function makeBrowserGeolocation(): DeviceGeolocation {
 }
 
 export const deviceGeolocation = makeService<DeviceGeolocation>(makeBrowserGeolocation);
+
+/** Where the phone is, again whenever it has moved. */
+export interface PositionWatch {
+  /** The returned function ends it. While there is no fix, nothing is reported. */
+  start(onPosition: (position: DevicePosition) => void): () => void;
+}
+
+export const positionWatch = makeService<PositionWatch>(() => ({
+  start(onPosition) {
+    const watchId = navigator.geolocation.watchPosition((position) => onPosition(copyPosition(position)));
+    return () => navigator.geolocation.clearWatch(watchId);
+  },
+}));
+
+/** The browser's records keep their fields on the prototype, where neither a spread nor JSON finds them. */
+function copyPosition({ coords, timestamp }: GeolocationPosition): DevicePosition {
+  const { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed } = coords;
+  return { coords: { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed }, timestamp };
+}

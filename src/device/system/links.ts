@@ -1,3 +1,5 @@
+import { findSavedVideo } from '#device/media/photo_library.ts';
+import { asReachableFromBrowser } from '#device/network/played_hosts.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { makeService } from '#device/service.ts';
 
@@ -42,10 +44,11 @@ function makeBrowserLinks(): DeviceLinks {
   return {
     canOpen: async (url) => isOfKind(url, openedOutside),
     async open(url) {
-      if (!isOfKind(url, openedOutside) && !isOfKind(url, otherMapsApps))
+      const savedVideo = findSavedVideo(url);
+      if (!savedVideo && !isOfKind(url, openedOutside) && !isOfKind(url, otherMapsApps))
         throw new Error(`Nothing on this phone opens ${url}`);
       const anchor = document.createElement('a');
-      anchor.href = url;
+      anchor.href = savedVideo ?? asReachableFromBrowser(url);
       anchor.target = '_blank';
       anchor.rel = 'noopener noreferrer';
       anchor.click();
@@ -61,7 +64,10 @@ function makeBrowserLinks(): DeviceLinks {
       // A link is opened in the running page by its fragment: "#link=..." loads nothing anew.
       const report = () => {
         const url = new URLSearchParams(window.location.hash.slice(1)).get(linkParameter);
-        if (url) listen(url);
+        if (!url) return;
+        // Used up: the same link can then be opened again.
+        window.history.replaceState(null, '', window.location.pathname + window.location.search);
+        listen(url);
       };
       window.addEventListener('hashchange', report);
       return () => window.removeEventListener('hashchange', report);

@@ -1,6 +1,7 @@
 import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { LiveValue } from '#frame/animation/live_value.ts';
 
 export const globalRegisterAnimation = makeSimpleActionCreator<{
   readonly name: string;
-  readonly animation: () => unknown;
+  readonly animation: () => LiveValue;
 }>('GLOBAL_REGISTER_ANIMATION');

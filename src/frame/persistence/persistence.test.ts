@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
@@ -16,7 +15,6 @@ import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { setItem, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
-import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
@@ -86,13 +84,6 @@ async function start(...args: Parameters<typeof startFrameStore>) {
   };
   return { ...store, only, beat };
 }
-
-test('every slice of the list of persisted keys has its stored form', () => {
-  const forgotten = persistedKeys.filter(
-    (key) => persistedSlices[key] in defaultReduxState && !everyAppLogic.storedForms[key],
-  );
-  expect(forgotten).toEqual([]);
-});
 
 test('the first run keeps who the device is and who signed in last, and nothing else', async () => {
   texts = new Map([

@@ -20,6 +20,7 @@ interface AppSections {
   /** On the Info tab, above the facts of every app. */
   readonly buildInfo?: ReactNode;
   readonly gatewayTab?: ReactElement;
+  readonly livestreamSection?: ReactNode;
   readonly featureFlagLists: readonly FeatureFlagList[];
 }
 
@@ -29,13 +30,18 @@ interface Props extends AppSections {
   readonly dismiss: () => void;
 }
 
-function InternalDevtoolsPage({ buildInfo, gatewayTab, featureFlagLists, appPath, currentTabIdx, dismiss }: Props) {
+const LIVESTREAM_TAB = 4;
+
+function InternalDevtoolsPage(props: Props) {
+  const { buildInfo, gatewayTab, featureFlagLists, appPath, currentTabIdx, dismiss } = props;
+  // The tabs beside the shown one stay mounted, and a livestream must end when its tab is left.
+  const livestreamSection = currentTabIdx === LIVESTREAM_TAB ? props.livestreamSection : undefined;
   const tabs = [
     { title: 'Perf', element: <InternalDevtoolsPerfPageComponent /> },
     { title: 'Toggles', element: <InternalDevtoolsTogglesPageComponent featureFlagLists={featureFlagLists} /> },
     { title: 'Info', element: <InternalDevtoolsInfoPageComponent buildInfo={buildInfo} /> },
     { title: 'VG', element: gatewayTab ?? <GlobalEmptyStateComponent label="This app links to no gateway" /> },
-    { title: 'Livestream', element: <InternalDevtoolsLivestreamPageComponent /> },
+    { title: 'Livestream', element: <InternalDevtoolsLivestreamPageComponent livestreamSection={livestreamSection} /> },
     { title: 'Misc', element: <InternalDevtoolsMiscPageComponent /> },
   ];
   const routeOf = (tab: number) => appPath && makePath(SharedPaths.devtools, { tab }).replace('/internal', appPath);

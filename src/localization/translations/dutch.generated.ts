@@ -787,10 +787,12 @@ Geef toegang tot opslag om video’s te downloaden
 Je hebt geen toegang tot deze gebeurtenis.
 Rijgebeurtenis opgeslagen
 Video gedownload
+Video downloaden mislukt
 Er is geen multicam gevonden die bij deze voertuig-gateway hoort.
 Geen multicam gevonden
 Geen video gevonden
 Probeer een andere datum en tijd
+Videoaanvraag mislukt
 Video is al aangevraagd
 Video gevonden
 Video aangevraagd
@@ -819,7 +821,7 @@ Reparatie-instructies bekijken
 Standaard
 Satelliet
 Kaartopties
-Type kaart
+Soort
 Objecten zoeken
 Zoom in of zoek om {totalDevices} objecten te zien
 Zoom in of zoek om {totalDevices} object te zien

@@ -787,10 +787,12 @@ Autorisez l’accès au stockage pour télécharger des vidéos
 Vous n’avez pas accès à cet événement.
 Événement de conduite brusque enregistré
 Vidéo téléchargée
+Échec du téléchargement de la vidéo
 Aucun appareil multicaméra n’est associé à ce boîtier.
 Aucun appareil multicaméra
 Aucune vidéo trouvée
 Essayez une autre date ou une autre heure
+Échec de la demande de vidéo
 Cette vidéo a déjà été demandée
 Vidéo trouvée
 Vidéo demandée
@@ -819,7 +821,7 @@ Voir les instructions de réparation
 Par défaut
 Satellite
 Options de la carte
-Type de carte
+Catégorie
 Rechercher un équipement
 Zoomez ou faites une recherche pour voir {totalDevices} équipements
 Zoomez ou faites une recherche pour voir {totalDevices} équipement
@@ -1078,9 +1080,9 @@ Saisissez un lieu pour {dutyStatus}.
 Saisissez une remarque pour {dutyStatus}.
 Modifications en attente (non certifié)
 E-mail du destinataire
-Origine de l’enregistrement
-État de l’enregistrement
-État/origine de l’enregistrement
+Orig.
+État
+État / origine de l’enreg.
 Remarque : {annotation}
 Une remarque est obligatoire pour {dutyStatus}.
 Vérifier les affectations

@@ -787,10 +787,12 @@ Erlauben Sie den Speicherzugriff, um Videos herunterzuladen
 Sie haben keinen Zugriff auf dieses Ereignis.
 Fahrereignis gespeichert
 Video heruntergeladen
+Video konnte nicht heruntergeladen werden
 Zu diesem Fahrzeug-Gateway wurde keine Multicam gefunden.
 Keine Multicam gefunden
 Kein Video gefunden
 Bitte versuchen Sie es mit einem anderen Datum oder einer anderen Uhrzeit
+Videoanforderung fehlgeschlagen
 Video wurde bereits angefordert
 Video gefunden
 Video angefordert
@@ -819,7 +821,7 @@ Reparaturanleitung anzeigen
 Standard
 Satellit
 Kartenoptionen
-Kartentyp
+Typ
 Objekte suchen
 Zoomen oder suchen, um {totalDevices} Objekte zu sehen
 Zoomen oder suchen, um {totalDevices} Objekt zu sehen
@@ -903,8 +905,8 @@ Fahrertausch konnte nicht angelegt werden
 Kein Zeitraum gewählt
 Einige gewählte Zeiträume werden nicht geändert, weil sie automatisch aufgezeichnete Lenkzeit sind. Weiter?
 Sie haben {unsubmittedDays} nicht bestätigte Aufzeichnungen!
-Geänderte Aufzeichnung
-Ursprüngliche Aufzeichnung
+Mit Änderungen
+Original
 Von ELD-Pflicht befreit
 Sie müssen Ihre Zeiten nicht mit einem ELD aufzeichnen.
 Sie sind von der ELD-Pflicht befreit
@@ -1080,7 +1082,7 @@ Bitte Bemerkung für „{dutyStatus}“ eingeben.
 E-Mail des Empfängers
 Herkunft des Eintrags
 Status des Eintrags
-Status/Herkunft des Eintrags
+Status / Herkunft des Eintrags
 Bemerkung: {annotation}
 Für „{dutyStatus}“ ist eine Bemerkung erforderlich.
 Zuweisungen prüfen
@@ -1245,7 +1247,7 @@ Es ist kein Fahrzeug gewählt. Manche Ereignisse werden dadurch eventuell unvoll
 Uhrzeit wählen
 Bitte bestätigen Sie Ihre Aufzeichnungen, um die Änderungsvorschläge zu prüfen.
 Änderung ablehnen
-Änderungsvorschläge prüfen
+Änderungen prüfen
 Status wählen
 Bitte wählen Sie einen neuen Status. Aktueller Status: {dutyStatus}
 Aufzeichnungen senden

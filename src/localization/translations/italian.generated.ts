@@ -787,10 +787,12 @@ Attiva i permessi di archiviazione per scaricare i video
 Non hai accesso a questo evento.
 Evento di guida brusca salvato
 Video scaricato
+Download del video non riuscito
 Non abbiamo trovato un dispositivo multicamera associato a questo gateway.
 Nessuna multicamera trovata
 Nessun video trovato
 Prova con una data e un'ora diverse
+Richiesta del video non riuscita
 Il video è già stato richiesto
 Video trovato
 Video richiesto
@@ -819,7 +821,7 @@ Vedi le istruzioni di riparazione
 Predefinita
 Satellite
 Opzioni della mappa
-Tipo di mappa
+Tipo
 Cerca mezzi
 Ingrandisci o cerca per vedere {totalDevices} mezzi
 Ingrandisci o cerca per vedere {totalDevices} mezzo

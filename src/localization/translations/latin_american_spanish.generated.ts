@@ -787,10 +787,12 @@ Active el permiso de almacenamiento para descargar videos
 No tiene acceso a este evento.
 Evento brusco guardado
 Video descargado
+No se pudo descargar el video
 No encontramos un dispositivo multicámara asociado a este gateway.
 No se encontró multicámara
 No se encontró video
 Intente obtenerlo con otra fecha y hora
+No se pudo solicitar el video
 El video ya se solicitó
 Video encontrado
 Video solicitado
@@ -819,7 +821,7 @@ Ver instrucciones de reparación
 Predeterminado
 Satélite
 Opciones del mapa
-Tipo de mapa
+Tipo
 Buscar activos
 Acerque el mapa o busque para ver {totalDevices} activos
 Acerque el mapa o busque para ver {totalDevices} activo

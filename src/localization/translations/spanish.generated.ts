@@ -787,10 +787,12 @@ Activa el permiso de almacenamiento para descargar vídeos
 No tienes acceso a este evento.
 Evento brusco guardado
 Vídeo descargado
+No se ha podido descargar el vídeo
 No hemos encontrado ningún dispositivo multicámara asociado a este gateway.
 No hay dispositivo multicámara
 No se ha encontrado el vídeo
 Prueba con otra fecha y hora
+No se ha podido solicitar el vídeo
 El vídeo ya se había solicitado
 Vídeo encontrado
 Vídeo solicitado
@@ -819,7 +821,7 @@ Ver instrucciones de reparación
 Predeterminado
 Satélite
 Opciones del mapa
-Tipo de mapa
+Tipo
 Buscar activos
 Amplía el mapa o busca para ver {totalDevices} activos
 Amplía el mapa o busca para ver {totalDevices} activo

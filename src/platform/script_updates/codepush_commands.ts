@@ -1,4 +1,5 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalAuthCodepushCheckStatus } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/commands.ts';
 import { messageOf } from '#core/error_messages.ts';
 import type { DownloadProgress } from '#device/network/http.ts';
@@ -39,7 +40,11 @@ import {
 export const globalCodepushFetchUpdateCommand = makeCommand(
   'globalCodepushFetchUpdateCommand',
   async (getState, dispatch) => {
-    if (!selectGlobalOrgId(getState())) return;
+    if (!selectGlobalOrgId(getState())) {
+      // Updates belong to organizations. The fleet app's pages wait for this search, also once one is chosen later.
+      const isAwaited = selectGlobalAuthCodepushCheckStatus(getState()) === 'fetching';
+      return isAwaited ? dispatch(globalCodepushFetchedUpdate(undefined)) : undefined;
+    }
     const triedAtMs = selectGlobalNowMsWithSecondsPrecision(getState());
     let found: RemotePackage | undefined;
     try {

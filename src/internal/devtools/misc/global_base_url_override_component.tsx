@@ -24,6 +24,8 @@ import { globalPersistCommand } from '#frame/persistence/persistence_commands.ts
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { DevtoolsInset, selectStateOf } from '#internal/devtools/devtools_frames.tsx';
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { workforceVideoChangeUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_actions.ts';
+import { selectWorkforceVideoUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_selectors.ts';
 
 const domains: readonly RegionalDomain[] = [null, 'eu'];
 const cells: readonly string[] = ['prod', 'sf1', 'us2', 'us3'];
@@ -32,9 +34,11 @@ const RESTART_DELAY_MS = 500;
 interface Props {
   readonly url: string;
   readonly usesLocalhost: boolean;
+  readonly usesLocalVisionServer: boolean;
   readonly domain: RegionalDomain;
   readonly cell: string;
   readonly changeUseLocalhost: (isOn: boolean) => void;
+  readonly changeUseLocalVisionServer: (isOn: boolean) => void;
   readonly changeDomain: (domain: RegionalDomain) => void;
   readonly changeCell: (cell: string) => void;
 }
@@ -51,6 +55,13 @@ function BaseURLOverride(props: Props) {
         selectState={selectStateOf(props.usesLocalhost)}
         style="check"
         testID="devtools-url-localhost"
+      />
+      <GlobalSelectableRowComponent
+        header="Use Vision Server Localhost"
+        onPress={() => props.changeUseLocalVisionServer(!props.usesLocalVisionServer)}
+        selectState={selectStateOf(props.usesLocalVisionServer)}
+        style="check"
+        testID="devtools-url-vision-server-localhost"
       />
       <Choices chosen={props.domain} onChoose={props.changeDomain} options={domains} title="Domain" />
       <Choices chosen={props.cell} onChoose={props.changeCell} options={cells} title="Cell" />
@@ -101,17 +112,20 @@ export const GlobalBaseURLOverrideComponent = makeConnectedComponent({
   selectors: {
     url: selectGlobalCurrentHttpsUrl,
     usesLocalhost: selectGlobalUseLocalhost,
+    usesLocalVisionServer: selectWorkforceVideoUseVisionServerLocalhost,
     domain: selectGlobalDomain,
     cell: selectGlobalCell,
   },
   mapDispatchToProps: {
     changeUseLocalhost: globalChangeUseLocalhost,
+    changeUseLocalVisionServer: workforceVideoChangeUseVisionServerLocalhost,
     changeDomain: globalChangeDomain,
     changeCell: globalChangeCell,
   },
   mocks: {
     url: ['https://cloud.korvane.example'],
     usesLocalhost: [false, true],
+    usesLocalVisionServer: [false, true],
     domain: [null, 'eu'],
     cell: ['prod', 'us2'],
   },

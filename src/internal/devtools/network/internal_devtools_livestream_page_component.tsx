@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -5,8 +6,13 @@ import { GlobalAccordionRowComponent } from '#design_system/rows/global_accordio
 import { NatBehaviorSection } from '#internal/devtools/network/nat_behavior_section.tsx';
 import { TracerouteSection } from '#internal/devtools/network/traceroute_section.tsx';
 
+interface Props {
+  /** Only the fleet app knows dashcams. */
+  readonly livestreamSection?: ReactNode;
+}
+
 /** Tests of the network, for whoever asks why a camera's picture doesn't come. */
-function LivestreamPage() {
+function LivestreamPage({ livestreamSection }: Props) {
   return (
     <ScrollView>
       <GlobalAccordionRowComponent title="NAT Behavior">
@@ -15,6 +21,10 @@ function LivestreamPage() {
       <GlobalHorizontalDividerComponent />
       <GlobalAccordionRowComponent title="Traceroute">
         <TracerouteSection />
+      </GlobalAccordionRowComponent>
+      <GlobalHorizontalDividerComponent />
+      <GlobalAccordionRowComponent emptyStateLabel="This app knows no dashcams" title="Livestream">
+        {livestreamSection}
       </GlobalAccordionRowComponent>
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 /** Drags, pinches and double taps, read from where the fingers are. Several recognizers may follow the same fingers. */
-import type { AnimatedValue } from '#design_system/image_viewer/animated_graph.ts';
-import { animatedValue } from '#design_system/image_viewer/animated_graph.ts';
-import { GestureState } from '#design_system/image_viewer/gesture_animation.ts';
+import type { AnimatedValue } from '#device/gestures/animated_graph.ts';
+import { animatedValue } from '#device/gestures/animated_graph.ts';
+import { GestureState } from '#device/gestures/gesture_animation.ts';
 import type { Point, PointerChange } from '#device/input/pointers.ts';
 
 export interface Recognizer {
@@ -19,6 +19,7 @@ export interface PanRecognizer extends Recognizer {
   readonly translation: { readonly x: AnimatedValue; readonly y: AnimatedValue };
   /** In units of the layout per second. */
   readonly velocityX: AnimatedValue;
+  readonly velocityY: AnimatedValue;
 }
 
 /** Averages the fingers, of which there may be `maxFingers`. */
@@ -26,11 +27,17 @@ export function makePanRecognizer(maxFingers = Number.POSITIVE_INFINITY): PanRec
   const state = animatedValue(GestureState.consumed);
   const translation = { x: animatedValue(0), y: animatedValue(0) };
   const velocityX = animatedValue(0);
+  const velocityY = animatedValue(0);
   let fingers = 0;
   let start: Point = { x: 0, y: 0 };
   let isActive = false;
   let hasFailed = false;
-  let trail: { readonly x: number; readonly atMs: number }[] = [];
+  let trail: TrailPlace[] = [];
+
+  function measureSpeed(): void {
+    velocityX.current = speedOf(trail, 'x');
+    velocityY.current = speedOf(trail, 'y');
+  }
 
   function finish(isCancelled: boolean): void {
     if (isActive) state.current = isCancelled ? GestureState.cancelled : GestureState.end;
@@ -41,12 +48,13 @@ export function makePanRecognizer(maxFingers = Number.POSITIVE_INFINITY): PanRec
     state,
     translation,
     velocityX,
+    velocityY,
     follow({ points, atMs, isCancelled }) {
       const before = fingers;
       fingers = points.length;
       trail = trail.filter((place) => atMs - place.atMs <= velocityWindowMs);
       if (fingers === 0) {
-        velocityX.current = speedOf(trail);
+        measureSpeed();
         finish(isCancelled);
         hasFailed = false;
         return;
@@ -71,17 +79,21 @@ export function makePanRecognizer(maxFingers = Number.POSITIVE_INFINITY): PanRec
       if (!isActive) return;
       translation.x.current = centre.x - start.x;
       translation.y.current = centre.y - start.y;
-      trail.push({ x: centre.x, atMs });
-      velocityX.current = speedOf(trail);
+      trail.push({ ...centre, atMs });
+      measureSpeed();
       state.current = GestureState.active;
     },
   };
 }
 
-function speedOf(trail: readonly { readonly x: number; readonly atMs: number }[]): number {
+interface TrailPlace extends Point {
+  readonly atMs: number;
+}
+
+function speedOf(trail: readonly TrailPlace[], axis: keyof Point): number {
   const [first, last] = [trail[0], trail.at(-1)];
   if (!first || !last || last.atMs === first.atMs) return 0;
-  return ((last.x - first.x) / (last.atMs - first.atMs)) * 1000;
+  return ((last[axis] - first[axis]) / (last.atMs - first.atMs)) * 1000;
 }
 
 export interface PinchRecognizer extends Recognizer {

@@ -1,4 +1,4 @@
-import type { AnimatedValue, SimpleClock } from '#design_system/image_viewer/animated_graph.ts';
+import type { AnimatedValue, SimpleClock } from '#device/gestures/animated_graph.ts';
 
 /** What a recognizer writes into its state. `consumed` is written back by whoever has dealt with it. */
 export const GestureState = {

@@ -1,0 +1,9 @@
+import { LanguageKeys } from '#localization/language_constants.ts';
+import type { ConvertedValue } from '#localization/unit_conversions.ts';
+
+/** "61,250 mi": whole units, as the language writes numbers. */
+export function formatWholeMeasure({ value, label }: ConvertedValue, language: string): string {
+  // The backend names the language, and a malformed name would throw.
+  const known = LanguageKeys.find((key) => key === language.toLowerCase()) ?? 'en';
+  return `${value.toLocaleString(known, { maximumFractionDigits: 0 })} ${label}`;
+}
