@@ -1,0 +1,5 @@
+import type { ResultOf } from '#documents/operations.ts';
+
+export type CoachableEvent = NonNullable<
+  ResultOf<'BrixDriverCoachingEvents'>['coachableSafetyEventsForDriver']
+>[number];

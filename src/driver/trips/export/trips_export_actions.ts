@@ -1,0 +1,52 @@
+import type { RootState } from '#app/root_state.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { now } from '#core/synced_clock.ts';
+import type { VariablesOf } from '#documents/operations.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { exportWindowOf } from '#driver/trips/export/export_window.ts';
+import {
+  selectDriverTripsEmailExportEndDate,
+  selectDriverTripsEmailExportStartDate,
+  selectDriverTripsEmailExportText,
+} from '#driver/trips/export/trips_export_selectors.ts';
+import { selectDriverTripsDeviceId } from '#driver/trips/list/trips_list_selectors.ts';
+
+const GO_TO_PAGE = 'DRIVER_GO_TO_DRIVER_TRIPS_EXPORT_PAGE';
+const EXPORT = 'DRIVER_TRIPS_EXPORT';
+
+export const driverGoToDriverTripsExportPage = makeStateWrappedActionCreator<
+  void,
+  { readonly driverId: number | null | undefined }
+>({
+  type: GO_TO_PAGE,
+  actionCreator: () => (state: RootState) => ({
+    type: GO_TO_PAGE,
+    payload: { driverId: selectDriverCurrentDriverId(state) },
+  }),
+});
+
+export const driverTripsExportPageChangeEmail = makeSimpleActionCreator<string>(
+  'DRIVER_TRIPS_EXPORT_PAGE_CHANGE_EMAIL',
+);
+export const driverTripsExportPageToggleRememberEmail = makePayloadlessActionCreator(
+  'DRIVER_TRIPS_EXPORT_PAGE_TOGGLE_REMEMBER_EMAIL',
+);
+export const driverTripsExportPageChangeDates = makeSimpleActionCreator<readonly [startMs: number, endMs: number]>(
+  'DRIVER_TRIPS_EXPORT_PAGE_CHANGE_DATES',
+);
+
+export const driverTripsExport = makeStateWrappedActionCreator<void, VariablesOf<'BrixDriverSendMileageReport'>>({
+  type: EXPORT,
+  actionCreator: () => (state: RootState) => ({
+    type: EXPORT,
+    payload: {
+      deviceId: selectDriverTripsDeviceId(state),
+      ...exportWindowOf(
+        selectDriverTripsEmailExportStartDate(state),
+        selectDriverTripsEmailExportEndDate(state),
+        now(),
+      ),
+      email: selectDriverTripsEmailExportText(state),
+    },
+  }),
+});

@@ -1,0 +1,53 @@
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  driverChangeViewingDriverId,
+  driverReplaceDriverAuthViewingDriver,
+} from '#driver/co_drivers/co_driver_actions.ts';
+import { driverReplaceDriverTripsListState, driverTripPurposeAssignmentUpdate } from '#driver/trips/trips_actions.ts';
+import { TripPurpose } from '#driver/trips/trips_constants.ts';
+import type { DriverTripsListState } from '#driver/trips/trips_state.ts';
+import { initialDriverTripsListState } from '#driver/trips/trips_state.ts';
+
+export const driverTripsListReducer: Reducer<DriverTripsListState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverTripsListState;
+  // A co-driver has no business with the other's trips and addresses.
+  const viewedId = viewedDriverIdOf(action);
+  if (viewedId) return viewedId === state.driverId ? state : initialDriverTripsListState;
+  if (driverTripPurposeAssignmentUpdate.guard(action)) {
+    const { endMs, tripPurpose = TripPurpose.unset } = action.payload;
+    const trips = state.tripPurposeAssignments ?? EMPTY_ARRAY;
+    const at = trips.findIndex(({ trip }) => trip.end.time === endMs);
+    const entry = trips[at];
+    return entry
+      ? {
+          ...state,
+          tripPurposeAssignments: trips.with(at, { ...entry, assignment: { ...entry.assignment, tripPurpose } }),
+        }
+      : state;
+  }
+  if (guardUpdateAction(queries.BrixDriverTrips, action)) {
+    const { driver } = action.payload.result;
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.driverTripsList,
+      downloadedState: { driverId: driver?.id, tripPurposeAssignments: driver?.tripPurposeAssignments ?? undefined },
+      reducer: driverTripsListReducer,
+      replacerAction: driverReplaceDriverTripsListState,
+      stateKey: 'driverTripsList',
+    });
+  }
+  if (driverReplaceDriverTripsListState.guard(action)) return action.payload;
+  return state;
+};
+
+/** The backend also tells who is viewed when that hasn't changed. */
+function viewedDriverIdOf(action: Action): number | null | undefined {
+  if (driverChangeViewingDriverId.guard(action)) return action.payload;
+  return driverReplaceDriverAuthViewingDriver.guard(action) ? action.payload.viewingDriverId : undefined;
+}

@@ -1,0 +1,145 @@
+import '../../../test/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import type { Action } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import { getReducedState } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import {
+  selectDriverTripDetails,
+  selectDriverTripDetailsEndMs,
+  selectDriverTripDetailsFormValues,
+  selectDriverTripDetailsIsFormSaveable,
+} from '#driver/trips/details/trip_details_selectors.ts';
+import { makeTripMapAddress } from '#driver/trips/details/trip_map_address.ts';
+import { exportWindowOf } from '#driver/trips/export/export_window.ts';
+import {
+  driverGoToDriverTripsExportPage,
+  driverTripsExport,
+  driverTripsExportPageChangeEmail,
+  driverTripsExportPageToggleRememberEmail,
+} from '#driver/trips/export/trips_export_actions.ts';
+import { driverTripsExportPageReducer } from '#driver/trips/export/trips_export_reducer.ts';
+import {
+  selectDriverTrips,
+  selectDriverTripsIsLoading,
+  selectDriverTripsPending,
+} from '#driver/trips/list/trips_list_selectors.ts';
+import { formatTripDistance, getReadableDuration } from '#driver/trips/trip_texts.ts';
+import {
+  driverTripDetailsChangeBusinessPartner,
+  driverTripDetailsChangeComment,
+  driverTripDetailsChangeCompany,
+  driverTripDetailsChangeReason,
+  driverTripPurposeSelection,
+} from '#driver/trips/trips_actions.ts';
+import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
+import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
+import { initialDriverTripsExportPageState } from '#driver/trips/trips_state.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
+import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { startDriverApp } from '../../../test/driver_app.ts';
+
+async function startWithTrips(username: DemoDriver) {
+  const app = await startDriverApp();
+  await app.signIn(username);
+  await app.until((state) => !selectDriverTripsIsLoading(state));
+  const [newest, older] = app.select(selectDriverTripsPending);
+  const open = (entry = newest) =>
+    app.dispatch(globalNavigate(makePath(KorvaneDriverPaths.tripDetails, { timestamp: entry?.trip.end.time ?? 0 })));
+  return { app, newest, older, open };
+}
+
+test('a German work trip needs its three texts, and they are dropped when it turns out personal', async () => {
+  const { app, open } = await startWithTrips('jana');
+  open();
+  await app.until(selectDriverTripDetails);
+  const steps = [
+    driverTripDetailsChangeComment('Rain'),
+    driverTripPurposeSelection({ tripPurpose: TripPurpose.work }),
+    driverTripDetailsChangeBusinessPartner('Keller'),
+    driverTripDetailsChangeCompany('Keller & Co.'),
+    driverTripDetailsChangeReason('Parcels'),
+    driverTripPurposeSelection({ tripPurpose: TripPurpose.personal }),
+  ];
+  const saveable = steps.map((step) => {
+    app.dispatch(step);
+    return app.select(selectDriverTripDetailsIsFormSaveable);
+  });
+  expect(saveable).toEqual([true, false, false, false, true, true]);
+  expect(app.select(selectDriverTripDetailsFormValues)).toMatchObject({
+    comment: 'Rain',
+    company: '',
+    reason: '',
+    businessPartner: '',
+  });
+});
+
+test('of two trips opened in a row only the later one is ever shown', async () => {
+  const { app, older, open } = await startWithTrips('jana');
+  const shown = new Set<number | undefined>();
+  app.store.subscribe(() => shown.add(app.select(selectDriverTripDetailsEndMs)));
+  open();
+  open(older);
+  await app.until(selectDriverTripDetails);
+  await app.pass(1000);
+  expect([...shown]).toEqual([undefined, older?.trip.end.time]);
+});
+
+test('a change of the viewed driver empties the list', async () => {
+  const { app } = await startWithTrips('maria');
+  await app.until((state) => selectDriverTrips(state).length);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
+  expect(app.select(selectDriverTripsIsLoading)).toBe(true);
+});
+
+test('an address is remembered for its driver alone, over a sign-out, until the box is unticked', () => {
+  const reduce = (state: DriverTripsExportPageState, ...actions: Action[]) =>
+    actions.reduce((before, action) => getReducedState(driverTripsExportPageReducer(before, action)), state);
+  const stamp = (type: string, payload: object) => makeSimpleActionCreator<object>(type)(payload);
+  const open = (driverId: number) => stamp(driverGoToDriverTripsExportPage.acType, { driverId });
+  const tick = driverTripsExportPageToggleRememberEmail();
+  const typed = reduce(initialDriverTripsExportPageState, open(1), driverTripsExportPageChangeEmail('a@b'), tick);
+  const sent = reduce(typed, stamp(driverTripsExport.acType, { email: 'a@b' }), globalResetStateOnSignout({}));
+  expect(reduce(typed, open(1))).toMatchObject({ email: '', rememberEmail: false });
+  expect(reduce(sent, open(2))).toMatchObject({ email: '', rememberEmail: false });
+  expect(reduce(sent, open(1))).toMatchObject({ email: 'a@b', rememberEmail: true });
+  expect(reduce(sent, open(1), tick).rememberedEmails).toEqual({});
+});
+
+const at = (month: number, day: number, hour = 0) => new Date(2024, month, day, hour).getTime();
+
+test.each([
+  ['no dates', undefined, undefined, at(-1, 21), at(0, 20, 15)],
+  ['today as its end', undefined, at(0, 20, 9), at(-1, 21), at(0, 20, 15)],
+  ['a former end', undefined, at(0, 10, 9), at(-1, 12), at(0, 11)],
+  ['a start with a time of day', at(0, 5, 13), at(0, 6, 2), at(0, 5), at(0, 7)],
+])('the window of a report with %s', (_, start, end, startMs, endMs) => {
+  expect(exportWindowOf(start, end, at(0, 20, 15))).toEqual({ endMs, durationMs: endMs - startMs });
+});
+
+test('durations, distances and the address of the map', () => {
+  expect([17_520_000, 3_600_000, 59_000, -60_000].map((ms) => getReadableDuration(0, ms))).toEqual([
+    '4h 52m',
+    '1h 0m',
+    ' 0m',
+    ' 0m',
+  ]);
+  expect([1512, 1000, 40].map(formatTripDistance)).toEqual(['1.5 km', '1 km', '0 km']);
+  const map = {
+    coordinates: [
+      { latitude: 1.5, longitude: -2 },
+      { latitude: 3, longitude: 4 },
+    ],
+    mapSize: TripMapSize.lg,
+    width: 374.5,
+    language: 'es-us',
+  };
+  expect(makeTripMapAddress(map, '#0D6EDE')?.split('?')[1]).toBe(
+    'size=375x196&scale=2&maptype=roadmap&markers=color:0x0D6EDE|label:A|1.5,-2&markers=color:0x0D6EDE|label:B|3,4&key=&path=color:0x0D6EDE|weight:4|1.5,-2|3,4&language=es-us&region=US',
+  );
+  expect(makeTripMapAddress({ ...map, coordinates: [] }, '#0D6EDE')).toBeUndefined();
+});

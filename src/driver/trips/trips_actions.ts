@@ -1,0 +1,38 @@
+import type { RootState } from '#app/root_state.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { ResultOf, VariablesOf } from '#documents/operations.ts';
+import { selectDriverTripDetailsFormValues } from '#driver/trips/details/trip_details_selectors.ts';
+import type { TripPurpose } from '#driver/trips/trips_constants.ts';
+import type { DriverTripsListState } from '#driver/trips/trips_state.ts';
+
+export const driverTripPurposeSelection = makeSimpleActionCreator<{ readonly tripPurpose: TripPurpose }>(
+  'DRIVER_TRIP_PURPOSE_SELECTION',
+);
+export const driverTripDetailsChangeComment = makeSimpleActionCreator<string>('DRIVER_TRIP_DETAILS_CHANGE_COMMENT');
+export const driverTripDetailsChangeCompany = makeSimpleActionCreator<string>('DRIVER_TRIP_DETAILS_CHANGE_COMPANY');
+export const driverTripDetailsChangeReason = makeSimpleActionCreator<string>('DRIVER_TRIP_DETAILS_CHANGE_REASON');
+export const driverTripDetailsChangeBusinessPartner = makeSimpleActionCreator<string>(
+  'DRIVER_TRIP_DETAILS_CHANGE_BUSINESS_PARTNER',
+);
+
+const UPDATE = 'DRIVER_TRIP_PURPOSE_ASSIGNMENT_UPDATE';
+
+/** Saves the form. */
+export const driverTripPurposeAssignmentUpdate = makeStateWrappedActionCreator<
+  void,
+  VariablesOf<'BrixDriverUpdateTripPurposeAssignment'>
+>({
+  type: UPDATE,
+  actionCreator: () => (state: RootState) => ({
+    type: UPDATE,
+    payload: selectDriverTripDetailsFormValues(state),
+  }),
+});
+
+export const driverTripDetailsReceiveTripData = makeSimpleActionCreator<ResultOf<'BrixDriverTripDetails'>>(
+  'DRIVER_TRIP_DETAILS_RECEIVE_TRIP_DATA',
+);
+
+export const driverReplaceDriverTripsListState = makeSimpleActionCreator<DriverTripsListState>(
+  'DRIVER_REPLACE_DRIVER_TRIPS_LIST_STATE',
+);
