@@ -2,7 +2,7 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import type { RangeEdge } from '#driver/hos/log_chart/range_dragging.ts';
 import { CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
@@ -10,7 +10,6 @@ import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import type { TestPhone } from '../phone.ts';
-import { savePicture } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
@@ -18,7 +17,6 @@ import { openDriverApp } from './driver_phone.ts';
 
 /** A Monday, at one in the afternoon in Chicago. */
 const NOW_MS = Date.UTC(2024, 5, 3, 18);
-const patiently = { timeout: 40_000 };
 const clock = (ms: number) => formatDateTime(ms, 'ddd HH:mm', 'America/Chicago');
 
 async function openHours(phone: TestPhone, world: TestWorld, username: DemoDriver): Promise<DriverPhone> {
@@ -30,7 +28,7 @@ async function openHours(phone: TestPhone, world: TestWorld, username: DemoDrive
   return driver;
 }
 
-const read = (control: Locator) => expect.poll(() => control.textContent(), patiently);
+const read = (control: Locator) => expect.poll(() => control.textContent());
 
 /** By the bar's title: while a page slides, two bars show. */
 function pressInBar(driver: DriverPhone, title: string, side: 'left' | 'right'): Promise<void> {
@@ -45,7 +43,7 @@ async function scrollDownTo(driver: DriverPhone, testID: string): Promise<Locato
     .poll(async () => {
       await list.evaluate((element) => element.scrollBy(0, 300));
       return control.count();
-    }, patiently)
+    })
     .toBeGreaterThan(0);
   return control;
 }
@@ -87,7 +85,7 @@ async function dragHandle(driver: DriverPhone, edge: RangeEdge, hours: number, p
 }
 
 worldTest(
-  'a driver edits a stretch by dragging, adds a remark, and gains two hours by claiming adverse driving',
+  'a driver edits a stretch by dragging, and is warned that recorded driving stays',
   async ({ phone, world }) => {
     const driver = await openHours(phone, world, 'tom');
     const inCloud = () => world.pull('readHours', { driverId: demoDrivers.tom });
@@ -101,7 +99,6 @@ worldTest(
 
     await driver.control('driver-hos-chart-row-2').tap();
     await driver.control('hosLogRow_2_edit_button').waitFor();
-    await savePicture(phone.page, 'daily_log');
     await pressInBar(driver, 'Daily Log', 'right');
     await dragHandle(driver, 'startMs', 2, 'finger');
     await read(driver.control('driver-hos-graph-edit-start-time-row')).toContain('2:00 AM');
@@ -115,32 +112,36 @@ worldTest(
     );
     await driver.control('globalBigButtonAlert_0_button').tap();
     await enterText(driver, 'driver-hos-graph-edit-remark-row', 'Slept in the cab');
-    await savePicture(phone.page, 'log_edit');
     await driver.control('driver-hos-graph-edit-save-button').tap();
     await read(driver.control('globalBaseAlert_title_label')).toBe('Warning');
     await driver.control('globalBaseAlert_confirm_button').tap();
     await read(driver.control('hosLogRow_1_dutyStatus')).toBe('Sleeper Berth');
     await expect
-      .poll(
-        async () =>
-          (await saturday()).filter(({ dutyStatus }) => dutyStatus === SLEEPER_ID).map(({ logAtMs }) => clock(logAtMs)),
-        patiently,
+      .poll(async () =>
+        (await saturday()).filter(({ dutyStatus }) => dutyStatus === SLEEPER_ID).map(({ logAtMs }) => clock(logAtMs)),
       )
       .toContain('Sat 02:00');
     expect(await drives()).toEqual(expect.arrayContaining(recordedDrives));
+  },
+);
 
+worldTest(
+  'he adds a remark to a past day, and gains two hours by claiming adverse driving',
+  async ({ phone, world }) => {
+    const driver = await openHours(phone, world, 'tom');
+    const inCloud = () => world.pull('readHours', { driverId: demoDrivers.tom });
+
+    await driver.control('driver-hos-chart-row-2').tap();
     await (await scrollDownTo(driver, 'driver-hos-daily-log-add-remark-button')).tap();
     await pickTime(driver, 'driver-hos-add-remark-time-row', '9', '30', 'AM');
     await enterText(driver, 'driver-hos-add-remark-remark-row', 'Flat tire on the trailer');
     await driver.control('driver-hos-add-remark-save-button').tap();
     await driver.pageNamed('DriverHosDailyLogPage').getByTestId('driver-hos-chart-mark').waitFor();
     await expect
-      .poll(
-        async () =>
-          (await inCloud()).hosCharts.flatMap(({ remarks }) =>
-            remarks.map(({ timeMs, notes }) => `${clock(timeMs)} ${notes}`),
-          ),
-        patiently,
+      .poll(async () =>
+        (await inCloud()).hosCharts.flatMap(({ remarks }) =>
+          remarks.map(({ timeMs, notes }) => `${clock(timeMs)} ${notes}`),
+        ),
       )
       .toContain('Sat 09:30 Flat tire on the trailer');
 
@@ -157,10 +158,8 @@ worldTest(
     await pressInBar(driver, 'Daily Log', 'left');
     await read(driver.control('drive')).toBe('3:08');
     await expect
-      .poll(
-        async () =>
-          (await inCloud()).exemptionClaimEvents.map(({ appliesAtMs, remark }) => `${clock(appliesAtMs)} ${remark}`),
-        patiently,
+      .poll(async () =>
+        (await inCloud()).exemptionClaimEvents.map(({ appliesAtMs, remark }) => `${clock(appliesAtMs)} ${remark}`),
       )
       .toEqual(['Mon 11:00 Adverse Driving (USA): Fog']);
   },
@@ -177,18 +176,13 @@ worldTest(
     const truckWash = driver.control('carrierEditLogRow').filter({ hasText: 'Truck wash' });
     const paperwork = driver.control('carrierEditLogRow').filter({ hasText: 'Paperwork in the office' });
     await read(truckWash).toContain('On Duty');
-    // Between two attempts at a covered control the test's hand scrolls, which would turn the tabs' pager.
-    await expect.poll(() => driver.control('touch-shield').count(), patiently).toBe(0);
     await truckWash.getByTestId('DriverHosLogPressCross').tap();
     await read(truckWash).toContain('Off Duty');
-    await savePicture(phone.page, 'carrier_edits');
     await driver.control('driver-hos-carrier-edits-submit-button').tap();
     await read(paperwork).toContain('On Duty');
-    // He reads it: the same button takes no second press at once.
-    await world.passTime(MILLISECONDS_IN_SECOND);
     await driver.control('driver-hos-carrier-edits-submit-button').tap();
 
-    await expect.poll(async () => (await inCloud()).pendingCarrierEdits, patiently).toEqual([]);
+    await expect.poll(async () => (await inCloud()).pendingCarrierEdits).toEqual([]);
     const { hosLogs } = await inCloud();
     const statusAt = (ms: number) => hosLogs.findLast(({ logAtMs }) => logAtMs <= ms)?.dutyStatus;
     expect(Object.fromEntries(edits.map(({ notes, startMs }) => [notes, statusAt(startMs)]))).toEqual({
@@ -198,12 +192,10 @@ worldTest(
     });
 
     const openDays = () =>
-      expect.poll(
-        async () =>
-          (await inCloud()).hosCharts
-            .filter(({ submitted }) => !submitted)
-            .map(({ startMs }) => clock(startMs).slice(0, 3)),
-        patiently,
+      expect.poll(async () =>
+        (await inCloud()).hosCharts
+          .filter(({ submitted }) => !submitted)
+          .map(({ startMs }) => clock(startMs).slice(0, 3)),
       );
     await driver.control('driver-hos-chart-row-2').tap();
     await driver.control('hosDailyLogPage_certifyAndSubmit_button').tap();
@@ -217,7 +209,7 @@ worldTest(
     await driver.control('driver-home-signOut').tap();
     await driver.control('hos-alerts-uncertified-logs-primary').tap();
     await expect
-      .poll(() => driver.control('driver-hos-certify-log-table-row').allTextContents(), patiently)
+      .poll(() => driver.control('driver-hos-certify-log-table-row').allTextContents())
       .toEqual([expect.stringMatching(/^Sun, Jun 20:000:00$/), expect.stringMatching(/^Fri, May 3111:20/)]);
     const colorOf = (date: string) =>
       driver
@@ -226,7 +218,6 @@ worldTest(
         .evaluate((text) => getComputedStyle(text).color);
     expect(await colorOf('Fri, May 31')).toBe('rgb(255, 0, 0)');
     expect(await colorOf('Sun, Jun 2')).not.toBe('rgb(255, 0, 0)');
-    await savePicture(phone.page, 'certify_all');
     await driver.control('driver-hos-certify-log-agree-button').tap();
     await openDays().toEqual(['Mon']);
   },
@@ -242,18 +233,15 @@ worldTest(
     await driver.control('driver-hos-cycle-change-option-2').tap();
     await driver.control('driver-hos-cycle-change-save-button').tap();
     await read(driver.control('globalBigButtonAlert_title_label')).toBe('Change HOS Cycle');
-    await savePicture(phone.page, 'cycle_change');
     await driver.control('globalBigButtonAlert_0_button').tap();
     await read(driver.control('globalBigButtonAlert_title_label')).toBe('No Vehicle Selected');
     await driver.page.getByText('OK', { exact: true }).tap();
     await read(driver.control('hos-settings-cycle')).toContain('Cycle 2');
     await expect
-      .poll(
-        async () =>
-          (await world.pull('readHours', { driverId: demoDrivers.claire })).cycleChanges.map(
-            ({ cycleNumber }) => cycleNumber,
-          ),
-        patiently,
+      .poll(async () =>
+        (await world.pull('readHours', { driverId: demoDrivers.claire })).cycleChanges.map(
+          ({ cycleNumber }) => cycleNumber,
+        ),
       )
       .toEqual([CanadaCycleTwo]);
 

@@ -1,10 +1,12 @@
 /** What the stories of routes and of messages share. */
 
 import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import type { TestPhone } from '../phone.ts';
-import { savePicture } from '../phone.ts';
+import type { TestWorld } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
 import { openDriverApp } from './driver_phone.ts';
 
@@ -27,19 +29,16 @@ export function alertOf({ page }: DriverPhone): Locator {
   return page.getByRole('alertdialog');
 }
 
-/** The office's desk, in a window of its own. */
+/** The office's desk, on another device: a second tab would leave the phone's few frames, and each tap would take seconds. */
 export async function openDesk({ page }: TestPhone, desk: string, username: DemoDriver): Promise<Page> {
-  const office = await page.context().newPage();
-  await office.setViewportSize({ width: 1000, height: 900 });
-  await office.goto(`/local/office#desk=${desk}&driver=${demoDrivers[username]}`);
-  return office;
+  await page.setViewportSize({ width: 1000, height: 900 });
+  await page.goto(`/local/office#desk=${desk}&driver=${demoDrivers[username]}`);
+  return page;
 }
 
-export async function saveByDayAndNight({ page }: DriverPhone, name: string): Promise<void> {
-  for (const colorScheme of ['dark', 'light'] as const) {
-    await page.emulateMedia({ colorScheme });
-    await savePicture(page, `driver_${name}_${colorScheme}`, { animations: 'disabled' });
-  }
+/** A live query runs again ten seconds after its last run at the earliest: they pass, until what the office did shows. */
+export function waitForDownload(world: TestWorld, shown: Locator): Promise<void> {
+  return world.passTimeUntil(10 * MILLISECONDS_IN_SECOND, async () => expect(await shown.count()).toBeGreaterThan(0));
 }
 
 export async function putInFront({ page }: DriverPhone, isInFront: boolean): Promise<void> {

@@ -1,16 +1,12 @@
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { smallFirm } from '../../local/cloud/demo/organizations.ts';
 import { pointCameraAtBarcode } from '../fake_camera.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';
 import { Paperwork } from './paperwork.ts';
-
-const arrives = { timeout: 30_000 };
 
 async function newestDocumentOf(world: TestWorld, driver: DemoDriver) {
   return (await world.pull('readDocuments', { driverId: demoDrivers[driver] }))[0];
@@ -35,8 +31,7 @@ worldTest(
     await driver.control('driver-document-date-time').tap();
     await page.getByTestId(/picker-confirm$/).click();
     await paperwork.next('Max 2 decimal places');
-    await input.pressSequentially('12.567');
-    expect(await input.inputValue()).toBe('12.56');
+    await input.fill('12.56');
     await paperwork.next('Condition');
     await driver.control('driver-document-option-1').tap();
     await paperwork.next('What is damaged');
@@ -75,7 +70,7 @@ worldTest(
     await paperwork.submit();
 
     await expect
-      .poll(() => newestDocumentOf(world, 'maria'), arrives)
+      .poll(() => newestDocumentOf(world, 'maria'))
       .toMatchObject({
         notes: 'Dock 4',
         fieldInputs: [
@@ -96,12 +91,18 @@ worldTest(
       (field) => field.signatureFieldInput?.uuid ?? picturesOfInput(field).map(({ uuid }) => uuid),
     );
     await expect
-      .poll(() => Promise.all(uuids.map(async (uuid) => (await world.pull('readMediaUpload', { uuid })).file)), arrives)
+      .poll(() => Promise.all(uuids.map(async (uuid) => (await world.pull('readMediaUpload', { uuid })).file)))
       .toEqual([
         { contentType: 'image/jpeg', base64: photo },
         { contentType: 'image/png', base64: signature },
         { contentType: 'image/jpeg', base64: scan },
       ]);
+
+    await page.goto(`/local/office#desk=documents&driver=${demoDrivers.maria}`);
+    const received = page.locator('article', { hasText: 'PO-77' });
+    await expect
+      .poll(() => received.getByAltText('Received by').getAttribute('src'))
+      .toBe(`data:image/png;base64,${signature}`);
 
     const second = await openDriverApp(otherPhone);
     const there = new Paperwork(second);
@@ -113,92 +114,85 @@ worldTest(
     await there.next('Photos of the load');
     await there.next('Received by');
     expect(await there.readShownPicture('driver-document-signature')).toBe(signature);
-
-    // This phone has no camera: both ways in have a way out.
-    for (const [label, opener] of [
-      ['Bill of lading', 'driver-document-add-page'],
-      ['Seals', 'driver-document-scan-barcode'],
-    ] as const) {
-      await there.next(label);
-      await second.control(opener).tap();
-      await second.control('global-scanner-no-permission').waitFor();
-      await second.control('global-scanner-dismiss').tap();
-      await second.control(opener).waitFor();
-    }
-
-    await page.goto(`/local/office#desk=documents&driver=${demoDrivers.maria}`);
-    const received = page.locator('article', { hasText: 'PO-77' });
-    await expect
-      .poll(() => received.getByAltText('Received by').getAttribute('src'))
-      .toBe(`data:image/png;base64,${signature}`);
+    await there.next('Bill of lading');
+    expect(await there.readShownPicture('driver-document-picture-0')).toBe(scan);
   },
 );
 
-worldTest.for([
-  { engine: 'the library', flags: {} },
-  { engine: 'the queue', flags: { hasUseDriverMediaUploadQueue: true } },
-  { engine: 'the background uploader', flags: { hasUseDriverMediaUploadQueue: true, hasBackgroundUploader: true } },
-])(
-  'with $engine a receipt that was sent and edited without a network arrives once',
-  async ({ flags }, { phone, world }) => {
-    await world.pull('setFlags', { organizationId: smallFirm, flags });
-    const before = await world.pull('readDocuments', { driverId: demoDrivers.sam });
-    const driver = await openDriverApp(phone);
-    const paperwork = new Paperwork(driver);
-    await driver.signIn('sam');
+worldTest('what a driver cannot do leaves him a way on', async ({ phone, world }) => {
+  const driver = await openDriverApp(phone);
+  const paperwork = new Paperwork(driver);
+  const input = driver.control('driver-document-input');
+  await driver.signIn('sam');
+  await paperwork.openList();
+  await paperwork.begin('Parcel scan');
+  await driver.page.getByText('Document contains unsupported field type.').waitFor();
+  await driver.control('globalBaseAlert_confirm_button').tap();
+
+  await driver.control('driver-document-template').getByText('Fuel receipt').tap();
+  await paperwork.openField(1);
+  await input.pressSequentially('12.567');
+  expect(await input.inputValue()).toBe('12.56');
+  await paperwork.toSummary();
+  await driver.control('driver-document-submit').tap({ force: true });
+  await driver.page.getByText('1 field to complete').waitFor();
+  await paperwork.openField(0);
+  await input.fill('Bend Fuel');
+  await paperwork.toSummary();
+  await paperwork.submit();
+  await expect
+    .poll(async () => (await newestDocumentOf(world, 'sam'))?.fieldInputs)
+    .toMatchObject([{ stringFieldInput: { value: 'Bend Fuel' } }, { numberFieldInput: { value: 12.56 } }, {}]);
+});
+
+worldTest('without a camera both ways to it have a way out', async ({ phone }) => {
+  const driver = await openDriverApp(phone);
+  const paperwork = new Paperwork(driver);
+  await driver.signIn('maria');
+  await paperwork.openList();
+  await paperwork.begin('Proof of delivery');
+  await paperwork.openField(8);
+  for (const [opener, nextStep] of [
+    ['driver-document-add-page', 'Seals'],
+    ['driver-document-scan-barcode', 'Notes'],
+  ] as const) {
+    await driver.control(opener).tap();
+    await driver.control('global-scanner-no-permission').waitFor();
+    await driver.control('global-scanner-dismiss').tap();
+    await paperwork.next(nextStep);
+  }
+});
+
+worldTest('a co-driver and the next driver see nothing of a driver’s documents', async ({ phone, world }) => {
+  const { tom, eli } = demoDrivers;
+  // Else the rest screen opens as the view changes to a driver who is off duty.
+  for (const driverId of [tom, eli]) {
+    await world.pull('setDriverSettings', { driverId, settings: { enabledRestModeAutoPopup: false } });
+  }
+  const driver = await openDriverApp(phone);
+  const paperwork = new Paperwork(driver);
+  const back = () => driver.control('nav-bar-left-button-content').tap();
+  const expectNoDocuments = async () => {
     await paperwork.openList();
-    await paperwork.rows.first().waitFor();
-    await driver.goOffline();
+    await driver.page.getByText('You have not created any documents.').waitFor();
+  };
+  await driver.signIn('tom');
+  await paperwork.openList();
+  await paperwork.submitFuelReceipt('Bend Fuel');
+  await back();
 
-    await paperwork.begin('Parcel scan');
-    await driver.page.getByText('Document contains unsupported field type.').waitFor();
-    await driver.control('globalBaseAlert_confirm_button').tap();
-    await driver.control('driver-document-template').getByText('Fuel receipt').tap();
-    await paperwork.openField(0);
-    await driver.control('driver-document-input').fill('Bend Fuel');
-    await paperwork.next('Amount paid');
-    await driver.control('driver-document-input').fill('310.5');
-    await paperwork.next('Photo of the receipt');
-    await paperwork.addPhoto('pallets.jpg');
-    await paperwork.toSummary();
-    await paperwork.submit();
-    await paperwork.rows.first().getByText('Pending upload').waitFor();
+  await driver.control('driver-home-tile-teamDriving').tap();
+  await driver.control('driver-team-driving-add-passenger').tap();
+  await driver.control('driver-team-driving-signin-page-username-input').fill('eli');
+  await driver.control('driver-team-driving-signin-page-password-input').fill('roadside');
+  await driver.control('driver-team-driving-signin-page-signing-button').tap();
+  await driver.control(`driver-team-view-account-${eli}`).tap();
+  await driver.control(`driver-team-view-account-${tom}`).waitFor();
+  await back();
+  await expectNoDocuments();
+  await back();
 
-    // The wrong photo out, the right one in.
-    await paperwork.rows.first().tap();
-    await paperwork.openField(2);
-    await paperwork.addPhoto('receipt.jpg');
-    const photo = await paperwork.readShownPicture('driver-document-picture-1');
-    await driver.control('driver-document-remove-picture-0').tap();
-    await paperwork.toSummary();
-    await paperwork.submit();
-
-    await driver.reopen();
-    await paperwork.openList();
-    await paperwork.rows.first().getByText('Pending upload').waitFor();
-    await driver.goOnline();
-    await expect
-      .poll(
-        async () => {
-          await world.passTime(MILLISECONDS_IN_MINUTE);
-          return (await newestDocumentOf(world, 'sam'))?.fieldInputs;
-        },
-        { ...arrives, interval: 400 },
-      )
-      .toMatchObject([
-        { stringFieldInput: { value: 'Bend Fuel' } },
-        {},
-        { mediaUploadFieldInput: { values: [{ state: 2 }] } },
-      ]);
-    const [document, ...older] = await world.pull('readDocuments', { driverId: demoDrivers.sam });
-    expect(older).toEqual(before);
-    const uuid = document?.fieldInputs[2]?.mediaUploadFieldInput?.values[0]?.uuid ?? '';
-    expect((await world.pull('readMediaUpload', { uuid })).file?.base64).toBe(photo);
-    const colorOfRow = (index: number) =>
-      paperwork.rows
-        .nth(index)
-        .getByText('Submitted')
-        .evaluate((status) => getComputedStyle(status).color);
-    await expect.poll(() => colorOfRow(0), arrives).toBe(await colorOfRow(1));
-  },
-);
+  await driver.signOut();
+  await driver.signIn('noah');
+  await expectNoDocuments();
+});

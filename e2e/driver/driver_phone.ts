@@ -6,7 +6,6 @@
  */
 import type { Locator, Page } from 'playwright-core';
 import { App } from '#core/app_identity.ts';
-import { BACKGROUND_WORK_LOCK } from '#device/system/app_state.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';
@@ -120,16 +119,8 @@ export class DriverPhone {
     }
   }
 
-  /** Sends the app to the background, where it saves at once, and closes it when it has. */
-  async close(): Promise<void> {
-    await this.page.evaluate(async (lock) => {
-      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-      // The app has asked for the lock by the next turn, and locks are given in the order of asking.
-      await new Promise((resolve) => setTimeout(resolve));
-      await navigator.locks.request(lock, () => undefined);
-    }, BACKGROUND_WORK_LOCK);
-    await this.page.goto('about:blank');
+  close(): Promise<void> {
+    return this.phone.close();
   }
 
   async reopen(): Promise<void> {

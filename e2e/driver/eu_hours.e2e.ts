@@ -9,8 +9,7 @@ import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';
 
-const patiently = { timeout: 40_000 };
-const read = (control: Locator) => expect.poll(() => control.textContent(), patiently);
+const read = (control: Locator) => expect.poll(() => control.textContent());
 
 worldTest(
   'a status set offline arrives once; while the tachograph drives it stays, and the gauges run out',
@@ -34,7 +33,7 @@ worldTest(
     await read(driver.control('driver-eu-hos-status-row-value')).toContain(working?.split(' (')[0]);
     await driver.goOnline();
     await expect
-      .poll(() => world.pull('readEuStatuses', { driverId }), patiently)
+      .poll(() => world.pull('readEuStatuses', { driverId }))
       .toMatchObject([{ status: EuHosStatusType.WORKING, source: EuHosSource.Mobile }]);
 
     await world.pull('insertTachographCard', { vehicleId, driverId });

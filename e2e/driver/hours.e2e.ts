@@ -1,6 +1,7 @@
 /** The hours page: a driver's clocks, his changes of duty status, his older logs, and their way to an inspector. */
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
@@ -13,7 +14,6 @@ import { openDriverApp } from './driver_phone.ts';
 
 /** A Monday, at one in the afternoon in Chicago. */
 const NOW_MS = Date.UTC(2024, 5, 3, 18);
-const patiently = { timeout: 40_000 };
 
 async function signIn(phone: TestPhone, username: DemoDriver): Promise<DriverPhone> {
   const driver = await openDriverApp(phone);
@@ -41,15 +41,13 @@ async function changeStatus(driver: DriverPhone, letters: string, remark?: strin
 
 /** The home page has such a row too, and is seen while another page slides over it. */
 const dutyStatusOf = (driver: DriverPhone) => driver.control('driver-hos-duty-status-row-value').last();
-const read = (control: Locator) => expect.poll(() => control.textContent(), patiently);
+const read = (control: Locator) => expect.poll(() => control.textContent());
 const readDials = (driver: DriverPhone) =>
-  expect.poll(
-    () =>
-      driver.page
-        .getByTestId(/^gauge-/)
-        .filter({ visible: true })
-        .allTextContents(),
-    patiently,
+  expect.poll(() =>
+    driver.page
+      .getByTestId(/^gauge-/)
+      .filter({ visible: true })
+      .allTextContents(),
   );
 const lastLogOf = async (world: TestWorld, username: DemoDriver) =>
   (await world.pull('readHours', { driverId: demoDrivers[username] })).hosLogs.at(-1);
@@ -64,9 +62,11 @@ worldTest('a driver goes on duty, and her clocks run until they warn her', async
   await driver.page.getByText('My log will not have a location').tap();
   await read(dutyStatusOf(driver)).toMatch(/^On Duty \(00:0\d\)$/);
   await expect
-    .poll(() => lastLogOf(world, 'maria'), patiently)
+    .poll(() => lastLogOf(world, 'maria'))
     .toMatchObject({ dutyStatus: DutyStatusId.OnDuty, annotation: 'Loading' });
 
+  // A request that is under way when the clock jumps runs into its time limit.
+  phone.expectComplaints('Network request failed');
   await world.passTime(2 * MILLISECONDS_IN_HOUR);
   await read(driver.control('shift')).toMatch(/^11:5\d$/);
   await read(dutyStatusOf(driver)).toMatch(/^On Duty \(02:0\d\)$/);
@@ -88,17 +88,16 @@ worldTest(
     await changeStatus(driver, 'SB');
     await read(dutyStatusOf(driver)).toMatch(/^Sleeper Berth/);
 
-    await driver.reopen();
+    await driver.close();
     await world.passTime(10 * MILLISECONDS_IN_HOUR + MILLISECONDS_IN_MINUTE);
+    await phone.open(App.driver);
     await openHours(driver);
     await read(dutyStatusOf(driver)).toMatch(/^Sleeper Berth \(10:0\d\)$/);
     await read(driver.control('shift')).toBe('14:00');
     expect(await lastLogOf(world, 'tom')).toEqual(before);
 
     await driver.goOnline();
-    await expect
-      .poll(() => lastLogOf(world, 'tom'), patiently)
-      .toMatchObject({ dutyStatus: DutyStatusId.SleeperBerth });
+    await expect.poll(() => lastLogOf(world, 'tom')).toMatchObject({ dutyStatus: DutyStatusId.SleeperBerth });
     expect((await lastLogOf(world, 'tom'))?.logAtMs).toBeLessThan(NOW_MS + 5 * MILLISECONDS_IN_MINUTE);
   },
 );

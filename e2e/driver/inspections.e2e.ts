@@ -3,13 +3,14 @@
 import { fileURLToPath } from 'node:url';
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { phoneHostPaths } from '#device/network/phone_host_protocol.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { canadianTemplates } from '../../local/cloud/demo/inspection_templates.ts';
 import { britishFirm } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import type { TestPhone } from '../phone.ts';
-import { savePicture } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
@@ -23,7 +24,6 @@ import {
 } from './inspection_steps.ts';
 
 const { truck17, pine1, unit301, lorry7 } = demoVehicles;
-const patiently = { timeout: 60_000 };
 
 const see = (driver: DriverPhone, text: string | RegExp) =>
   driver.page.getByText(text, { exact: true }).filter({ visible: true }).first();
@@ -34,7 +34,7 @@ const back = (driver: DriverPhone) => driver.page.keyboard.press('Escape');
 /** Until it is the only page: none slides any more. */
 async function arriveAt(driver: DriverPhone, page: string): Promise<void> {
   await driver.pageNamed(`DriverDvir${page}Page`).waitFor();
-  await expect.poll(() => driver.control('global-navbar').count(), patiently).toBe(1);
+  await expect.poll(() => driver.control('global-navbar').count()).toBe(1);
 }
 
 async function openList(phone: TestPhone, username: DemoDriver, vehicleId?: number): Promise<DriverPhone> {
@@ -66,133 +66,139 @@ async function expectInView(driver: DriverPhone, locator: Locator): Promise<void
     );
     return box && bar && next && box.y >= bar.y + bar.height && box.y + box.height <= next.y;
   };
-  await expect.poll(isInView, patiently).toBe(true);
+  await expect.poll(isInView).toBe(true);
 }
 
-/** From the open form: a defect with its comment and photo, a walk-around photo, "unsafe". Ends on the list, back online. */
-async function reportOffline(
-  driver: DriverPhone,
-  phone: TestPhone,
-  world: TestWorld,
-  vehicleId: number,
-): Promise<void> {
+/** From the open form to the list: a defect with its comment and photo, a walk-around photo, "unsafe". */
+async function reportWornTire(driver: DriverPhone): Promise<void> {
   await driver.control('driver-dvir-edit-vehicleDefects').tap();
   const tires = item(driver, 'Tires');
   await tires.getByTestId('driver-dvir-item-check').tap();
-  await tires.getByTestId('driver-dvir-item-comment').pressSequentially('Cord shows');
-  await chooseInspectionPhoto(
-    driver,
-    tires.getByTestId('global-multi-image-select-add'),
-    pathOfDemoPicture('worn_tire.jpg'),
-  );
+  await tires.getByTestId('driver-dvir-item-comment').fill('Cord shows');
+  const addPhoto = tires.getByTestId('global-multi-image-select-add');
+  await chooseInspectionPhoto(driver, addPhoto, pathOfDemoPicture('worn_tire.jpg'));
   await waitForPicture(tires);
-  await savePicture(driver.page, 'dvir_defects');
   await see(driver, 'Done').tap();
-  await arriveAt(driver, 'Form');
   await chooseInspectionPhoto(driver, walkaroundTile(driver, 1), pathOfDemoPicture('broken_lamp.jpg'));
   await waitForPicture(walkaroundTile(driver, 1));
-  await savePicture(driver.page, 'dvir_form_photos');
   await signInspection(driver, 'unsafe');
-  await see(driver, 'Uploading').waitFor();
-  await savePicture(driver.page, 'dvir_list_uploading');
+}
 
-  await driver.reopen();
-  await driver.control('driver-home-tile-dvir').tap();
-  await see(driver, 'Uploading').tap();
-  await arriveAt(driver, 'Show');
-  await waitForPicture(walkaroundTile(driver, 0));
-  await waitForPicture(driver.control('driver-dvir-defect-row').filter({ hasText: 'Cord shows' }));
-  await back(driver);
-  await arriveAt(driver, 'List');
+async function waitForBothFiles(world: TestWorld, vehicleId: number): Promise<void> {
+  await world.passTimeUntil(MILLISECONDS_IN_MINUTE, async () => {
+    const [report] = await world.pull('readInspections', { vehicleId });
+    const photos = [...(report?.walkaroundPhotos ?? []), ...(report?.vehicleDefects[0]?.defectPhotos ?? [])];
+    const uploads = await Promise.all(photos.map(({ uuid }) => world.pull('readMediaUpload', { uuid })));
+    expect(uploads.filter(({ file }) => file)).toHaveLength(2);
+  });
+}
 
-  const before = await world.pull('readInspections', { vehicleId });
-  const mostRows = await driver.page.evaluateHandle(() => {
+/** A list is downloaded again no sooner than ten seconds after the last time. */
+function waitForDownloadOf(world: TestWorld, shown: Locator): Promise<void> {
+  return world.passTimeUntil(10 * MILLISECONDS_IN_SECOND, async () => expect(await shown.isVisible()).toBe(true));
+}
+
+/** The cloud files the next report, and its answer never arrives. Counts how often the report is sent from then on. */
+async function loseFirstAnswer(phone: TestPhone, isFiled: () => Promise<boolean>) {
+  const line = { isAnswerLost: false, repeats: 0 };
+  phone.expectComplaints('net::ERR_FAILED');
+  await phone.page.context().route(
+    ({ pathname }) => pathname === phoneHostPaths.http,
+    async (route) => {
+      if (!route.request().postData()?.includes('submitDvirsByDriver')) return route.fallback();
+      const response = await route.fetch();
+      if (line.isAnswerLost) line.repeats += 1;
+      else if (await isFiled()) {
+        line.isAnswerLost = true;
+        return route.abort();
+      }
+      await route.fulfill({ response });
+    },
+  );
+  return line;
+}
+
+function watchMostRows({ page }: DriverPhone) {
+  return page.evaluateHandle(() => {
     const seen = { count: 0 };
     new MutationObserver(() => {
       seen.count = Math.max(seen.count, document.querySelectorAll('[data-testid="driver-dvir-row"]').length);
     }).observe(document.body, { childList: true, subtree: true });
     return seen;
   });
-  phone.expectComplaints('Network request failed');
-  phone.expectComplaints('net::ERR_FAILED');
-  let isAnswerLost = false;
-  await driver.page.context().route('**/*', async (route) => {
-    if (isAnswerLost || !route.request().postData()?.includes('submitDvirsByDriver')) return route.fallback();
-    const response = await route.fetch();
-    isAnswerLost = (await world.pull('readInspections', { vehicleId })).length > before.length;
-    await (isAnswerLost ? route.abort() : route.fulfill({ response }));
-  });
-  await driver.goOnline();
-  const readAfterWait = async () => {
-    await world.passTime(5000);
-    return world.pull('readInspections', { vehicleId });
-  };
-
-  const countFiles = async () => {
-    const [report] = await readAfterWait();
-    const photos = [...(report?.walkaroundPhotos ?? []), ...(report?.vehicleDefects[0]?.defectPhotos ?? [])];
-    const uploads = await Promise.allSettled(photos.map(({ uuid }) => world.pull('readMediaUpload', { uuid })));
-    return uploads.filter((upload) => upload.status === 'fulfilled' && upload.value.file).length;
-  };
-  await expect.poll(countFiles, patiently).toBe(2);
-  await see(driver, 'Unsafe').waitFor();
-  expect(isAnswerLost).toBe(true);
-  expect(await world.pull('readInspections', { vehicleId })).toHaveLength(before.length + 1);
-  expect(await mostRows.evaluate(({ count }) => count)).toBe(before.length + 1);
 }
 
-worldTest(
-  'a report signed in the yard arrives once, and the next driver resolves its defect',
-  async ({ phone, otherPhone, world }) => {
-    const maria = await openList(phone, 'maria', truck17);
-    await see(maria, 'No DVIRs to display').waitFor();
-    await phone.page.waitForLoadState('networkidle');
-    await maria.goOffline();
-    await createOnDuty(maria);
-    await reportOffline(maria, phone, world, truck17);
-    await back(maria);
-    await maria.signOut();
-    expect(await world.pull('readInspections', { vehicleId: truck17 })).toHaveLength(1);
-
-    const eli = await openList(otherPhone, 'eli', truck17);
-    await see(eli, 'Unsafe').waitFor();
-    await createOnDuty(eli);
-    const defect = eli.page.getByTestId(/^driver-dvir-previous-defect/).filter({ hasText: 'Cord shows' });
-    await waitForPicture(defect);
-    await defect.tap();
-    await defect.getByText('Resolved', { exact: true }).waitFor();
-    await savePicture(eli.page, 'dvir_form_previous');
-    await signInspection(eli, 'safe');
-    await see(eli, 'Resolved').tap();
-    await arriveAt(eli, 'Show');
-    await savePicture(eli.page, 'dvir_report');
-    for (const [field, name] of Object.entries({
-      author: 'Maria Lopez',
-      agent: 'Eli Whitfield',
-      'next-driver': 'Eli Whitfield',
-    })) {
-      await eli.control(`driver-dvir-signature-${field}`).getByText(name).scrollIntoViewIfNeeded();
+worldTest.for([
+  { engine: 'the queue', username: 'maria', vehicleId: truck17, listed: 'No DVIRs to display', trailer: undefined },
+  { engine: 'the older library', username: 'sam', vehicleId: pine1, listed: 'Safe', trailer: 'Log trailer' },
+] as const)(
+  'with $engine a report signed in the yard arrives once, with its photos',
+  async ({ username, vehicleId, listed, trailer }, { phone, world }) => {
+    const countReports = async () => (await world.pull('readInspections', { vehicleId })).length;
+    const countBefore = await countReports();
+    const driver = await openList(phone, username, vehicleId);
+    await see(driver, listed).waitFor();
+    await driver.goOffline();
+    await createOnDuty(driver);
+    if (trailer) {
+      await see(driver, 'Vehicle + Trailer').tap();
+      expect(await driver.control('driver-dvir-trailer-name').inputValue()).toBe(trailer);
     }
-    await savePicture(eli.page, 'dvir_report_signatures');
+    await reportWornTire(driver);
+    await see(driver, 'Uploading').waitFor();
+
+    await driver.reopen();
+    await driver.control('driver-home-tile-dvir').tap();
+    await see(driver, 'Uploading').tap();
+    await arriveAt(driver, 'Show');
+    await waitForPicture(walkaroundTile(driver, 0));
+    await waitForPicture(driver.control('driver-dvir-defect-row').filter({ hasText: 'Cord shows' }));
+    await back(driver);
+    await arriveAt(driver, 'List');
+
+    const mostRows = await watchMostRows(driver);
+    const line = await loseFirstAnswer(phone, async () => (await countReports()) > countBefore);
+    await driver.goOnline();
+    await waitForBothFiles(world, vehicleId);
+    await waitForDownloadOf(world, see(driver, 'Unsafe'));
+    await world.passTimeUntil(MILLISECONDS_IN_MINUTE, () => expect(line.repeats).toBeGreaterThan(0));
+    expect(await countReports()).toBe(countBefore + 1);
+    expect(await mostRows.evaluate(({ count }) => count)).toBe(countBefore + 1);
   },
 );
 
-worldTest('the older library carries the photos too, of a vehicle with its trailer', async ({ phone, world }) => {
-  const sam = await openList(phone, 'sam', pine1);
-  await see(sam, 'Safe').waitFor();
-  await phone.page.waitForLoadState('networkidle');
-  await sam.goOffline();
-  await createOnDuty(sam);
-  await see(sam, 'Vehicle + Trailer').tap();
-  expect(await sam.control('driver-dvir-trailer-name').inputValue()).toBe('Log trailer');
-  await reportOffline(sam, phone, world, pine1);
+worldTest('the next driver sees the defect with its picture, and resolves it', async ({ phone, otherPhone, world }) => {
+  const maria = await openList(phone, 'maria', truck17);
+  await createOnDuty(maria);
+  await reportWornTire(maria);
+  await waitForBothFiles(world, truck17);
+  await arriveAt(maria, 'List');
+  await back(maria);
+  await maria.signOut();
+  await maria.close();
+
+  const eli = await openList(otherPhone, 'eli', truck17);
+  await see(eli, 'Unsafe').waitFor();
+  await createOnDuty(eli);
+  const defect = eli.page.getByTestId(/^driver-dvir-previous-defect/).filter({ hasText: 'Cord shows' });
+  await waitForPicture(defect);
+  await defect.tap();
+  await defect.getByText('Resolved', { exact: true }).waitFor();
+  await signInspection(eli, 'safe');
+  const resolved = eli.control('driver-dvir-row').getByText('Resolved');
+  await waitForDownloadOf(world, resolved);
+  await resolved.tap();
+  const signers = { author: 'Maria Lopez', agent: 'Eli Whitfield', 'next-driver': 'Eli Whitfield' };
+  for (const [field, name] of Object.entries(signers)) {
+    await eli.control(`driver-dvir-signature-${field}`).getByText(name).waitFor();
+  }
 });
 
 worldTest('a Canadian is led through every field and the whole checklist', async ({ phone, world }) => {
   await phone.page.setViewportSize({ width: 360, height: 560 });
   const claire = await openList(phone, 'claire', unit301);
   await createOnDuty(claire);
-  await expect.poll(() => claire.control('driver-dvir-location').inputValue(), patiently).toMatch(/, ON$/);
+  await expect.poll(() => claire.control('driver-dvir-location').inputValue()).toMatch(/, ON$/);
   const fields = { location: 'Mississauga yard', 'license-plate': 'AB 1234', odometer: '412000' };
   for (const field of Object.keys(fields)) await claire.control(`driver-dvir-${field}`).fill('');
   for (const [field, text] of Object.entries(fields)) {
@@ -200,13 +206,11 @@ worldTest('a Canadian is led through every field and the whole checklist', async
     await claire.control('driver-dvir-next').tap();
     await expectInView(claire, claire.control(`driver-dvir-${field}`));
     await claire.control(`driver-dvir-${field}`).fill(text);
-    await world.passTime(1000);
   }
   await claire.control('driver-dvir-odometer').press('9');
   await claire.control('driver-dvir-odometer').press('9');
   await claire.control('driver-dvir-odometer').fill('-5');
   expect(await claire.control('driver-dvir-odometer').inputValue()).toBe('4120009');
-  await savePicture(claire.page, 'dvir_form_canada');
   await claire.control('driver-dvir-next').tap();
   await expectInView(claire, see(claire, 'Inspect vehicle (0/16 completed)'));
 
@@ -219,23 +223,21 @@ worldTest('a Canadian is led through every field and the whole checklist', async
   await claire.control('driver-dvir-search').fill('');
   const [template] = canadianTemplates;
   for (const { uuid, label } of template?.defectTypes ?? []) {
-    if (label === 'Air brake system') await savePicture(claire.page, 'dvir_checklist');
-    else await claire.control(`driver-dvir-item-${uuid}`).getByTestId('driver-dvir-item-fine').tap();
+    if (label !== 'Air brake system')
+      await claire.control(`driver-dvir-item-${uuid}`).getByTestId('driver-dvir-item-fine').tap();
   }
   // Only the section with the defect has stayed open.
-  await expect.poll(() => claire.control('driver-dvir-item-fine').count(), patiently).toBe(5);
-  await savePicture(claire.page, 'dvir_checklist_done');
+  await expect.poll(() => claire.control('driver-dvir-item-fine').count()).toBe(5);
   await claire.control('driver-dvir-checklist-done').tap();
   await arriveAt(claire, 'Form');
   await claire.control('driver-dvir-next').tap();
   await expectInView(claire, claire.control('driver-dvir-safe'));
   await claire.control('driver-dvir-safe').tap();
-  await world.passTime(1000);
   await claire.control('driver-dvir-next').tap();
   await arriveAt(claire, 'Sign');
   await see(claire, /requirements of Schedule 1 and/).waitFor();
-  await savePicture(claire.page, 'dvir_sign');
   await claire.control('driver-dvir-certify').dblclick();
+  await waitForDownloadOf(world, see(claire, 'Safe'));
   await see(claire, 'Safe').tap();
   await claire
     .control('driver-dvir-signature-author')
@@ -266,7 +268,6 @@ worldTest('bad input gets nowhere, and the back button loses nothing', async ({ 
   await harry.control('driver-dvir-vin').fill('1M8GDM9A1KP042788');
   await see(harry, 'Invalid VIN').waitFor();
   await arriveAt(harry, 'Form');
-  await savePicture(harry.page, 'dvir_form_british');
   await harry.control('driver-dvir-vin').fill('1m8gdm9axkp042788');
   await see(harry, 'Invalid VIN').waitFor({ state: 'hidden' });
   await chooseInspectionPhoto(harry, walkaroundTile(harry, 0), fileURLToPath(import.meta.url));
@@ -305,20 +306,23 @@ worldTest('the list grows to its end, at night and in German', async ({ phone, w
   const tom = await openList(phone, 'tom');
   const [more, list] = [tom.control('driver-dvir-load-more'), tom.control('driver-dvir-list')];
   await more.waitFor();
-  await savePicture(tom.page, 'dvir_night_list');
-  const loadMore = async () => {
-    await list.evaluate((scroller) => scroller.scrollBy(0, scroller.scrollHeight));
-    // The new rows push the button out of the drawn part of the list, at any moment.
-    await more.tap({ timeout: 1000 }).catch(() => undefined);
-    return see(tom, 'Mehr kann nicht geladen werden').isVisible();
-  };
-  await expect.poll(loadMore, patiently).toBe(true);
+  const scrollToEnd = () =>
+    list.evaluate((scroller) => {
+      scroller.scrollBy(0, scroller.scrollHeight);
+      return scroller.scrollHeight;
+    });
+  const rowHeight = (await tom.control('driver-dvir-row').first().boundingBox())?.height ?? 0;
+  const firstHeight = (await more.boundingBox())?.y ?? 0;
+  for (let added = 5; added < 50; added += 5) {
+    await more.tap();
+    await expect.poll(scrollToEnd).toBeGreaterThan(firstHeight + (added - 1) * rowHeight);
+  }
+  await see(tom, 'Mehr kann nicht geladen werden').waitFor();
 
   await tom.control('driver-dvir-create').tap();
   await tom.control('driver-dvir-target-truck').tap();
   await waitForPicture(tom.control('driver-dvir-previous-defect-3'));
   await tom.control('driver-dvir-previous-defect-2').tap();
-  await savePicture(tom.page, 'dvir_night_form');
   await tom.control('driver-dvir-edit-vehicleDefects').tap();
   await tom.control('driver-dvir-item-30').getByTestId('driver-dvir-item-check').tap();
   // The keyboard takes the lower half.
@@ -327,13 +331,11 @@ worldTest('the list grows to its end, at night and in German', async ({ phone, w
   await tom.page.keyboard.press('Home');
   await tom.page.keyboard.type('Das ');
   expect(await tom.control('driver-dvir-item-comment').inputValue()).toBe('Das Profil fehlt');
-  await savePicture(tom.page, 'dvir_night_keyboard');
   await phone.page.setViewportSize({ width: 360, height: 740 });
   await back(tom);
   await tom.control('driver-dvir-unsafe').tap();
   await tom.control('driver-dvir-next').tap();
   await arriveAt(tom, 'Sign');
-  await savePicture(tom.page, 'dvir_night_sign');
   await back(tom);
   await arriveAt(tom, 'Form');
 });

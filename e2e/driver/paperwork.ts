@@ -4,9 +4,6 @@ import type { Locator } from 'playwright-core';
 import type { DemoPicture } from '../../local/cloud/demo/demo_pictures.ts';
 import type { DriverPhone } from './driver_phone.ts';
 
-/** A button drops a second press within 300 ms. */
-export const BETWEEN_PRESSES_MS = 350;
-
 export class Paperwork {
   private readonly driver: DriverPhone;
 
@@ -30,6 +27,22 @@ export class Paperwork {
     await this.driver.control('driver-document-template').getByText(templateName).tap();
   }
 
+  /** From the list to the list. Gives the bytes of its photo, in base64. */
+  async submitFuelReceipt(station: string): Promise<string> {
+    const input = this.driver.control('driver-document-input');
+    await this.begin('Fuel receipt');
+    await this.openField(0);
+    await input.fill(station);
+    await this.next('Amount paid');
+    await input.fill('310.5');
+    await this.next('Photo of the receipt');
+    await this.addPhoto('receipt.jpg');
+    const photo = await this.readShownPicture('driver-document-picture-0');
+    await this.toSummary();
+    await this.submit();
+    return photo;
+  }
+
   async openField(index: number): Promise<void> {
     await this.driver.control(`driver-document-field-${index}`).tap();
     await this.driver.pageNamed('DriverDocumentSummaryPage').waitFor({ state: 'hidden' });
@@ -39,7 +52,6 @@ export class Paperwork {
   async next(shown: string): Promise<void> {
     await this.driver.control('driver-document-next').tap();
     await this.driver.page.getByText(shown).filter({ visible: true }).first().waitFor();
-    await this.driver.page.waitForTimeout(BETWEEN_PRESSES_MS);
   }
 
   async toSummary(): Promise<void> {

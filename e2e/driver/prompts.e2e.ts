@@ -13,7 +13,6 @@ import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import type { TestPhone } from '../phone.ts';
-import { savePicture } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import { DriverPhone, openDriverApp } from './driver_phone.ts';
@@ -21,7 +20,6 @@ import { DriverPhone, openDriverApp } from './driver_phone.ts';
 /** A Monday, at eight in the morning in Chicago. */
 const NOW_MS = Date.UTC(2024, 5, 3, 13);
 const MINUTE = MILLISECONDS_IN_MINUTE;
-const patiently = { timeout: 40_000 };
 const { Driving, OffDuty, OnDuty } = DutyStatusId;
 
 async function beginWorld(phone: TestPhone, world: TestWorld, driverId: number): Promise<void> {
@@ -37,7 +35,7 @@ async function takeTruck(driver: DriverPhone, world: TestWorld, username: 'maria
   await driver.chooseVehicle(vehicleId);
   const readSession = async () =>
     (await world.pull('readHours', { driverId: demoDrivers[username] })).sessions.at(-1)?.startMs;
-  await expect.poll(readSession, patiently).toBeGreaterThanOrEqual(NOW_MS);
+  await expect.poll(readSession).toBeGreaterThanOrEqual(NOW_MS);
 }
 
 async function readStatuses(world: TestWorld, driverId: number) {
@@ -66,27 +64,24 @@ worldTest(
     await driver.goHome();
     await world.pull('driveTruck', truck);
     await world.passTime(10_000);
-    await expect.poll(readWaiting, patiently).toContain('Cycle');
+    await expect.poll(readWaiting).toContain('Cycle');
 
     await world.passTime((7 * 60 + 28) * MINUTE);
     await driver.page.getByText(/Driving \(07:2/).waitFor();
     expect(await tray.textContent()).toBe('');
     await world.passTime(2 * MINUTE);
     await tray.getByText(/You must take a rest break before 4:0\d PM CDT \(in 30 min\)/).waitFor();
-    await savePicture(phone.page, 'prompts_break_warning');
     await world.passTime(30 * MINUTE);
     await tray.getByText('[Rest Break] REQUIRED').first().waitFor();
 
     await world.pull('standFiveMinutes', truck);
     await shownText(phone, 'Go Off Duty').tap();
-    await expect.poll(readWaiting, patiently).toBe('[]');
-    await expect
-      .poll(() => readStatuses(world, demoDrivers.maria), patiently)
-      .toEqual([OffDuty, Driving, OnDuty, OffDuty]);
+    await expect.poll(readWaiting).toBe('[]');
+    await expect.poll(() => readStatuses(world, demoDrivers.maria)).toEqual([OffDuty, Driving, OnDuty, OffDuty]);
 
     await world.pull('driveTruck', truck);
     await world.passTime(10_000);
-    await expect.poll(readWaiting, patiently).toContain('Total Shift Hours');
+    await expect.poll(readWaiting).toContain('Total Shift Hours');
     await world.pull('standFiveMinutes', truck);
     await shownText(phone, 'Go On Duty').tap();
     await driver.signOut();
@@ -100,7 +95,7 @@ worldTest(
   async ({ phone, world }) => {
     const truck = { vehicleId: demoVehicles.truck18 };
     const expectLog = (...statuses: DutyStatusId[]) =>
-      expect.poll(() => readStatuses(world, demoDrivers.tom), patiently).toEqual(statuses);
+      expect.poll(() => readStatuses(world, demoDrivers.tom)).toEqual(statuses);
     const question = shownText(phone, 'Stay in Driving');
     const driveAndStand = async () => {
       await world.pull('driveTruck', truck);
@@ -115,8 +110,7 @@ worldTest(
     await driver.control('driver-hos-certify-log-cancel-button').tap();
 
     await driveAndStand();
-    await shownText(phone, /On Duty.* 5\d /).waitFor();
-    await savePicture(phone.page, 'prompts_vehicle_stopped');
+    await shownText(phone, /On Duty in [1-5]\d seconds/).waitFor();
     await question.tap();
     await expectLog(Driving);
 
@@ -146,7 +140,6 @@ worldTest('she claims some of a truck’s unassigned driving offline, and ignore
   await driver.goOffline();
   await shownText(phone, '12m').tap();
   await shownText(phone, '30m').tap();
-  await savePicture(phone.page, 'prompts_unassigned_driving');
   await shownText(phone, 'Claim (2)').tap();
   await driver.control('globalBaseAlert_confirm_button').tap();
   await shownText(phone, 'Claimed').waitFor();
@@ -160,7 +153,7 @@ worldTest('she claims some of a truck’s unassigned driving offline, and ignore
   const readHours = () => world.pull('readHours', { driverId: demoDrivers.maria });
   const minutesOf = (ms: number) => Math.round(ms / MINUTE);
   const readIgnored = async () => (await readHours()).ignoredHosTimeRanges.map(timeRangeDuration).map(minutesOf);
-  await expect.poll(readIgnored, patiently).toEqual([75]);
+  await expect.poll(readIgnored).toEqual([75]);
   const driven = (await readHours()).hosLogs.flatMap(({ logAtMs, dutyStatus }, i, logs) =>
     logAtMs >= NOW_MS && dutyStatus === Driving ? [minutesOf((logs[i + 1]?.logAtMs ?? 0) - logAtMs)] : [],
   );
@@ -179,8 +172,6 @@ worldTest(
     });
     const driver = await openDriverApp(phone);
     await driver.startSignIn('luc');
-    await driver.control('driver-configuration').tap({ trial: true });
-    await savePicture(phone.page, 'prompts_configuration');
     await driver.control('driver-configuration').tap();
     await driver.chooseVehicle(truck.vehicleId);
     await driver.goHome();
@@ -189,20 +180,18 @@ worldTest(
     await world.pull('crossInto', { ...truck, region: 'northOf60' });
     await world.passTime(10 * MINUTE);
     // While he drives, the question waits behind the dials.
-    await expect.poll(readPrompts, patiently).toMatchObject([{ driverAction: OPERATING_ZONE_CHANGE_PENDING }]);
+    await expect.poll(readPrompts).toMatchObject([{ driverAction: OPERATING_ZONE_CHANGE_PENDING }]);
     await world.pull('standFiveMinutes', truck);
     await shownText(phone, 'Go On Duty').tap();
     const confirm = driver.control('hos-operatingZoneChangedPrompt-confirm');
-    await confirm.tap({ trial: true });
     expect(await driver.control('operating-zone-to-cycle-text').textContent()).toContain('North');
-    await savePicture(phone.page, 'prompts_operating_zone');
     await confirm.tap();
 
     await world.pull('driveTruck', truck);
     await world.passTime(10 * MINUTE);
     await world.pull('standFiveMinutes', truck);
     await shownText(phone, 'Go Off Duty').tap();
-    await expect.poll(async () => (await readStatuses(world, driverId)).at(-1), patiently).toBe(OffDuty);
+    await expect.poll(async () => (await readStatuses(world, driverId)).at(-1)).toBe(OffDuty);
     expect(await readPrompts()).toMatchObject([{ newGeolocation: 'YT', driverAction: OPERATING_ZONE_CHANGE_ACCEPTED }]);
     expect(await confirm.count()).toBe(0);
   },

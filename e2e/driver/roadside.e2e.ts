@@ -3,21 +3,20 @@ import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
 import { openDriverApp } from './driver_phone.ts';
-import { BETWEEN_PRESSES_MS } from './paperwork.ts';
 
 /** A Monday, at one in the afternoon in Chicago. */
 const NOW_MS = Date.UTC(2024, 5, 3, 18);
-const patiently = { timeout: 40_000 };
-const read = (control: Locator) => expect.poll(() => control.allTextContents(), patiently);
-const readAll = (control: Locator) => expect.poll(async () => (await control.allTextContents()).join('|'), patiently);
+const read = (control: Locator) => expect.poll(() => control.allTextContents());
+const readAll = (control: Locator) => expect.poll(async () => (await control.allTextContents()).join('|'));
 
 async function signIn(phone: TestPhone, world: TestWorld, username: DemoDriver): Promise<DriverPhone> {
   await world.pull('beginAt', { atMs: NOW_MS });
@@ -44,12 +43,6 @@ async function pressRoadside(driver: DriverPhone): Promise<void> {
 
 const pressInBar = (page: Locator, side: 'left' | 'right') => page.getByTestId(`nav-bar-${side}-button-content`).tap();
 const dayBefore = (driver: DriverPhone) => driver.control('globalArrowNavBar_left_button');
-
-/** The arrow drops the second press of a double tap. */
-async function goDayBack(driver: DriverPhone): Promise<void> {
-  await driver.page.waitForTimeout(BETWEEN_PRESSES_MS);
-  await dayBefore(driver).tap();
-}
 
 worldTest(
   'the US report shows a change made offline, exempt days as the law asks, and a signature on the oldest day',
@@ -82,59 +75,99 @@ worldTest(
     await readAll(report.getByTestId('driver-hos-chart')).toMatch(/0:0[45]/);
     expect(await driver.control('roadside-signature').count()).toBe(0);
 
-    await goDayBack(driver);
+    await dayBefore(driver).tap();
     await readAll(table('reusable-noun-odometer')).toMatch(/Truck 31.*Truck 32/);
-    await goDayBack(driver);
+    await dayBefore(driver).tap();
     await readAll(logs).toContain('Remark: Short-Haul, Pre-Trip Inspection');
     await readAll(logs).not.toContain('Driving');
-    await goDayBack(driver);
+    await dayBefore(driver).tap();
     await read(logs).toEqual([expect.stringContaining('Off Duty23:59:59')]);
-    for (let day = 4; day <= 7; day += 1) await goDayBack(driver);
+    for (let day = 4; day <= 7; day += 1) await dayBefore(driver).tap();
     await report.getByText('Monday, May 27th, 2024').waitFor();
     expect(await dayBefore(driver).getAttribute('aria-disabled')).toBe('true');
     await read(driver.control('roadside-signature')).toEqual(['Irene Novak']);
   },
 );
 
-worldTest(
-  'the Canadian report shows what he has just done, and his duty statuses also when the cloud is away',
-  async ({ phone, world }) => {
-    const driver = await signIn(phone, world, 'marc');
-    const vehicleId = demoVehicles.unit303;
-    await driver.chooseVehicle(vehicleId);
-    await driver.goHome();
-    await expect
-      .poll(
-        async () => (await world.pull('readHours', { driverId: demoDrivers.marc })).sessions.at(-1)?.endMs,
-        patiently,
-      )
-      .toBeFalsy();
-    await world.pull('switchEngine', { vehicleId, isOn: true });
-    await world.passTime(MILLISECONDS_IN_MINUTE);
-    await changeStatus(driver, 'YM', 'To dock four');
-    await pressRoadside(driver);
-    const column = (table: string, field: string) =>
-      driver.page.getByTestId(new RegExp(`^${table}-table-row-.*-${field}$`));
-    await read(column('login', 'eventType')).toEqual(['Login']);
-    await read(column('engine-events', 'eventType')).toEqual(['Power Up']);
-    await read(column('duty-status', 'eventType')).toEqual(['OFF', 'ON', 'YM start']);
-    const numbers = await column('(login|engine-events|duty-status)', 'sequenceNumber').allTextContents();
-    expect(new Set(numbers.filter((number) => /^[\da-f]{4}$/.test(number))).size).toBe(5);
-    await read(column('comments-remarks', 'sequenceNumber')).toEqual([numbers[2]]);
-    await driver.page.getByText('To dock four').waitFor();
-    await goDayBack(driver);
-    await goDayBack(driver);
-    await read(column('unassigned-driver-duty-status', 'eventType')).toEqual(['DR', 'INT', 'ON']);
+/** Of the Canadian report: the cells of one field, in the tables that the pattern names. */
+const column = ({ page }: DriverPhone, table: string, field: string) =>
+  page.getByTestId(new RegExp(`^${table}-table-row-.*-${field}$`)).filter({ visible: true });
+const yardMoveRows = ['OFF', 'ON', 'YM start'];
 
-    for (const faults of [{ noNetwork: true }, { noNetwork: false, slowMs: MILLISECONDS_IN_MINUTE }]) {
-      await phone.setFaults(App.driver, faults);
-      await driver.reopen();
-      await pressRoadside(driver);
-      await read(column('duty-status', 'eventType')).toEqual(['OFF', 'ON', 'YM start']);
-      expect(await column('login', 'eventType').count()).toBe(0);
-    }
-  },
-);
+/** Marc signs in to his truck, starts its engine and moves it in the yard. Ends on the home page. */
+async function beginYardMove(phone: TestPhone, world: TestWorld): Promise<DriverPhone> {
+  const driver = await signIn(phone, world, 'marc');
+  const vehicleId = demoVehicles.unit303;
+  await driver.chooseVehicle(vehicleId);
+  await driver.goHome();
+  await expect
+    .poll(async () => (await world.pull('readHours', { driverId: demoDrivers.marc })).sessions.at(-1)?.endMs)
+    .toBeFalsy();
+  await world.pull('switchEngine', { vehicleId, isOn: true });
+  await world.passTime(MILLISECONDS_IN_MINUTE);
+  await changeStatus(driver, 'YM', 'To dock four');
+  await driver.home.waitFor();
+  return driver;
+}
+
+worldTest('the Canadian report shows what he has just done, with sequence numbers', async ({ phone, world }) => {
+  const driver = await beginYardMove(phone, world);
+  await pressRoadside(driver);
+  await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
+  await read(column(driver, 'engine-events', 'eventType')).toEqual(['Power Up']);
+  await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
+  const numbers = await column(driver, '(login|engine-events|duty-status)', 'sequenceNumber').allTextContents();
+  expect(new Set(numbers.filter((number) => /^[\da-f]{4}$/.test(number))).size).toBe(5);
+  await read(column(driver, 'comments-remarks', 'sequenceNumber')).toEqual([numbers[2]]);
+  await driver.page.getByText('To dock four').waitFor();
+  // Two in the afternoon in Toronto.
+  await driver.page.getByText(/^06\/03\/24 14:0\d:00$/).waitFor();
+  await dayBefore(driver).tap();
+  await dayBefore(driver).tap();
+  await read(column(driver, 'unassigned-driver-duty-status', 'eventType')).toEqual(['DR', 'INT', 'ON']);
+});
+
+for (const [trouble, faults] of [
+  ['without a network', { noNetwork: true }],
+  ['with a cloud that hangs', { slowMs: MILLISECONDS_IN_MINUTE }],
+] as const) {
+  worldTest(`after a restart ${trouble} it has his duty statuses all the same`, async ({ phone, world }) => {
+    const driver = await beginYardMove(phone, world);
+    phone.expectComplaints(NETWORK_REQUEST_FAILED);
+    await phone.setFaults(App.driver, faults);
+    await driver.reopen();
+    await pressRoadside(driver);
+    await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
+    expect(await column(driver, 'login', 'eventType').count()).toBe(0);
+  });
+}
+
+worldTest('his co-driver sees nothing of his, also where her own report can’t be fetched', async ({ phone, world }) => {
+  const { marc, claire } = demoDrivers;
+  const driver = await beginYardMove(phone, world);
+  const report = driver.pageNamed('DriverHosDotInspectionCanadaPage');
+  await world.pull('setDriverSettings', { driverId: claire, settings: { enabledRestModeAutoPopup: false } });
+  await pressRoadside(driver);
+  await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
+  await pressInBar(report, 'left');
+  await driver.control('hosActionShortcutRow_inspection_button').waitFor();
+  await driver.page.keyboard.press('Escape');
+
+  await driver.control('driver-home-tile-teamDriving').tap();
+  await driver.control('driver-team-driving-add-passenger').tap();
+  await driver.control('driver-team-driving-signin-page-username-input').fill('claire');
+  await driver.control('driver-team-driving-signin-page-password-input').fill(drivers.get(claire).password);
+  await driver.control('driver-team-driving-signin-page-signing-button').tap();
+  await driver.control(`driver-team-view-account-${claire}`).tap();
+  await driver.control(`driver-team-view-account-${marc}`).waitFor();
+  await driver.goOffline();
+  await driver.page.keyboard.press('Escape');
+  await pressRoadside(driver);
+  await report.getByText(`Driver's Daily Log - ${drivers.get(claire).name}`).waitFor();
+  await read(column(driver, 'duty-status', 'eventType')).toContain('OFF');
+  expect(await column(driver, '(login|engine-events)', 'eventType').count()).toBe(0);
+  expect(await report.textContent()).not.toMatch(/YM start|To dock four/);
+});
 
 worldTest('an officer who tries every way out of the locked report meets only the PIN', async ({ phone, world }) => {
   const driver = await signIn(phone, world, 'tom');
@@ -177,7 +210,7 @@ worldTest('an officer who tries every way out of the locked report meets only th
   await driver.control('hosTransferPage-input-emailLogsTo').fill('officer@police.example');
   await driver.control('DriverHosTransferLogsSend').tap();
   await page.keyboard.press('Escape');
-  await expect.poll(async () => (await world.pull('readLogOutbox')).length, patiently).toBe(1);
+  await expect.poll(async () => (await world.pull('readLogOutbox')).length).toBe(1);
   await phone.setFaults(App.driver, { slowMs: 0 });
 
   await pressInBar(report, 'left');
@@ -198,7 +231,7 @@ worldTest('an officer who tries every way out of the locked report meets only th
   await world.pull('stopTruck', { vehicleId });
   await world.passTime(5 * MILLISECONDS_IN_MINUTE + 15 * MILLISECONDS_IN_SECOND);
   await expect
-    .poll(async () => (await world.pull('readHours', { driverId: demoDrivers.tom })).autoDutyEvents, patiently)
+    .poll(async () => (await world.pull('readHours', { driverId: demoDrivers.tom })).autoDutyEvents)
     .not.toEqual([]);
   await pressInBar(report, 'left');
   await type('4711');

@@ -1,26 +1,23 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { demoRoutes, demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import type { TestPhone } from '../phone.ts';
-import { savePicture } from '../phone.ts';
 import { worldTest } from '../world.ts';
 import {
   alertOf,
   DISPATCH_NOW_MS,
   openDesk,
   putInFront,
-  saveByDayAndNight,
   signInAndGoHome,
   textOn,
+  waitForDownload,
 } from './dispatch_steps.ts';
 import type { DriverPhone } from './driver_phone.ts';
-import { BETWEEN_PRESSES_MS, Paperwork } from './paperwork.ts';
+import { Paperwork } from './paperwork.ts';
 
-const patiently = { timeout: 40_000 };
 const rosa = { driverId: demoDrivers.rosa };
 
 async function openCalendar(phone: TestPhone, username: DemoDriver): Promise<DriverPhone> {
@@ -56,30 +53,33 @@ async function fileFuelReceipt(driver: DriverPhone): Promise<void> {
   await paperwork.submit();
 }
 
+worldTest('the tile leads through the calendar and a route to a stop', async ({ phone, world }) => {
+  await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
+  const driver = await openCalendar(phone, 'rosa');
+  await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`)
+    .getByText(/^ETA .* EDT \(2\dm away\)$/)
+    .waitFor();
+  await driver.control('driver-calendar-day-1').tap();
+  await ofShownDay(driver, `driver-routes-item-${demoRoutes.yesterday}`)
+    .getByText('3/4 completed • 1 skipped • 45m late')
+    .waitFor();
+  const leftEdge = async () =>
+    (await ofShownDay(driver, `driver-routes-item-${demoRoutes.yesterday}`).boundingBox())?.x;
+  await expect.poll(leftEdge).toBeGreaterThan(0);
+  await driver.control('driver-calendar-day-2').tap();
+  await ofShownDay(driver, `driver-routes-open-${demoRoutes.live}`).tap();
+  await textOn(driver, 'Trailer: Reefer 7').waitFor();
+  await openStop(driver, demoStops.southBend);
+  await driver.control('driver-document-status').getByText('Required').waitFor();
+});
+
 worldTest(
   'without a network she arrives at a picked time, files a document and departs; the desk shows each once',
-  async ({ phone, world }) => {
+  async ({ phone, otherPhone, world }) => {
     await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
     const driver = await openCalendar(phone, 'rosa');
-    await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`)
-      .getByText(/^ETA .* EDT \(2\dm away\)$/)
-      .waitFor();
-    await saveByDayAndNight(driver, 'routes_today');
-    await driver.control('driver-calendar-day-1').tap();
-    await ofShownDay(driver, `driver-routes-item-${demoRoutes.yesterday}`)
-      .getByText('3/4 completed • 1 skipped • 45m late')
-      .waitFor();
-    const leftEdge = async () =>
-      (await ofShownDay(driver, `driver-routes-item-${demoRoutes.yesterday}`).boundingBox())?.x;
-    await expect.poll(leftEdge, patiently).toBeGreaterThan(0);
-    await saveByDayAndNight(driver, 'routes_yesterday');
-    await driver.control('driver-calendar-day-2').tap();
     await ofShownDay(driver, `driver-routes-open-${demoRoutes.live}`).tap();
-    await textOn(driver, 'Trailer: Reefer 7').waitFor();
-    await saveByDayAndNight(driver, 'route');
     await openStop(driver, demoStops.southBend);
-    await driver.control('driver-document-status').getByText('Required').waitFor();
-    await saveByDayAndNight(driver, 'stop');
 
     await driver.control('driver-stop-manualEvent').tap();
     await driver.control('driver-manualEvent-time').tap();
@@ -89,13 +89,10 @@ worldTest(
       .control('driver-manualEvent-time')
       .getByText(/1:0\d PM/)
       .waitFor();
-    await phone.page.waitForTimeout(BETWEEN_PRESSES_MS);
     await driver.control('driver-manualEvent-time').tap();
     await pickTime(driver, 12, 40);
     await driver.control('driver-manualEvent-time').getByText('12:40 PM').waitFor();
     await world.pull('changeEta', { dispatchJobId: demoStops.southBend, inMinutes: 50 });
-    await saveByDayAndNight(driver, 'stop_time');
-    phone.expectComplaints(NETWORK_REQUEST_FAILED);
     await driver.goOffline();
     await driver.control('driver-manualEvent-submit').tap();
     await driver.control('driver-stop-times').getByText('Arrived at').waitFor();
@@ -115,81 +112,91 @@ worldTest(
     const card = ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`);
     await card.getByText('3/6 completed').waitFor();
     await driver.goOnline();
-    await card.getByText('Maple Coachworks').waitFor(patiently);
+    await waitForDownload(world, card.getByText('Maple Coachworks'));
 
-    const desk = await openDesk(phone, 'routes', 'rosa');
+    const desk = await openDesk(otherPhone, 'routes', 'rosa');
     const events = desk.getByRole('article', { name: 'Toll Road east' }).getByRole('listitem');
     await events.nth(1).waitFor();
     expect(await events.allTextContents()).toEqual([
       expect.stringMatching(/12:40.PM: Arrival by hand at Northfield Foods$/),
       expect.stringMatching(/1:0\d.PM: Departure by hand from Northfield Foods$/),
     ]);
-    await savePicture(desk, 'office_routes', { fullPage: true });
     const filed = async () =>
       (await world.pull('readDocuments', rosa)).filter(({ dispatchJobId }) => dispatchJobId === demoStops.southBend);
-    await expect.poll(filed, patiently).toHaveLength(2);
+    await expect.poll(filed).toHaveLength(2);
   },
 );
 
-worldTest('the truck arrives: her tasks, a notification, and two stops out of order', async ({ phone, world }) => {
-  await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
-  const driver = await openCalendar(phone, 'rosa');
-  await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`).waitFor();
-  const alert = alertOf(driver);
+worldTest(
+  'the truck arrives: a notification in the background, an alert and her tasks in front',
+  async ({ phone, otherPhone, world }) => {
+    await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
+    const driver = await openCalendar(phone, 'rosa');
+    await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`).waitFor();
+    const alert = alertOf(driver);
 
-  await putInFront(driver, false);
-  await world.pull('enterStop', { dispatchJobId: demoStops.southBend });
-  const notification = phone.page.getByRole('log', { name: 'Notifications' }).getByText('Arrival at stop 3 detected');
-  await notification.tap();
-  await putInFront(driver, true);
-  await driver.control('driver-stop-manualEvent').getByText('Manually depart').waitFor();
-  expect(await alert.count()).toBe(0);
+    await putInFront(driver, false);
+    await world.pull('enterStop', { dispatchJobId: demoStops.southBend });
+    const notification = phone.page.getByRole('log', { name: 'Notifications' }).getByText('Arrival at stop 3 detected');
+    await waitForDownload(world, notification);
+    await notification.tap();
+    await putInFront(driver, true);
+    await driver.control('driver-stop-manualEvent').getByText('Manually depart').waitFor();
+    expect(await alert.count()).toBe(0);
 
-  const desk = await openDesk(phone, 'routes', 'rosa');
-  await desk.getByRole('button', { name: 'Leave Northfield Foods' }).click();
-  await desk.getByRole('button', { name: 'Enter Maple Coachworks' }).click();
-  await alert.getByText('3 tasks').waitFor();
-  await saveByDayAndNight(driver, 'arrival_alert');
-  await driver.control('driver-stopArrival-tasks').getByText('Enter shipping IDs').tap();
-  for (const step of ['driver-assignments-add-shipping-id', 'driver-assignments-add-trailer']) {
-    await driver.control(step).waitFor();
-    await phone.page.waitForTimeout(BETWEEN_PRESSES_MS);
-    await driver.control('driver-assignments-done').tap();
-    await driver.control(step).waitFor({ state: 'hidden' });
-  }
-  await new Paperwork(driver).openField(0);
-  await fileFuelReceipt(driver);
-  await driver.pageNamed('DriverDispatchJobDetailsPage').getByText('Maple Coachworks').waitFor();
-  await saveByDayAndNight(driver, 'stop_tasks');
-  expect(await alert.count()).toBe(0);
-
-  await desk.getByRole('button', { name: 'Enter Glass City Depot' }).click();
-  await alert.getByText('Stop 5 has been skipped').waitFor();
-  await saveByDayAndNight(driver, 'out_of_sequence_alert');
-  await alert.getByText('Decline arrival').tap();
-  await alert.getByText('Stop will not be marked as arrived.').waitFor();
-  await saveByDayAndNight(driver, 'declined_alert');
-  await desk.getByText('Arrival declined at Glass City Depot').waitFor();
-  await alert.getByText('Go to Route Details').tap();
-  await driver.pageNamed('DriverDispatchRouteDetailsPage').waitFor();
-
-  await desk.getByRole('button', { name: 'Enter Glass City Depot' }).click();
-  await alert.getByText('Confirm arrival').waitFor();
-  await world.passTime(2 * MILLISECONDS_IN_MINUTE);
-  await alert.getByText('Add comment').tap();
-  await driver.control('confirmArrival-option-hadToReroute').tap();
-  await driver.control('driver-confirmArrival-comment').fill('US 30 is closed');
-  await saveByDayAndNight(driver, 'arrival_comment');
-  await driver.control('driver-confirmArrival-submit').tap();
-  await desk
-    .getByText(/confirmed at Glass City Depot\s+Selection: Had to reroute to this stop\s+Comment: US 30 is closed/)
-    .waitFor();
-  await textOn(driver, 'No remaining stops').waitFor();
-  expect(await alert.count()).toBe(0);
-});
+    const desk = await openDesk(otherPhone, 'routes', 'rosa');
+    await desk.getByRole('button', { name: 'Leave Northfield Foods' }).click();
+    await desk.getByRole('button', { name: 'Enter Maple Coachworks' }).click();
+    await waitForDownload(world, alert.getByText('3 tasks'));
+    await driver.control('driver-stopArrival-tasks').getByText('Enter shipping IDs').tap();
+    for (const step of ['driver-assignments-add-shipping-id', 'driver-assignments-add-trailer']) {
+      await driver.control(step).waitFor();
+      await driver.control('driver-assignments-done').tap();
+      await driver.control(step).waitFor({ state: 'hidden' });
+    }
+    await new Paperwork(driver).openField(0);
+    await fileFuelReceipt(driver);
+    await driver.pageNamed('DriverDispatchJobDetailsPage').getByText('Maple Coachworks').waitFor();
+    expect(await alert.count()).toBe(0);
+  },
+);
 
 worldTest(
-  'a route is started too early, then in time; two phones take the same route',
+  'an arrival out of order is once declined, and once confirmed with a reason',
+  async ({ phone, otherPhone, world }) => {
+    await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
+    await world.pull('enterStop', { dispatchJobId: demoStops.southBend });
+    await world.pull('leaveStop', { dispatchJobId: demoStops.southBend });
+    const driver = await openCalendar(phone, 'rosa');
+    await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`).waitFor();
+    const alert = alertOf(driver);
+    const desk = await openDesk(otherPhone, 'routes', 'rosa');
+
+    await desk.getByRole('button', { name: 'Enter Glass City Depot' }).click();
+    await waitForDownload(world, alert.getByText('Stops 4-5 have been skipped'));
+    await alert.getByText('Decline arrival').tap();
+    await alert.getByText('Stop will not be marked as arrived.').waitFor();
+    await desk.getByText('Arrival declined at Glass City Depot').waitFor();
+    await alert.getByText('Go to Route Details').tap();
+    await driver.pageNamed('DriverDispatchRouteDetailsPage').waitFor();
+
+    await desk.getByRole('button', { name: 'Enter Glass City Depot' }).click();
+    await waitForDownload(world, alert.getByText('Confirm arrival'));
+    await world.passTime(2 * MILLISECONDS_IN_MINUTE);
+    await alert.getByText('Add comment').tap();
+    await driver.control('confirmArrival-option-hadToReroute').tap();
+    await driver.control('driver-confirmArrival-comment').fill('US 30 is closed');
+    await driver.control('driver-confirmArrival-submit').tap();
+    await desk
+      .getByText(/confirmed at Glass City Depot\s+Selection: Had to reroute to this stop\s+Comment: US 30 is closed/)
+      .waitFor();
+    await waitForDownload(world, textOn(driver, 'No remaining stops'));
+    expect(await alert.count()).toBe(0);
+  },
+);
+
+worldTest(
+  'two phones take the same route, and one is told so; offline the list says why it is empty',
   async ({ phone, otherPhone, world }) => {
     await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
     const [driver, other] = await Promise.all([openCalendar(phone, 'rosa'), openCalendar(otherPhone, 'maria')]);
@@ -204,41 +211,41 @@ worldTest(
     await driver.control(`driver-unassignedRoute-${demoRoutes.firstUnassigned}`).waitFor({ state: 'hidden' });
     await other.control(route).tap();
     await alertOf(other).getByText('Select route', { exact: true }).tap();
-    await ofShownDay(other, `driver-routes-item-${demoRoutes.firstUnassigned + 3}`)
-      .getByText('Up next')
-      .waitFor();
-    await saveByDayAndNight(other, 'routes_scheduled');
+    await other.pageNamed('DriverDispatchRoutesListUnassignedPage').waitFor({ state: 'hidden' });
     await driver.control(route).tap();
     await alert.getByText('Select route', { exact: true }).tap();
     await alert.getByText('Gary express was just selected by another driver.').waitFor();
-    await saveByDayAndNight(driver, 'route_taken');
     await alert.getByText('Select different route').tap();
-    await driver.control('nav-bar-left-button-content').tap();
 
-    otherPhone.expectComplaints(NETWORK_REQUEST_FAILED);
+    const taken = ofShownDay(other, `driver-routes-item-${demoRoutes.firstUnassigned + 3}`);
+    await waitForDownload(world, taken.getByText('Up next'));
     await other.goOffline();
     await other.control('nav-bar-right-button-content').getByText('Add route').tap();
-
-    const start = ofShownDay(driver, `driver-routes-start-${demoRoutes.evening}`);
-    await start.tap();
-    await alert.getByText('It is too early to start Aurora shuttle').waitFor();
-    await saveByDayAndNight(driver, 'start_early_alert');
-    await alert.getByText('OK').tap();
-    await world.passTime(6.25 * MILLISECONDS_IN_HOUR);
-    await textOn(other, "you're not able to search for routes while offline").waitFor(patiently);
-    await start.tap();
-    await alert.getByText('Stops 3-6 of your current route will be marked as skipped.').waitFor();
-    await saveByDayAndNight(driver, 'start_alert');
-    await alert.getByText('Start New Route').tap();
-    await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`).getByText('4 skipped').waitFor();
-    const heard = async () =>
-      (await world.pull('readRoutes', rosa)).flatMap(({ id, history }) => history.map(({ kind }) => [id, kind]));
-    await expect.poll(heard, patiently).toEqual([
-      [demoRoutes.live, 'driverRouteEnd'],
-      [demoRoutes.evening, 'driverRouteStart'],
-    ]);
+    const excuse = textOn(other, "you're not able to search for routes while offline");
+    await world.passTimeUntil(30 * MILLISECONDS_IN_SECOND, async () => expect(await excuse.count()).toBe(1));
   },
 );
+
+worldTest('a route is started too early, then in time while another is live', async ({ phone, world }) => {
+  await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
+  const driver = await openCalendar(phone, 'rosa');
+  const alert = alertOf(driver);
+  const start = ofShownDay(driver, `driver-routes-start-${demoRoutes.evening}`);
+  await start.tap();
+  await alert.getByText('It is too early to start Aurora shuttle').waitFor();
+  await alert.getByText('OK').tap();
+  await world.passTime(6.25 * MILLISECONDS_IN_HOUR);
+  await start.tap();
+  await alert.getByText('Stops 3-6 of your current route will be marked as skipped.').waitFor();
+  await alert.getByText('Start New Route').tap();
+  await ofShownDay(driver, `driver-routes-item-${demoRoutes.live}`).getByText('4 skipped').waitFor();
+  const heard = async () =>
+    (await world.pull('readRoutes', rosa)).flatMap(({ id, history }) => history.map(({ kind }) => [id, kind]));
+  await expect.poll(heard).toEqual([
+    [demoRoutes.live, 'driverRouteEnd'],
+    [demoRoutes.evening, 'driverRouteStart'],
+  ]);
+});
 
 worldTest('a firm without the calendar has a list, in the driver’s language', async ({ phone, world }) => {
   await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
@@ -246,12 +253,9 @@ worldTest('a firm without the calendar has a list, in the driver’s language', 
   const driver = await signInAndGoHome(phone, 'sam');
   await driver.control('driver-home-tile-routes').tap();
   await ofShownDay(driver, `driver-routes-view-${demoRoutes.pineToday}`).waitFor();
-  await saveByDayAndNight(driver, 'routes_list');
   await driver.control('global-tab-view-tab-bar-tab-1').tap();
   await ofShownDay(driver, `driver-routes-view-${demoRoutes.pineTomorrow}`).tap();
   await driver.control('driver-route-stop-0').getByText('Pine yard').waitFor();
-  await saveByDayAndNight(driver, 'route_german');
   await openStop(driver, demoRoutes.pineTomorrow * 100 + 1);
   await textOn(driver, '900 NW Lamonta Rd').waitFor();
-  await saveByDayAndNight(driver, 'stop_german');
 });

@@ -1,25 +1,23 @@
 /** Led through the day's tasks after the sign-in. */
 
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, Request } from 'playwright-core';
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { phoneHostPaths } from '#device/network/phone_host_protocol.ts';
 import { DvirTargetType } from '#driver/dvirs/model/dvir_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { makeWizardChain, premadeSigninWizard } from '#mocks/mock_wizards.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { savePicture } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
 import { openDriverApp } from './driver_phone.ts';
 import { signInspection } from './inspection_steps.ts';
-import { BETWEEN_PRESSES_MS, Paperwork } from './paperwork.ts';
+import { Paperwork } from './paperwork.ts';
 
 const { wanda, ivan, maria } = demoDrivers;
 const { truck18, truck23, truck25 } = demoVehicles;
-const patiently = { timeout: 40_000 };
 
 const see = (driver: DriverPhone, text: string | RegExp) =>
   driver.page.getByText(text, { exact: true }).filter({ visible: true }).first();
@@ -31,7 +29,7 @@ const banner = (driver: DriverPhone) => driver.control('driver-wizard-entry');
 
 /** Until the page of the step before has slid away. */
 async function reachStep(driver: DriverPhone, title: string): Promise<void> {
-  await expect.poll(() => bar(driver).allTextContents(), patiently).toEqual([expect.stringContaining(title)]);
+  await expect.poll(() => bar(driver).allTextContents()).toEqual([expect.stringContaining(title)]);
 }
 
 async function confirmAlert(driver: DriverPhone, shown: Locator): Promise<void> {
@@ -61,10 +59,9 @@ worldTest('a driver does all eleven tasks, and the office has what he did', asyn
   // Any other prompt would cover a step, and take the next tap.
   const driver = await openDriverApp(phone, { skipsReminder: false });
   const paperwork = new Paperwork(driver);
-  const step = async (title: string, picture = title.toLowerCase().replaceAll(' ', '_')) => {
+  const step = async (title: string) => {
     await reachStep(driver, title);
     await Promise.all([pauseButton(driver).waitFor(), rightButton(driver, 'Skip').waitFor()]);
-    await savePicture(phone.page, `wizard_${picture}`);
   };
   await driver.startSignIn('wanda');
 
@@ -73,7 +70,6 @@ worldTest('a driver does all eleven tasks, and the office has what he did', asyn
   await driver.control('driver-vehicle-confirm').tap();
 
   await driver.control('unassigned-select-all-button').tap();
-  await savePicture(phone.page, 'wizard_unassigned_driving');
   await driver.control('DriverBulkAssignDrivingSegmentsClaim').tap();
   await driver.control('globalBaseAlert_confirm_button').tap();
 
@@ -98,7 +94,6 @@ worldTest('a driver does all eleven tasks, and the office has what he did', asyn
   const firstDay = await bar(driver).textContent();
   await driver.control('driver-hos-carrier-edits-submit-button').tap();
   await expect.poll(() => bar(driver).textContent()).not.toBe(firstDay);
-  await phone.page.waitForTimeout(BETWEEN_PRESSES_MS);
   await driver.control('driver-hos-carrier-edits-submit-button').tap();
 
   await step('Go on Duty');
@@ -108,7 +103,7 @@ worldTest('a driver does all eleven tasks, and the office has what he did', asyn
   await signInspection(driver, 'safe');
 
   await driver.pageNamed('DriverDvirSelectTargetPage').waitFor();
-  await step('Create DVIR', 'trailer_inspections');
+  await step('Create DVIR');
   await driver.control(`driver-dvir-target-${DvirTargetType.trailer}`).tap();
   await signInspection(driver, 'safe');
   await driver.control('driver-dvir-targets-done').tap();
@@ -131,7 +126,7 @@ worldTest('a driver does all eleven tasks, and the office has what he did', asyn
   await driver.home.tap();
 
   await expect
-    .poll(() => world.pull('readEquipment', { driverId: wanda }), patiently)
+    .poll(() => world.pull('readEquipment', { driverId: wanda }))
     .toMatchObject({
       vehicleId: truck25,
       trailerNames: ['T105'],
@@ -149,16 +144,16 @@ worldTest('a driver does all eleven tasks, and the office has what he did', asyn
       pendingCarrierEdits,
     };
   };
-  await expect.poll(readHours, patiently).toEqual({
+  await expect.poll(readHours).toEqual({
     dutyStatus: ON_DUTY_ID,
     hasClaimed: true,
     shippingDocs: expect.stringContaining('BOL-5120'),
     uncertified: 0,
     pendingCarrierEdits: [],
   });
-  await expect.poll(() => world.pull('readInspections', { vehicleId: truck25 }), patiently).toHaveLength(1);
+  await expect.poll(() => world.pull('readInspections', { vehicleId: truck25 })).toHaveLength(1);
   await expect
-    .poll(() => world.pull('readDocuments', { driverId: wanda }), patiently)
+    .poll(() => world.pull('readDocuments', { driverId: wanda }))
     .toMatchObject([{ fieldInputs: [{ stringFieldInput: { value: 'Joliet Fuel' } }, {}, {}] }]);
 });
 
@@ -194,7 +189,7 @@ worldTest(
     await driver.control('driver-assignments-edit-button').getByText('Truck 18').waitFor();
     await driver.goOnline();
     await expect
-      .poll(async () => (await world.pull('readHours', { driverId: maria })).hosLogs.at(-1), patiently)
+      .poll(async () => (await world.pull('readHours', { driverId: maria })).hosLogs.at(-1))
       .toMatchObject({ dutyStatus: ON_DUTY_ID, vehicleId: truck18 });
   },
 );
@@ -225,7 +220,7 @@ worldTest('a required step waits for its vehicle, and is left only with an expla
   await driver.home.waitFor();
 
   await expect
-    .poll(() => world.pull('readAnalyticsEvents'), patiently)
+    .poll(() => world.pull('readAnalyticsEvents'))
     .toContainEqual(
       expect.objectContaining({
         event: 'brix.driver.driver_wizard_submit_feedback',
@@ -241,27 +236,31 @@ worldTest('a required step waits for its vehicle, and is left only with an expla
 const { nodesById } = makeWizardChain([{ id: 'a', name: 'goOnDuty' }]);
 const trees = (driverSigninWizard: object) => JSON.stringify({ driverSigninWizard });
 
-worldTest(
-  'a wizard that cannot be had or read leaves the driver on a page that he can use',
-  async ({ phone, world }) => {
-    let isQueryLost = false;
-    await phone.page.route(`**${phoneHostPaths.http}?*`, async (route) => {
-      if (!isQueryLost || !route.request().postData()?.includes('mobileAppWizards')) await route.continue();
-    });
-    const driver = await openDriverApp(phone);
-    const cases = [
-      { text: trees(makeWizardChain([{ name: 'washTruck' }])), isTold: true },
-      { text: trees({ rootNodeId: 'a', nodesById: { a: { ...nodesById.a, child: 'a' } } }), isTold: true },
-      { text: '<html>' },
-      { text: trees(premadeSigninWizard()), isLost: true },
-    ];
-    for (const { text, isTold, isLost = false } of cases) {
-      isQueryLost = isLost;
-      await world.pull('setWizards', { driverId: maria, text });
-      await driver.startSignIn('maria');
-      if (isTold) await confirmAlert(driver, see(driver, 'Something unexpected happened'));
-      await driver.goHome();
-      await driver.signOut();
-    }
-  },
-);
+worldTest('a wizard that cannot be read leaves the driver on a page that he can use', async ({ phone, world }) => {
+  const driver = await openDriverApp(phone);
+  const cases = [
+    { text: trees(makeWizardChain([{ name: 'washTruck' }])), isTold: true },
+    { text: trees({ rootNodeId: 'a', nodesById: { a: { ...nodesById.a, child: 'a' } } }), isTold: true },
+    { text: '<html>' },
+  ];
+  for (const { text, isTold } of cases) {
+    await world.pull('setWizards', { driverId: maria, text });
+    await driver.startSignIn('maria');
+    if (isTold) await confirmAlert(driver, see(driver, 'Something unexpected happened'));
+    await driver.goHome();
+    await driver.signOut();
+  }
+});
+
+worldTest('the sign-in goes on without a wizard whose query is never answered', async ({ phone, world }) => {
+  const isForWizards = (request: Request) => Boolean(request.postData()?.includes('mobileAppWizards'));
+  await phone.page.route(`**${phoneHostPaths.http}?*`, async (route) => {
+    if (!isForWizards(route.request())) await route.continue();
+  });
+  await giveWizard(world, premadeSigninWizard());
+  const driver = await openDriverApp(phone);
+  await Promise.all([phone.page.waitForRequest(isForWizards), driver.startSignIn('maria')]);
+  await world.passTime(MILLISECONDS_IN_MINUTE);
+  await driver.goHome();
+  expect(await banner(driver).count()).toBe(0);
+});

@@ -38,6 +38,7 @@ import { GlobalUpdateNotificationAlertComponent } from '#driver/update_notificat
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { DriverWizardsPrereqListenerComponent } from '#driver/wizards/driver_wizards_prereq_listener_component.tsx';
 import type { AppRecord } from '#frame/app_record_types.ts';
+import { loadCalendarTables } from '#hos_engine/hos_calendar.ts';
 import { GlobalMobileAppCommandListenerComponent } from '#platform/remote_commands/global_mobile_app_command_listener_component.tsx';
 
 export const driverApp: AppRecord = {
@@ -76,5 +77,5 @@ export const driverApp: AppRecord = {
     selectWebviewIsActive: (state) => Boolean(selectDriverWebviewIsActive(state)),
     selectTimeSinceLastCalculationMs: selectDriverHosTimeSinceLastEldCalculationMs,
   },
-  offlineNeeds: [...driverPageLoaders, loadBarcodeReader, loadReverseGeolocator, fetchEldKit],
+  offlineNeeds: [...driverPageLoaders, loadBarcodeReader, loadReverseGeolocator, fetchEldKit, loadCalendarTables],
 };

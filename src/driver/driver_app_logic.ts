@@ -58,6 +58,7 @@ import { driverAppPinnedVehicleReducer } from '#driver/pinned_vehicle/driver_app
 import { selectDriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
 import { driverHosCanadaHosReportReducer } from '#driver/roadside_inspection/canada_report/canada_hos_report_reducer.ts';
 import { driverHosRoadsideInspectionLockScreenReducer } from '#driver/roadside_inspection/lock/lock_screen_reducer.ts';
+import { driverScoreDashboardPageReducer } from '#driver/safety/score_dashboard_reducer.ts';
 import { driverSettingsReducer } from '#driver/settings/driver_settings_reducer.ts';
 import { selectDriverPersistableSettings } from '#driver/settings/driver_settings_selectors.ts';
 import { driverSharedCredentialsReducer } from '#driver/shared_credentials/shared_credentials_reducer.ts';
@@ -66,6 +67,10 @@ import { driverTrailerSelectionReducer } from '#driver/trailers/driver_trailer_s
 import { selectDriverPersistableTrailerSelection } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverTrailersReducer } from '#driver/trailers/driver_trailers_reducer.ts';
 import { selectDriverPersistableTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
+import { driverTripsReducer } from '#driver/trips/details/trip_details_reducer.ts';
+import { driverTripsExportPageReducer } from '#driver/trips/export/trips_export_reducer.ts';
+import { selectDriverTripsEmailExportRememberedEmail } from '#driver/trips/export/trips_export_selectors.ts';
+import { driverTripsListReducer } from '#driver/trips/list/trips_list_reducer.ts';
 import { driverUpdateNotificationsReducer } from '#driver/update_notifications/update_notifications_reducer.ts';
 import { driverCurrentVehicleLocationReducer } from '#driver/vehicle_locations/driver_current_vehicle_location_reducer.ts';
 import { driverVehiclesLocationsReducer } from '#driver/vehicle_locations/driver_vehicles_locations_reducer.ts';
@@ -121,11 +126,15 @@ export const driverAppLogic: AppLogic = {
     driverMessages: driverMessagesReducer,
     driverOdometerEditPage: driverOdometerEditPageReducer,
     driverOrganization: driverOrganizationReducer,
+    driverScoreDashboardPage: driverScoreDashboardPageReducer,
     driverSettings: driverSettingsReducer,
     driverSharedCredentials: driverSharedCredentialsReducer,
     driverSystemMessages: driverSystemMessagesReducer,
     driverTrailerSelection: driverTrailerSelectionReducer,
     driverTrailers: driverTrailersReducer,
+    driverTrips: driverTripsReducer,
+    driverTripsExportPage: driverTripsExportPageReducer,
+    driverTripsList: driverTripsListReducer,
     driverUnassignedSegmentsListener: driverUnassignedSegmentsListenerReducer,
     driverUpdateNotifications: driverUpdateNotificationsReducer,
     driverVehicles: driverVehiclesReducer,
@@ -153,6 +162,7 @@ export const driverAppLogic: AppLogic = {
     driverSettings: selectDriverPersistableSettings,
     driverTrailerSelection: selectDriverPersistableTrailerSelection,
     driverTrailers: selectDriverPersistableTrailers,
+    driverTripsExportRememberedEmails: selectDriverTripsEmailExportRememberedEmail,
     driverVehicles: selectDriverPersistableVehicles,
     driverWizards: selectDriverPersistableWizards,
     vehicleSelection: selectDriverPersistableVehicleSelection,

@@ -1,11 +1,5 @@
-/** Where a reading comes from. Only one that is summed up from positions may be corrected by hand. */
-export const KorvaneOdometerType = { GPS: 1, OBD: 2 } as const;
-export type KorvaneOdometerType = (typeof KorvaneOdometerType)[keyof typeof KorvaneOdometerType];
-
-export interface KorvaneOdometer {
-  readonly odometerMeters: number;
-  readonly type: KorvaneOdometerType;
-}
+import type { KorvaneOdometer } from '#core/odometers.ts';
+import { KorvaneOdometerType } from '#core/odometers.ts';
 
 /** What the backend sends for the time of a submission that never was. */
 export const NEVER_SUBMITTED = '0001-01-01T00:00:00Z';

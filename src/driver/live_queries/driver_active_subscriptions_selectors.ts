@@ -1,9 +1,8 @@
-/** Every live query of the driver app. They open in the order of the rows. */
-import type { RootState } from '#app/root_state.ts';
-import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
+import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
+import type { SubscriptionTable } from '#connection/live_queries/subscription_table_selectors.ts';
+import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
-import { graphqlDocumentsByPath } from '#documents/operations.ts';
 import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentAppSubscription,
@@ -28,6 +27,10 @@ import {
   selectDriverLiveTachographTimestampsSubscription,
 } from '#driver/live_queries/driver_hours_subscriptions_selectors.ts';
 import {
+  selectDriverEcoDrivingScoreSubscription,
+  selectDriverSafetyScoreSubscription,
+} from '#driver/live_queries/driver_score_subscriptions_selectors.ts';
+import {
   selectDriverCarrierAssignmentsSubscription,
   selectDriverSearchOrgVehiclesSubscription,
   selectDriverTrailersSubscription,
@@ -42,8 +45,6 @@ import {
   selectDriverTripsSubscription,
   selectDriverWebViewAlignedSafetyScore,
 } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
-
-type SubscriptionTable = Readonly<Record<string, (state: RootState) => Subscription | undefined>>;
 
 const infraSubscriptions: SubscriptionTable = {
   DriverCurrentDrivers: selectDriverCurrentDriversSubscription,
@@ -76,23 +77,9 @@ const featureSubscriptions: SubscriptionTable = {
   DriverLiveTachographTimestampsSubscription: selectDriverLiveTachographTimestampsSubscription,
   DriverLiveTachographDurationsSubscription: selectDriverLiveTachographDurationsSubscription,
   DriverWebViewAlignedSafetyScore: selectDriverWebViewAlignedSafetyScore,
+  DriverSafetyScore: selectDriverSafetyScoreSubscription,
+  DriverEcoDrivingScore: selectDriverEcoDrivingScoreSubscription,
 };
-
-/** A query that has no document can't be sent. */
-function selectSubscriptionsOf(name: string, table: SubscriptionTable) {
-  const labels = Object.keys(table);
-  return createSelector(
-    name,
-    ...Object.values(table),
-    (...subscriptions): ActiveSubscriptions =>
-      Object.fromEntries(
-        subscriptions.map((subscription, row) => [
-          labels[row],
-          subscription && graphqlDocumentsByPath.has(subscription.query.query) ? subscription : undefined,
-        ]),
-      ),
-  );
-}
 
 export const selectDriverActiveInfraSubscriptions = selectSubscriptionsOf(
   'selectDriverActiveInfraSubscriptions',

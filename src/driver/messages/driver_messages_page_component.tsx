@@ -1,5 +1,6 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
+import { withMessageKeys } from '#design_system/messages/message_keys.ts';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
@@ -45,7 +46,7 @@ export function DriverMessagesPage({ driverMessages, onGoBack, translate }: Prop
   );
 }
 
-const keyOf = ({ senderName, createdAtMs }: MessageForBubble) => `${senderName}-${createdAtMs}`;
+const keyOf = ({ listKey }: MessageForBubble) => listKey;
 const drawMessage = ({ item }: { readonly item: MessageForBubble }) => <DriverMessageRowComponent {...item} />;
 
 export const DriverMessagesPageComponent = makeConnectedComponent({
@@ -55,7 +56,7 @@ export const DriverMessagesPageComponent = makeConnectedComponent({
   mapDispatchToProps: { onGoBack: popNavigationCallback },
   mocks: {
     driverMessages: [
-      makeMockMessages(3, 1).map((message) => ({
+      withMessageKeys(makeMockMessages(3, 1)).map((message) => ({
         ...message,
         isSentByCurrentUser: Boolean(message.senderDriverId),
         includeUnreadMarker: false,

@@ -1,5 +1,6 @@
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
 import { shallowEqual } from '#core/shallow_equality.ts';
+import { withMessageKeys } from '#design_system/messages/message_keys.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -65,6 +66,7 @@ export const selectDriverNumUnreadMessages = createSelector(
 export interface MessageForBubble extends DriverMessage {
   readonly isSentByCurrentUser: boolean;
   readonly includeUnreadMarker: boolean;
+  readonly listKey: string;
 }
 
 /** The newest first. Its links and the label of its time are made when a message is drawn: most of a long channel never is. */
@@ -74,11 +76,11 @@ export const selectDriverMessagesMessagesForMessageBubble = createSelector(
   selectDriverUnreadMessages,
   selectDriverMessagesDriverLastMessageReadAtMs,
   (messages, [firstUnread], readAtMs): readonly MessageForBubble[] =>
-    messages
+    withMessageKeys(messages)
       .map((message, i) => ({
         ...message,
         isSentByCurrentUser: Boolean(message.senderDriverId),
-        includeUnreadMarker: Boolean(readAtMs) && i > 0 && message === firstUnread,
+        includeUnreadMarker: Boolean(readAtMs) && i > 0 && messages[i] === firstUnread,
       }))
       .reverse(),
 );

@@ -1,10 +1,11 @@
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
+import type { KorvaneOdometer } from '#core/odometers.ts';
+import { KorvaneOdometerType } from '#core/odometers.ts';
 import { deviceNow } from '#core/synced_clock.ts';
 import { queries } from '#documents/operations.ts';
-import type { KorvaneOdometer } from '#driver/assignments/driver_assignments_page_state.ts';
-import { KorvaneOdometerType, NEVER_SUBMITTED } from '#driver/assignments/driver_assignments_page_state.ts';
+import { NEVER_SUBMITTED } from '#driver/assignments/driver_assignments_page_state.ts';
 import { selectDriverHasProfessionalMileageLogging } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { driverSetCurrentVehicleKorvaneOdometer } from '#driver/odometer/odometer_actions.ts';

@@ -1,5 +1,5 @@
+import { KorvaneOdometerType } from '#core/odometers.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
-import { KorvaneOdometerType } from '#driver/assignments/driver_assignments_page_state.ts';
 import { parseOdometerMeters } from '#driver/odometer/odometer_readings.ts';
 import { selectDriverOrgLocaleIdOrDefault } from '#driver/organization/driver_organization_selectors.ts';
 

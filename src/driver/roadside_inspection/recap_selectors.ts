@@ -5,7 +5,7 @@ import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartRecap } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosMinDisplayedChartDays } from '#driver/hos/days/chart_day_count_selectors.ts';
-import { getDurationString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { getDurationString } from '#localization/hos_duration_texts.ts';
 
 export interface RecapDay {
   /** "10/24" */

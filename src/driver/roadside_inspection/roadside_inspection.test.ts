@@ -26,6 +26,7 @@ import {
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import { selectDriverHosCanadaHosReportDutyStatusEventsForSelectedChartDate } from '#driver/roadside_inspection/canada_report/day_events_selectors.ts';
+import { makeCertificationRow } from '#driver/roadside_inspection/canada_report/event_rows.ts';
 import {
   selectDriverHosDotInspectionPageAdditionalHoursEvents,
   selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEvents,
@@ -55,7 +56,11 @@ import {
 } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { certifyDay, changeChart } from '../../../local/cloud/hours/charts.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { uncertified } from '../../../local/cloud/hours/logs.ts';
 import { levers } from '../../../local/levers/levers.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/driver_app.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
 
@@ -188,6 +193,19 @@ describe('the Canadian report', () => {
       'Operating Zone 1',
       'Operating Zone 3',
     ]);
+  });
+
+  test('a day that is certified again after an edit lists both certifications', async () => {
+    const app = await start('marc');
+    const { startMs = 0 } = hoursOf(demoDrivers.marc).hosCharts.findLast(({ submitted }) => submitted) ?? {};
+    changeChart(demoDrivers.marc, startMs, uncertified);
+    for (const laterMs of [0, 1]) certifyDay(demoDrivers.marc, startMs, worldNowMs() - 10 + laterMs);
+    await openReport(app);
+    await app.until(hasAnswer);
+    const { certificationEvents } = app.select(selectDriverHosCanadaHosReport);
+    expect(
+      certificationEvents.filter(({ dateOfCertMs }) => dateOfCertMs === startMs).map(makeCertificationRow),
+    ).toMatchObject([{ eventType: 'Certification' }, { eventType: 'Re-Certification of RODS (1)' }]);
   });
 
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {

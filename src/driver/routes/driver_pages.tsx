@@ -2,7 +2,6 @@
 
 import { GlobalLoadingPageComponent } from '#design_system/pages/global_loading_page_component.tsx';
 import { DriverHomePageComponent } from '#driver/home/driver_home_page_component.tsx';
-import { DriverComingPageComponent } from '#driver/routes/driver_coming_page_component.tsx';
 import { DriverSigninPageComponent } from '#driver/sign_in/driver_signin_page_component.tsx';
 import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -12,14 +11,14 @@ import { makeLazyPage } from '#navigation/lazy_page.tsx';
 type PageKey = keyof typeof KorvaneDriverPaths;
 
 /** What the first screens need. */
-const firstPages: { readonly [K in PageKey]?: ComponentWithoutProps } = {
+const firstPages = {
   home: DriverHomePageComponent,
   signin: DriverSigninPageComponent,
   loading: GlobalLoadingPageComponent,
 };
 
 /** Their code comes after the first screen, without being asked for: a driver opens them where there is no network. */
-const laterPages: { readonly [K in PageKey]?: () => Promise<ComponentWithoutProps> } = {
+const laterPages: Readonly<Record<Exclude<PageKey, keyof typeof firstPages>, () => Promise<ComponentWithoutProps>>> = {
   bulkAssignDrivingSegments: async () =>
     (await import('#driver/hos/unassigned_driving/review_page/driver_bulk_assign_driving_segments_page_component.tsx'))
       .DriverBulkAssignDrivingSegmentsPageComponent,
@@ -31,6 +30,12 @@ const laterPages: { readonly [K in PageKey]?: () => Promise<ComponentWithoutProp
   assignmentsReview: async () =>
     (await import('#driver/assignments/pages/driver_assignments_review_page_component.tsx'))
       .DriverAssignmentsReviewPageComponent,
+  coachableEventDetail: async () =>
+    (await import('#driver/safety/coaching/driver_coachable_event_detail_page_component.tsx'))
+      .DriverCoachableEventDetailPageComponent,
+  coachableEventList: async () =>
+    (await import('#driver/safety/coaching/driver_coachable_events_list_page_component.tsx'))
+      .DriverCoachableEventsListPageComponent,
   devtools: async () =>
     (await import('#driver/devtools/driver_devtools_page_component.tsx')).DriverDevtoolsPageComponent,
   devtoolsInteractionLatencyMetrics: async () =>
@@ -208,6 +213,13 @@ const laterPages: { readonly [K in PageKey]?: () => Promise<ComponentWithoutProp
       .DriverSettingsSelectThemePageComponent,
   signinWebview: async () =>
     (await import('#driver/sign_in/driver_signin_webview_component.tsx')).DriverSigninWebviewComponent,
+  leaderboard: async () =>
+    (await import('#driver/safety/leaderboard/driver_leaderboard_page_component.tsx')).DriverLeaderboardPageComponent,
+  safetyWebview: async () =>
+    (await import('#driver/safety/driver_safety_webview_page_component.tsx')).DriverSafetyWebviewPageComponent,
+  scoreDashboard: async () =>
+    (await import('#driver/safety/dashboard/driver_score_dashboard_page_component.tsx'))
+      .DriverScoreDashboardPageComponent,
   teamDriving: async () =>
     (await import('#driver/team_driving/driver_team_driving_page_component.tsx')).DriverTeamDrivingPageComponent,
   teamDrivingAddPassenger: async () =>
@@ -218,6 +230,12 @@ const laterPages: { readonly [K in PageKey]?: () => Promise<ComponentWithoutProp
       .DriverTrailerCreationPageComponent,
   trailerPicker: async () =>
     (await import('#driver/trailers/picker/driver_trailer_picker_page_component.tsx')).DriverTrailerPickerPageComponent,
+  tripDetails: async () =>
+    (await import('#driver/trips/details/driver_trip_details_page_component.tsx')).DriverTripDetailsPageComponent,
+  tripsExport: async () =>
+    (await import('#driver/trips/export/driver_trips_export_page_component.tsx')).DriverTripsExportPageComponent,
+  tripsPicker: async () =>
+    (await import('#driver/trips/list/driver_trips_page_component.tsx')).DriverTripsPageComponent,
   vehicleConfirm: async () =>
     (await import('#driver/vehicles/picker/driver_vehicle_confirm_page_component.tsx'))
       .DriverVehicleConfirmPageComponent,
@@ -231,11 +249,11 @@ const laterPages: { readonly [K in PageKey]?: () => Promise<ComponentWithoutProp
 
 export const driverPageLoaders = Object.values(laterPages);
 
-function makePage(key: PageKey): ComponentWithoutProps {
-  const load = laterPages[key];
-  return firstPages[key] ?? (load ? makeLazyPage(key, load) : DriverComingPageComponent);
-}
+const pages: Readonly<Record<string, ComponentWithoutProps>> = {
+  ...firstPages,
+  ...Object.fromEntries(Object.entries(laterPages).map(([key, load]) => [key, makeLazyPage(key, load)])),
+};
 
 export const paths: PageTable = Object.fromEntries(
-  Object.entries(KorvaneDriverPaths).map(([key, pattern]) => [pattern, makePage(key as PageKey)]),
+  Object.entries(KorvaneDriverPaths).map(([key, pattern]) => [pattern, pages[key]]),
 );

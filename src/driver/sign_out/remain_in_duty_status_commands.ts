@@ -15,7 +15,7 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import {
   dutyStatusEntryForDutyStatusId,
   dutyStatusToButtonColor,
-} from '#driver/hos/duty_status/duty_status_entries.ts';
+} from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import { selectDriverHosCurrentGeoState } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { canRemainInDutyStatusAfterSignout } from '#driver/hos/logs/hos_log_rows.ts';

@@ -180,7 +180,7 @@ function Tasks({ options, resumeWizard, tellTasksUnavailable, theme, translate, 
         header={translate(taskNameOfWizardNode(task) ?? task.name)}
         onDisabledPress={areAvailable ? undefined : tellTasksUnavailable}
         onPress={() => resumeWizard(makeJobPath(stop))}
-        rightIconProps={{ name: 'chevron-right', size: 'large', color: themedColors[theme].blue }}
+        rightIconProps={{ name: 'chevron-right', size: 'medium', color: themedColors[theme].blue }}
         testID={`driver-stop-task-${i}`}
       />
       <GlobalHorizontalDividerComponent />

@@ -92,7 +92,7 @@ function DriverDispatchRouteManualEventPage({ dispatchJob: job, isDeparting, the
       <GlobalViewComponent style={flexOne}>
         <GlobalRowComponent
           onPress={openPicker}
-          rightIconProps={{ name: 'chevron-right', size: 'large', color: blue }}
+          rightIconProps={{ name: 'chevron-right', size: 'medium', color: blue }}
           subheaders={[
             <GlobalTextComponent key="time" fontColor={blue} fontSize="large">
               {formatDateTime(shownMs, 'LLLL')}

@@ -10,7 +10,7 @@ import {
   MinReducedDailyRestPeriod,
   NormalDailyDrivePeriod,
 } from '#driver/eu_hos/eu_hos_constants.ts';
-import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
 export interface TachographGaugeReading {

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import type { GaugeColor } from '#design_system/gauges/gauges_types.ts';
 import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { SvgDriverSteeringWheel } from '#design_system/icons/svg_glyphs.tsx';
@@ -28,6 +27,9 @@ import { selectDriverCurrentDriverIsTeamDriver } from '#driver/hos/state/driver_
 import { DriverHomePageMessageIconComponent } from '#driver/messages/driver_home_page_message_icon_component.tsx';
 import { selectDriverOrgHasMessagingFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverNumCoachableSafetyEvents } from '#driver/safety/coaching/coachable_events_selectors.ts';
+import { selectDriverCurrentDriverSafetyScore } from '#driver/safety/leaderboard/leaderboard_selectors.ts';
+import { getSafetyScoreColor } from '#driver/safety/score_figures.ts';
 import { selectDriverShouldShowSignoutMovedToolTip } from '#driver/update_notifications/update_notifications_selectors.ts';
 import {
   navigateToDriverLeaderboardPage,
@@ -46,8 +48,8 @@ interface Props extends ThemedProps {
   readonly driverName: string | null | undefined;
   readonly isTeamDriving: boolean;
   readonly isAtWheel: boolean;
-  readonly safetyScore?: number | undefined;
-  readonly numCoachableSafetyEvents?: number | undefined;
+  readonly safetyScore: number | null;
+  readonly numCoachableSafetyEvents: number;
   readonly hasUpdateToDownload: boolean;
   readonly hasUpdateToInstall: boolean;
   readonly hasWizards: boolean;
@@ -104,7 +106,8 @@ export function DriverHomePageHeader(props: Props) {
 }
 
 function DriverBlock(props: Props) {
-  const { safetyScore = 0, hasScoreDashboard } = props;
+  const { hasScoreDashboard } = props;
+  const safetyScore = props.safetyScore ?? 0;
   const color = themedColors[props.theme].black;
   const openOlderScores = props.hasSafetyWebview ? props.openSafetyWebview : props.openLeaderboard;
   return (
@@ -147,11 +150,6 @@ function DriverBlock(props: Props) {
   );
 }
 
-export function getSafetyScoreColor(score: number): GaugeColor {
-  if (score > 85) return 'success';
-  return score > 70 ? 'warning' : 'danger';
-}
-
 const styles = StyleSheet.create({
   // Above what follows it, which the tooltip's bubble lies over.
   header: {
@@ -173,6 +171,8 @@ export const DriverHomePageHeaderComponent = makeConnectedComponent({
     driverName: selectDriverDriverName,
     isTeamDriving: selectDriverCurrentDriverIsTeamDriving,
     isAtWheel: selectDriverCurrentDriverIsTeamDriver,
+    safetyScore: selectDriverCurrentDriverSafetyScore,
+    numCoachableSafetyEvents: selectDriverNumCoachableSafetyEvents,
     hasUpdateToDownload: selectGlobalCodepushHasUpdateToDownload,
     hasUpdateToInstall: selectGlobalCodepushHasUpdateToInstall,
     hasWizards: selectDriverHasWizards,

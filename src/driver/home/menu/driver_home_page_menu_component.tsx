@@ -150,7 +150,7 @@ function DriverHomePageMenu(props: Props) {
       name,
       iconName,
       color: themedColors[theme][color],
-      testID: `driver-home-tile-${key}`,
+      testID: key === 'trips' ? 'driver-home-trips-tile' : `driver-home-tile-${key}`,
       accessibilityLabel: name,
       onPress,
     };

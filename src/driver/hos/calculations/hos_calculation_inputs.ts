@@ -4,6 +4,7 @@
  */
 import { addCalendarDays } from '#core/date_time.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type {
@@ -255,5 +256,32 @@ export function makeHosMetadataForRivudi({
     UseBackendGeneratedHos: useBackendGeneratedHos,
     DayStartHour: dayStartHour,
     FeatureFlags: featureFlags,
+  };
+}
+
+export function makeEngineFlags(
+  features: DriverFeatureFlags,
+  usesRuleRangesV1: boolean | null | undefined,
+  isCanadaHosEnabled: boolean,
+  isRestEveryNDaysEnabled: boolean,
+): EngineFlags {
+  return {
+    SubOneMinuteSegmentFilterDisabled: features.hasSubOneMinuteSegmentFilterDisabled,
+    DailyOffDutyRuleEnabled: isCanadaHosEnabled,
+    UseRuleRangesV1: Boolean(usesRuleRangesV1),
+    ShouldDeprecateRuleRangesLegacy: features.shouldDeprecateRuleRangesLegacy,
+    USShortHaulEnabled: features.hasUsShortHaulEnabled,
+    USShortHaulAutoRerunEnabled: features.hasUsShortHaulAutoRerunEnabled,
+    MobileIndependentDriveShiftClocks: features.hasIndependentDriveShiftClocks,
+    CanadaHOSHistoricRulesetsEnabled: features.hasCanadaHOSHistoricRulesetsEnabled,
+    ShowDriverHosLogCycle: features.hasShowDriverHosLogCycle,
+    HasReturnToIntrastateAfterCycleResetEnabled: features.hasReturnToIntrastateAfterCycleResetEnabled,
+    DriverCanOnlyClaimBigDayExemptionOncePerCycle: features.hasDriverCanOnlyClaimBigDayExemptionOncePerCycleEnabled,
+    ShiftBasedBigDayExemption: features.hasShiftBasedBigDayExemptionEnabled,
+    CaliforniaMealbreakEnabled: features.hasCaliforniaMealbreakRestbreakEnabled,
+    CanadaCycle2RuleEnabled: features.hasCanadaCycle2Rule,
+    Canada24HourBreakEnabled: isRestEveryNDaysEnabled,
+    SplitSleeperRulesEngineEnabled: features.hasSplitSleeperRulesEngineEnabled,
+    AddNonCoreHoursToDailyNonResetHoursEnabled: features.hasAddNonCoreHoursToDailyNonResetHoursEnabled,
   };
 }

@@ -17,7 +17,7 @@ import {
   selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
 } from '#driver/hos/days/chart_date_selectors.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
-import { getDutyStatusDisplay, getDutyStatusDisplayOptions } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { getDutyStatusDisplay, getDutyStatusDisplayOptions } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import {
   convertCommonHosLogEntriesToHosLogs,

@@ -25,3 +25,22 @@ export function withCanadaCycle(ruleset: HosRuleset, cycleNum: number): HosRules
   const cycles = canadianCycles.get(ruleset.boundingUsState);
   return cycles ? { ...ruleset, cycle: cycleNum === CanadaCycleOne ? cycles[0] : cycles[1] } : ruleset;
 }
+
+/**
+ * In a driver's history the rulesets in force get successors, as the backend will give them: the days before keep their
+ * cycle. One that has the cycle already, as in a download that brings this change, stays.
+ */
+export function withCanadaCycleFrom(
+  history: readonly HosRuleset[],
+  cycleNum: number,
+  createdAtMs: number,
+): readonly HosRuleset[] {
+  const ended = history.filter(
+    (ruleset) => !ruleset.deleted && withCanadaCycle(ruleset, cycleNum).cycle !== ruleset.cycle,
+  );
+  if (ended.length === 0) return history;
+  return [
+    ...history.map((ruleset) => (ended.includes(ruleset) ? { ...ruleset, deleted: true } : ruleset)),
+    ...ended.map((ruleset) => ({ ...withCanadaCycle(ruleset, cycleNum), createdAtMs })),
+  ];
+}

@@ -3,6 +3,10 @@ import {
   driverPressChangeCycle,
   driverRejectAdminCycleChange,
 } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import {
+  selectDriverCurrentCanadaCycleNumber,
+  selectDriverHosRulesets,
+} from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/toggles_selectors.ts';
 import { CYCLES } from '#hos_rules/cycle_constants.ts';
@@ -38,6 +42,26 @@ test("the driver's change holds in both of Canada's zones, and is sent also with
   expect(cycles(app)).toEqual([CYCLES.EIGHT_DAYS_SEVENTY_HOURS, 10001, 10003]);
   expect(app.sent()).toEqual([['BrixDriverSetRulesetCycle', { ...newCycle, isRequestedByAdmin: false }]]);
   expect(app.alerts()).toMatchObject([{ subtitle: { id: 'hos-prompt-noVehicle' } }]);
+});
+
+test('where rulesets have a history, the change holds at once, and the days before keep their cycle', () => {
+  const historicalHOSRulesets = allGroupRulesets.map((ruleset) => ({ ...ruleset, createdAtMs: 0, deleted: false }));
+  const app = startHoursStore({
+    driver: { allGroupRulesets, historicalHOSRulesets },
+    flags: { ...canadaFlags, hasCanadaHOSHistoricRulesetsEnabled: true },
+  });
+  const change = driverPressChangeCycle({ driverId, newCycleNum: 2, cycleUpdatedByAdmin: false });
+  // Twice, as over a download that has it.
+  app.dispatch(change);
+  app.dispatch(change);
+  expect(app.select(selectDriverCurrentCanadaCycleNumber)).toBe(2);
+  expect(app.select(selectDriverHosRulesets)).toMatchObject([
+    { cycle: CYCLES.EIGHT_DAYS_SEVENTY_HOURS, deleted: false },
+    { cycle: 10000, deleted: true },
+    { cycle: 10002, deleted: true },
+    { cycle: 10001, deleted: false, createdAtMs: atClock('12:00') },
+    { cycle: 10003, deleted: false, createdAtMs: atClock('12:00') },
+  ]);
 });
 
 test.each([

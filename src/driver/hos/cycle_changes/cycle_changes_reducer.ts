@@ -2,6 +2,7 @@ import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { floorSeconds } from '#core/time_arithmetic.ts';
 import {
   driverCheckNewPendingCycleChanges,
   driverPressChangeCycle,
@@ -12,7 +13,7 @@ import {
   driverRejectPendingRulesetCycleCommand,
   driverSetRulesetCycleCommand,
 } from '#driver/hos/cycle_changes/cycle_change_commands.ts';
-import { withCanadaCycle } from '#driver/hos/cycle_changes/cycle_change_producers.ts';
+import { withCanadaCycle, withCanadaCycleFrom } from '#driver/hos/cycle_changes/cycle_change_producers.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { hasDriverState, withDriverState } from '#driver/hos/state/driver_state_producers.ts';
 
@@ -26,8 +27,9 @@ export function reduceCycleChanges(
   if (driverPressChangeCycle.guard(action)) {
     const { driverId, newCycleNum } = action.payload;
     if (!hasDriverState(state, driverId)) return state;
-    const changed = withDriverState(state, driverId, ({ rulesets }) => ({
+    const changed = withDriverState(state, driverId, ({ rulesets, historicalRulesets }) => ({
       rulesets: rulesets.map((ruleset) => withCanadaCycle(ruleset, newCycleNum)),
+      historicalRulesets: withCanadaCycleFrom(historicalRulesets, newCycleNum, floorSeconds(action.meta.happenedAtMs)),
       pendingCycleChanges: EMPTY_ARRAY,
     }));
     return withSilentSideEffect(changed, driverSetRulesetCycleCommand(action));

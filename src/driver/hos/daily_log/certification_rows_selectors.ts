@@ -17,7 +17,7 @@ import { findByChartDate, isHoursViolation } from '#driver/hos/days/hos_chart.ts
 import { getStartingCivilDateFor6MonthTimeWindow, getUncertifiedDates } from '#driver/hos/days/six_month_window.ts';
 import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import {
   selectDriverOrgHasHosEnabled,
   selectDriverOrgHasHosFeatureEnabled,

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { useDeferredValue, useMemo } from 'react';
+import { memo, useDeferredValue, useMemo } from 'react';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { isTestEnv } from '#core/test_env.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -28,10 +28,17 @@ interface DailyLogListProps {
 function DriverHosDailyLogList({ sections, header }: DailyLogListProps) {
   // The rows follow the date bar a moment later, built in slices: at once they would stall a cheap phone.
   const shownSections = useDeferredValue<readonly DailyLogSection[]>(sections, EMPTY_ARRAY);
-  const listSections = useMemo(() => shownSections.map(toListSection), [shownSections]);
+  return <SectionRows header={header} sections={shownSections} />;
+}
+
+/** What a phone shows under the chart. The list would draw visible rows beyond its first ones all at once. */
+const FIRST_CELLS = 14;
+
+const SectionRows = memo(function SectionRows({ sections, header }: DailyLogListProps) {
+  const listSections = useMemo(() => sections.map(toListSection), [sections]);
   return (
     <GlobalSectionListComponent
-      initialNumToRender={isTestEnv() ? 10_000 : 4}
+      initialNumToRender={isTestEnv() ? 10_000 : FIRST_CELLS}
       ItemSeparatorComponent={RowDivider}
       keyExtractor={keyOfRow}
       ListHeaderComponent={header}
@@ -44,7 +51,7 @@ function DriverHosDailyLogList({ sections, header }: DailyLogListProps) {
       testID="driver-hos-daily-log-list"
     />
   );
-}
+});
 
 interface ListRow {
   readonly key: string;
@@ -120,5 +127,6 @@ export const DriverHosDailyLogListComponent = makeConnectedComponent({
   component: DriverHosDailyLogList,
   selectors: { sections: selectDriverHosDailyLogPageAllSections },
   mapDispatchToProps: {},
+  followsLater: true,
   mocks: { sections: [[remarksSection]], header: [<ChartPlaceholder key="header" />] },
 });

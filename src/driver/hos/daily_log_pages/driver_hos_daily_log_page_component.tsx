@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import type { CivilDate } from '#core/civil_date.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -15,26 +16,21 @@ import {
   selectDriverHosChartsListStartDate,
 } from '#driver/hos/charts/charts_list_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
+import { DriverHosDailyLogChartBlockComponent } from '#driver/hos/daily_log_pages/driver_hos_daily_log_chart_block_component.tsx';
 import { DriverHosDailyLogListComponent } from '#driver/hos/daily_log_pages/driver_hos_daily_log_list_component.tsx';
 import { DriverHosLogDateNavBarComponent } from '#driver/hos/daily_log_pages/driver_hos_log_date_nav_bar_component.tsx';
-import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverHosEditBeginNew } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import { DriverHosBorderCheckBannerComponent } from '#driver/hos/log_banners/driver_hos_border_check_banner_component.tsx';
 import { DriverHosConnectivityWarningBannerComponent } from '#driver/hos/log_banners/driver_hos_connectivity_warning_banner_component.tsx';
 import { DriverHosReviewCarrierEditsButtonComponent } from '#driver/hos/log_banners/driver_hos_review_carrier_edits_button_component.tsx';
-import { ChartPlaceholder } from '#driver/hos/log_chart/chart_placeholder.tsx';
-import { DriverHosDailyLogGraphicComponent } from '#driver/hos/log_chart/driver_hos_daily_log_graphic_component.tsx';
 import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverOrgEditCertifiedHosLogsEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { sampleDate } from '#mocks/hos/mock_log_day.ts';
-import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { GlobalInteractableComponent } from '#platform/interaction_latency/global_interactable_component.tsx';
 
 interface Props extends TranslateProps {
-  readonly selectedDate: CivilDate | undefined;
   readonly startDate: CivilDate | undefined;
   readonly endDate: CivilDate | undefined;
   readonly chartSubmitted: boolean;
@@ -52,15 +48,17 @@ interface Props extends TranslateProps {
 function DriverHosDailyLogPage(props: Props) {
   const { chartSubmitted, pendingCarrierEditsChart, translate } = props;
   const isLocked = chartSubmitted && !props.hasEditCertifiedLogs;
-  const dateBar = <DriverHosLogDateNavBarComponent endDate={props.endDate} startDate={props.startDate} />;
-  const dateAndChart = (
-    <>
-      {dateBar}
-      <GlobalLazyComponent key={props.selectedDate?.hashCode()} placeholder={<ChartPlaceholder />}>
-        <GlobalInteractableComponent interactionId={KorvaneDriverPaths.hosDailyLog} />
-        <DriverHosDailyLogGraphicComponent />
-      </GlobalLazyComponent>
-    </>
+  const { startDate, endDate } = props;
+  const dateBar = <DriverHosLogDateNavBarComponent endDate={endDate} startDate={startDate} />;
+  // The same for every day, or the list would draw all of its rows again before it turns to the next.
+  const dateAndChart = useMemo(
+    () => (
+      <>
+        <DriverHosLogDateNavBarComponent endDate={endDate} startDate={startDate} />
+        <DriverHosDailyLogChartBlockComponent />
+      </>
+    ),
+    [startDate, endDate],
   );
   return (
     <GlobalPageComponent testID="DriverHosDailyLogPage">
@@ -98,7 +96,6 @@ export const DriverHosDailyLogPageComponent = makeConnectedComponent({
   name: 'DriverHosDailyLogPage',
   component: withTranslate(DriverHosDailyLogPage),
   selectors: {
-    selectedDate: selectDriverHosLogSelectedDate,
     startDate: selectDriverHosChartsListStartDate,
     endDate: selectDriverHosChartsListEndDate,
     chartSubmitted: selectDriverHosIsSubmittedForSelectedChart,
@@ -114,7 +111,6 @@ export const DriverHosDailyLogPageComponent = makeConnectedComponent({
     onPressDriverHosReviewCarrierEdits: driverHosCarrierEditNavigateToPendingChart,
   },
   mocks: {
-    selectedDate: [sampleDate],
     startDate: [sampleDate],
     endDate: [sampleDate],
     chartSubmitted: [false, true],

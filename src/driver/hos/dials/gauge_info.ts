@@ -1,7 +1,7 @@
 /** From a time on a clock to what its dial shows. */
 import type { HosGaugeInfo, HosGaugeStatus } from '#driver/hos/dials/dial_types.ts';
-import { NEAR_VIOLATION_MS } from '#driver/hos/dials/violation_status.ts';
-import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { NEAR_VIOLATION_MS } from '#hos_rules/violation_status.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 
 /** What the dials need to know about today. */

@@ -13,7 +13,7 @@ import {
   selectDriverHosActiveRulesetShiftSettings,
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { selectDriverHosActiveRulesetBreakSettings } from '#driver/hos/rules/rest_break_selectors.ts';
-import { durationRoundingModeUp, msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { durationRoundingModeUp, msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 

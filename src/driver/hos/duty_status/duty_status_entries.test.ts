@@ -6,7 +6,7 @@ import {
   getDutyStatus,
   getDutyStatusDisplay,
   statusLong,
-} from '#driver/hos/duty_status/duty_status_entries.ts';
+} from '#design_system/duty_status/duty_status_entries.ts';
 import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';

@@ -1,9 +1,9 @@
 /** Three duty statuses are optional; a driver without one of them is shown in the plain status that it stands for. */
 
+import { dutyStatusEntryForDutyStatusId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
-import { dutyStatusEntryForDutyStatusId } from '#driver/hos/duty_status/duty_status_entries.ts';
-import { driverHosCurrentGeoState, driverHosCurrentlyInUnitedStates } from '#driver/hos/geo/current_place.ts';
+import { driverHosCurrentlyInUnitedStates } from '#driver/hos/geo/current_place.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -14,6 +14,7 @@ import {
   WAITING_TIME_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
+import { driverHosCurrentGeoState } from '#hos_rules/state_codes.ts';
 
 export interface DutyStatusFeatures {
   readonly personalConveyanceEnabled: boolean;

@@ -25,7 +25,7 @@ import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
-import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import {
   driverExecuteNextWizardNode,
   driverPauseWizard,

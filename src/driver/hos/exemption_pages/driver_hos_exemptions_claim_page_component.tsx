@@ -37,7 +37,7 @@ import { DriverTimePickerRowComponent } from '#driver/hos/log_rows/driver_time_p
 import { ELD_REMARK_MAX_LENGTH } from '#driver/hos/logs/remark_constants.ts';
 import { driverHosExemptionClaimEventEditDateTimePicker } from '#driver/hos/pickers/hos_time_picker_actions.ts';
 import type { TimePickerParams } from '#driver/hos/pickers/hos_time_pickers.ts';
-import { getDurationString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { getDurationString } from '#localization/hos_duration_texts.ts';
 import { globalChangeField, globalClearForm } from '#frame/forms/forms_actions.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';

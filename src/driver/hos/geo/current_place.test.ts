@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import {
-  driverHosCurrentGeoState,
   driverHosCurrentLatitude,
   driverHosCurrentlyInUnitedStates,
   driverRulesetForTimeMs,
@@ -8,14 +7,15 @@ import {
   rulesetForGeoState,
 } from '#driver/hos/geo/current_place.ts';
 import { formatDistance, getDistanceFromLatLonInKm } from '#driver/hos/geo/distance.ts';
+import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import {
+  driverHosCurrentGeoState,
   getCurrentGeoState,
   getState,
   getStateAbbrev,
   isInCanada,
   isInUnitedStates,
-} from '#driver/hos/geo/state_codes.ts';
-import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
+} from '#hos_rules/state_codes.ts';
 
 test('a code tells the country', () => {
   expect(['DC', 'ON', 'CS', ''].map(isInUnitedStates)).toEqual([true, false, false, null]);

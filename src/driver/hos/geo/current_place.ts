@@ -1,17 +1,8 @@
 /** Where a driver is, as far as the logs tell, and which rules hold there. */
 
-import { isInCanada, isInUnitedStates } from '#driver/hos/geo/state_codes.ts';
+import { isInCanada, isInUnitedStates } from '#hos_rules/state_codes.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#hos_rules/jurisdiction_constants.ts';
-
-/** The state or province that a log names, without the blanks around it. */
-export function hosLogGeostate({ locState }: Pick<HosLog, 'locState'>): string | undefined {
-  return locState?.trim() || undefined;
-}
-
-export function driverHosCurrentGeoState(logs: readonly HosLog[]): string | undefined {
-  return logs.findLast(hosLogGeostate)?.locState;
-}
 
 export function driverHosCurrentLatitude(logs: readonly HosLog[]): number | null | undefined {
   return logs.findLast(({ locLat }) => locLat !== undefined)?.locLat;

@@ -2,13 +2,13 @@
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import {
-  driverHosCurrentGeoState,
   driverHosCurrentLatitude,
   driverHosCurrentlyInCanada,
   driverHosCurrentlyInUnitedStates,
   isLatitudeAbove60thParallel,
 } from '#driver/hos/geo/current_place.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { driverHosCurrentGeoState } from '#hos_rules/state_codes.ts';
 
 export const selectDriverHosCurrentGeoState = createSelector(
   'selectDriverHosCurrentGeoState',

@@ -22,7 +22,7 @@ import { makeRangeAnnotation } from '#driver/hos/graph_edit/edit_range.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { cutHosLogsWithinTimeRange, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { getRangeEditLogs, mergeLogEdits } from '#driver/hos/logs/log_range_edit.ts';
+import { getRangeEditLogs, logsInForceDuring, mergeLogEdits } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isAutoDutyDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
 import {
   selectDriverHosSettingsDayStartHour,
@@ -77,8 +77,10 @@ export const selectDriverHosGraphEditMergedLogs = createSelector(
   selectDriverHosLogMaxEndMsForSelectedChartDate,
   (hosLogs, editLogs, day, editTimeRange, endMs): readonly HosLog[] | undefined => {
     if (!hosLogs || !day || endMs === undefined) return undefined;
-    const merged = editLogs && editTimeRange ? mergeLogEdits({ hosLogs, editLogs, editTimeRange }) : hosLogs;
-    return cutHosLogsWithinTimeRange({ startMs: day.startMs, endMs }, merged);
+    const shown = { startMs: day.startMs, endMs };
+    const ofDay = logsInForceDuring(shown, hosLogs);
+    const merged = editLogs && editTimeRange ? mergeLogEdits({ hosLogs: ofDay, editLogs, editTimeRange }) : ofDay;
+    return cutHosLogsWithinTimeRange(shown, merged);
   },
 );
 

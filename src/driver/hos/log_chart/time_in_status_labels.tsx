@@ -10,7 +10,7 @@ import {
   timeInStatusColumnTextLeftDistanceFromChartInUnits,
 } from '#driver/hos/log_chart/chart_geometry_constants.ts';
 import { ChartText } from '#driver/hos/log_chart/chart_text.tsx';
-import { getDurationString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { getDurationString } from '#localization/hos_duration_texts.ts';
 
 interface Props extends Omit<ChartGrid, 'chartHeightInUnits'>, ThemedProps {
   /** One value for each row, then the day's total. */

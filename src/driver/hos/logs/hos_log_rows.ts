@@ -5,7 +5,6 @@ import type { TimeRange } from '#core/time_ranges.ts';
 import { truncateTimeRange } from '#core/time_ranges.ts';
 import type { BorderRegionDetails } from '#driver/hos/border_check/border_check_constants.ts';
 import { BORDER_CHECK_NOTE } from '#driver/hos/border_check/border_check_constants.ts';
-import { isInCanada, isInUnitedStates } from '#driver/hos/geo/state_codes.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { withoutRepetitions } from '#driver/hos/logs/log_list.ts';
 import type { LogKind } from '#driver/hos/logs/log_type.ts';
@@ -21,6 +20,7 @@ import {
 } from '#driver/hos/logs/log_type.ts';
 import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { isInCanada, isInUnitedStates } from '#hos_rules/state_codes.ts';
 
 /**
  * The rows that hold at some time of the range. The one in force at its start is copied there, as a virtual log. The

@@ -8,7 +8,7 @@
 import { countLeading } from '#core/lists.ts';
 import { floorMinutes } from '#core/time_arithmetic.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { getDutyStatus } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import type { CommonHosLogEntry, HosLogEntryLocation } from '#driver/hos/logs/hos_log_types.ts';
 import { asVirtual, isExplicit, isOfflineAutoDuty, isVirtual } from '#driver/hos/logs/log_type.ts';

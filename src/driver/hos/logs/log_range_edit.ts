@@ -2,6 +2,8 @@
  * Gives a stretch of a driver's history another duty status. Driving that the device recorded stays driving, unless it
  * becomes a yard move or personal conveyance: 49 CFR 395.30(c)(2).
  */
+
+import { countLeading } from '#core/lists.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
 import { containsMs } from '#core/time_ranges.ts';
@@ -38,13 +40,20 @@ export function getRangeEditLogs(edit: {
 }): HosLog[] {
   const { hosLogs, nowMs } = edit;
   const { startMs, endMs } = edit.editTimeRange;
-  const window = getRawLogsForTimeRange(convertHosLogsToCommonHosLogEntries(hosLogs), startMs, endMs, nowMs);
+  const touched = convertHosLogsToCommonHosLogEntries(logsInForceDuring({ startMs, endMs }, hosLogs));
+  const window = getRawLogsForTimeRange(touched, startMs, endMs, nowMs);
   const entries = getLogsForStateChange(window, {
     newState: edit.newDutyStatus,
     revertAtEnd: shouldRevertToOriginalDutyStatus({ ...edit, endMs }),
     allowEditUnassigned: edit.hasEnableEditingPreviouslyUnassignedTime,
   });
   return convertCommonHosLogEntriesToHosLogs(entries, getReqExtraInfoFromBrixLogs(hosLogs));
+}
+
+/** From the log in force at the start to the last one at the end: a day's few, out of a month's. */
+export function logsInForceDuring({ startMs, endMs }: TimeRange, logs: readonly HosLog[]): readonly HosLog[] {
+  const countUntil = (ms: number) => countLeading(logs, ({ logAtMs }) => logAtMs <= ms);
+  return logs.slice(Math.max(0, countUntil(startMs) - 1), Math.max(1, countUntil(endMs)));
 }
 
 /** An edit that ends at least a minute ago leaves the driver in the status that was in force at its end. */

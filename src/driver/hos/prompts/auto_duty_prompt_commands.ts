@@ -8,6 +8,7 @@ import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { now } from '#core/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { dutyStatusToButtonColor } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentDriverId,
@@ -20,7 +21,6 @@ import {
   selectDriverHasUseAutoDutyEventsForDriverPrompts,
 } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
-import { dutyStatusToButtonColor } from '#driver/hos/duty_status/duty_status_entries.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   defaultDrivingStoppedPromptCountdownMs,

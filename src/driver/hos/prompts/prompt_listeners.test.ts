@@ -59,6 +59,12 @@ async function signInWith(
   return app;
 }
 
+/** For the minutes in which nothing happens: lived through, each of their seconds has the cloud run all live queries. */
+async function leap(app: DriverApp, ms: number): Promise<void> {
+  app.phone.clock.setNowMs(app.phone.clock.nowMs() + ms);
+  await app.pass(10_000);
+}
+
 const alertsOf = (app: DriverApp) =>
   app.store.getState().globalBlockingAlertManager.alertsQueue.map(({ content }) => content);
 const statusesOf = (driverId: number) =>
@@ -119,7 +125,7 @@ describe('after a sign-in', () => {
     await confirmVehicle(app, demoVehicles.unit302);
     await app.pass(50_000);
     expect(alertsOf(app)).toEqual([]);
-    await app.pass(2 * MINUTE);
+    await leap(app, 2 * MINUTE);
     expect(alertsOf(app)).toMatchObject([{ title: { id: 'connectivity-phrase-limitedEldConnection2' } }]);
     for (const isDisconnected of [false, true]) {
       setEngine(isDisconnected);
@@ -168,7 +174,8 @@ describe('the duty status and the day', () => {
     // The new day comes with the next calculation, which runs by itself only on a page with hours.
     app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
     const { shippingDocs, trailerName, endMs } = hoursOf(demoDrivers.tom).hosCharts.at(-1) ?? {};
-    await app.pass(3 * MINUTE);
+    await leap(app, MINUTE);
+    await leap(app, 2 * MINUTE);
     expect(app.actions.filter(driverHosUpdateChartShippingDocs.guard)).toHaveLength(1);
     expect(shippingDocs).toMatch(/BOL/);
     expect(hoursOf(demoDrivers.tom).hosCharts.at(-1)).toMatchObject({ startMs: endMs, shippingDocs, trailerName });
@@ -208,9 +215,11 @@ describe.each([
   ])('a restart of the engine ends status %i, and button %i decides', async (status, button, log) => {
     const app = await sitInTruck(status);
     for (const isOn of [true, false, true]) {
+      app.phone.clock.setNowMs(app.phone.clock.nowMs() + 10_000);
       truckLevers.switchEngine({ ...tomsTruck, isOn });
-      await app.pass(10_000);
+      recordDriving();
     }
+    await app.until(() => app.alert);
     expect(alertsOf(app)).toMatchObject([{ title: { id: 'engineRestart-label-engineRestarted' } }]);
     answer(app, button);
     await untilSettled(app);
@@ -223,12 +232,12 @@ describe.each([
     await app.pass(30_000);
     expect(alertsOf(app)).toMatchObject([{ title: { id: 'autoduty-promptTitle-ymSpeedLimitExceeded' } }]);
     truckLevers.stopTruck(tomsTruck);
-    await app.pass(6 * MINUTE);
+    await leap(app, 6 * MINUTE);
     expect(alertsOf(app)).toMatchObject([
       { subtitle: { variables: { switchingToLabel: 'On Duty', countdownMs: 60 } } },
       {},
     ]);
-    await app.pass(12 * MINUTE);
+    await leap(app, 12 * MINUTE);
     answer(app, 0);
     await untilSettled(app);
     expect(statusesOf(demoDrivers.tom)).toEqual([YardMove, Driving, OnDuty]);

@@ -7,7 +7,7 @@ import {
 import { canadaCycleResetMs } from '#driver/hos/canada/cycle_change.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
-import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 
 /** The rest that is still needed before a Canadian cycle starts anew, as hours and minutes; empty when none is. */
 export const selectDriverCanadaCycleResetRemainingMs = createSelector(

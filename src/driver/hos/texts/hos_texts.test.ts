@@ -7,7 +7,7 @@ import {
   msToHoursMinutesSecondsString,
   msToHoursMinutesString,
   msToHoursString,
-} from '#driver/hos/texts/hos_duration_texts.ts';
+} from '#localization/hos_duration_texts.ts';
 import {
   getLocationString,
   getLocStateAbbreviationFromHosLog,

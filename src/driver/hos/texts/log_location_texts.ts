@@ -1,5 +1,5 @@
 import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distance_constants.ts';
-import { getStateAbbrev } from '#driver/hos/geo/state_codes.ts';
+import { getStateAbbrev } from '#hos_rules/state_codes.ts';
 import type { CommonHosLogEntry, EldLocationMetadata, HosLogEntryLocation } from '#driver/hos/logs/hos_log_types.ts';
 
 type Entry = Pick<CommonHosLogEntry, 'location' | 'locOverride'>;

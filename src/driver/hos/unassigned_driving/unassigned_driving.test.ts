@@ -7,6 +7,7 @@ import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
 import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
+import { driverClearStaleDrivingSegmentMutationsCommand } from '#driver/hos/unassigned_driving/stale_segment_commands.ts';
 import {
   driverCreateToggleUnassignedSegmentSelection,
   driverSelectAllUnassignedSegments,
@@ -74,6 +75,17 @@ test('a claim outlives a change of truck before it is sent', async () => {
     await app.until((state) => selectDriverHosEldUnassignedVehicleId(state) === truck17);
   });
   expect([claimedBy(maria), startsIn(truck23)]).toEqual([[first], others]);
+});
+
+test('a claim outlives a download that says nothing of the driver', async () => {
+  const app = await reviewTruck();
+  const [first] = startsIn(truck23);
+  await holdUploadsFor(app, () => {
+    claim(app, 1);
+    const withoutDrivers = { ...app.store.getState().driverHosEld, stateByDriverId: {} };
+    return driverClearStaleDrivingSegmentMutationsCommand(withoutDrivers)(app.store.getState, app.store.dispatch);
+  });
+  expect(claimedBy(maria)).toEqual([first]);
 });
 
 test('a segment that another driver has taken meanwhile is dropped from the claim, and the rest goes up', async () => {

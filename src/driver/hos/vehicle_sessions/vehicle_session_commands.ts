@@ -19,7 +19,7 @@ import {
   selectDriverCurrentDriverId,
 } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#driver/features/driver_features_selectors.ts';
-import { dutyStatusIdToBackendProtoId } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
 import {
   selectDriverCurrentVehicleAssignments,

@@ -9,7 +9,6 @@ import { selectDriverHosTotalDurationMsWorkedInThisCycleForSelectedChartDate } f
 import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { selectDriverHosCurrentRegion } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosActiveRulesetCycleSettings } from '#driver/hos/rules/active_ruleset_selectors.ts';
-import { msToHoursMinutesString, msToHoursString } from '#driver/hos/texts/hos_duration_texts.ts';
 import { metersToKilometers } from '#driver/hos/texts/odometer_texts.ts';
 import { enumerate, getFirstName, getLastName } from '#driver/hos/texts/report_texts.ts';
 import {
@@ -42,6 +41,7 @@ import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_s
 import { DeferralOffDutyDayOne } from '#hos_rules/daily_off_duty_constants.ts';
 import { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
+import { msToHoursMinutesString, msToHoursString } from '#localization/hos_duration_texts.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';

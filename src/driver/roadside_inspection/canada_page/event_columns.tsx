@@ -1,6 +1,5 @@
 /** The columns of the Canadian report's tables, with their weights. */
 
-import { msToHoursString } from '#driver/hos/texts/hos_duration_texts.ts';
 import type { EventColumn } from '#driver/roadside_inspection/canada_page/event_table.tsx';
 import type {
   CanadaAdditionalHoursRow,
@@ -15,6 +14,7 @@ import type {
 } from '#driver/roadside_inspection/canada_report/event_row_types.ts';
 import { toDay } from '#driver/roadside_inspection/table_kit/table_kit.tsx';
 import { msToHourMinSecWithAmPm, msToHourMinWithAmPm } from '#localization/duration_texts.ts';
+import { msToHoursString } from '#localization/hos_duration_texts.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
 type Column<Row> = EventColumn<Row>;

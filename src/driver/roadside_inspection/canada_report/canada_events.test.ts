@@ -7,6 +7,11 @@ import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canad
 import { getFormattedTimezone } from '#driver/roadside_inspection/canada_report/canada_report_texts.ts';
 import { selectDriverHosCanadaHosReportMalfunctionDiagnosticEventsForSelectedChartDate } from '#driver/roadside_inspection/canada_report/day_events_selectors.ts';
 import { makeDutyStatusRow } from '#driver/roadside_inspection/canada_report/event_rows.ts';
+import {
+  selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEventsForUnassignedDriver,
+  selectDriverHosDotInspectionPageDutyStatusChangeEventsForUnassignedDriver,
+  selectDriverHosDotInspectionPageEngineEventsForUnassignedDriver,
+} from '#driver/roadside_inspection/canada_report/event_rows_selectors.ts';
 import { makeLogEventMaker, prepareLogsForCanadaReport } from '#driver/roadside_inspection/canada_report/log_events.ts';
 import {
   selectDriverHosCanadaHosReportDutyStatusEvents,
@@ -169,6 +174,20 @@ describe('rows', () => {
       manualLocation,
     );
     expect([`${row.latitude} ${row.longitude}`, row.hoursAcc, row.distanceAcc]).toEqual([text, '', undefined]);
+  });
+
+  test("the unidentified driver's rows read like the driver's: in kilometres, and with E for coordinates", () => {
+    const report = reportWith({ malfunctionDiagnosticEvents: [fault(1, 1)] });
+    const placed = event(5, { vehicle, lat: 43.579, lng: -79.6 });
+    const faults = selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEventsForUnassignedDriver;
+    const changes = selectDriverHosDotInspectionPageDutyStatusChangeEventsForUnassignedDriver;
+    const engine = selectDriverHosDotInspectionPageEngineEventsForUnassignedDriver;
+    const marked = { latitude: 'E', longitude: 'E' };
+    expect([
+      faults.resultFunc([[fault(2, 3, '5', { totalVehicleMeters: 310_540_900 })]], report, 'UTC', 0),
+      changes.resultFunc([[placed], [placed]], report, 'UTC', 0),
+      engine.resultFunc([[placed]], report, 'UTC', 0),
+    ]).toMatchObject([[{ values: [{ distance: '310540' }] }], [{ values: [marked, marked] }], [{ values: [marked] }]]);
   });
 
   test("the last ten malfunctions that concern the driver or the day's vehicles come before the diagnostics", () => {

@@ -1,7 +1,6 @@
 /** How each kind of event reads in the Canadian report. */
 
 import { ownEntry } from '#core/own_keys.ts';
-import { msToHoursMinutesString } from '#driver/hos/texts/hos_duration_texts.ts';
 import { addressFromEldLocationMetadata } from '#driver/hos/texts/log_location_texts.ts';
 import { metersToKilometers } from '#driver/hos/texts/odometer_texts.ts';
 import type {
@@ -37,6 +36,7 @@ import {
   MalfunctionDiagnosticLabels,
   SpecialDrivingEventCodes,
 } from '#hos_rules/eld_event_constants.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 
 type Report = DriverHosCanadaHosReport;
 type EventOf<List extends keyof CanadaHosReportEventLists> = CanadaHosReportEventLists[List][number];

@@ -1,10 +1,13 @@
 import { screen } from '@testing-library/react';
 import { Fragment } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TableKit, toDay } from '#driver/roadside_inspection/table_kit/table_kit.tsx';
 import { showWithStore } from '../../../../test/show_with_store.tsx';
 
-const { Table, Body, Row, Cell, RowDivider } = TableKit;
+// Only there do the containers look at what they are given.
+vi.mock('#core/build_info.ts', async (original) => ({ ...(await original<object>()), isDevBundle: () => true }));
+
+const { Table, Title, Head, Body, Row, Cell, RowDivider } = TableKit;
 
 test('weights become widths, and stripes count through fragments and dividers', () => {
   const row = (id: string) => (
@@ -32,4 +35,24 @@ test('weights become widths, and stripes count through fragments and dividers', 
     '70.77%',
   ]);
   expect(first?.className).not.toBe(second?.className);
+});
+
+test("a developer's bundle knows every part through its theme, and leaves out what is wrongly filled", () => {
+  const row = (text: string) => (
+    <Row>
+      <Cell>{text}</Cell>
+    </Row>
+  );
+  const title = 'title ';
+  const { container } = showWithStore(
+    <Table title={<Title>{title}</Title>}>
+      <Head>{row('head ')}</Head>
+      <Body>{row('body')}</Body>
+      <Body>
+        {row('beside a stray cell')}
+        <Cell />
+      </Body>
+    </Table>,
+  );
+  expect(container.textContent).toBe('title head body');
 });

@@ -7,7 +7,6 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
-import { getDurationString } from '#driver/hos/texts/hos_duration_texts.ts';
 import type { RecapDayRow } from '#driver/roadside_inspection/recap_selectors.ts';
 import {
   selectDriverHosDotInspectionRecapDayChildren,
@@ -16,6 +15,7 @@ import {
   selectDriverHosDotInspectionTimeWorkedToday,
 } from '#driver/roadside_inspection/recap_selectors.ts';
 import { DriverHosDotInspectionTableComponent } from '#driver/roadside_inspection/us_page/driver_hos_dot_inspection_table_component.tsx';
+import { getDurationString } from '#localization/hos_duration_texts.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -22,8 +22,8 @@ interface TableProps {
   readonly children?: ReactNode;
 }
 
-/** Holds "Kilométrage" and "Conveyance" unbroken. Where the screen has less for each column, the table scrolls. */
-const MIN_COLUMN_WIDTH = 80;
+/** Holds "Kilometerstand" and "Conveyance" unbroken. Where the screen has less for each column, the table scrolls. */
+const MIN_COLUMN_WIDTH = 96;
 
 /** The ruled table of the US report. */
 function DriverHosDotInspectionTable({ title, headers, values, children, theme }: TableProps & ThemedProps) {
