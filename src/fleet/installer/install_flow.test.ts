@@ -1,0 +1,201 @@
+import '../../../test/as_fleet_app.ts';
+
+import { describe, expect, test } from 'vitest';
+import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
+import { withoutSecrets } from '#core/secret_masking.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { queries } from '#documents/operations.ts';
+import { selectFleetInstallerDevice, selectFleetInstallerDeviceId } from '#fleet/installer/device_details_selectors.ts';
+import {
+  fleetInstallerAbandonDetailsPage,
+  fleetInstallerApplyTags,
+  fleetInstallerCompleteDeviceForm,
+  fleetInstallerConfirmCable,
+  fleetInstallerDismissUninstalledDevicesTooltip,
+  fleetInstallerExperienceSetDeviceName,
+  fleetInstallerExperienceSetLicensePlate,
+  fleetInstallerExperienceSetOdometerMeters,
+  fleetInstallerExperienceSetSerial,
+  fleetInstallerFormGoBack,
+  fleetInstallerSelectInstall,
+  fleetInstallerSelectTagIds,
+  fleetInstallerSetFeedbackRating,
+  fleetInstallerSetImageData,
+  fleetInstallerSetIsPhotoLoading,
+  fleetInstallerStartInstallTimeout,
+  fleetInstallerSubmitFeedback,
+  fleetInstallerUpdateVehicleDetails,
+} from '#fleet/installer/installer_actions.ts';
+import { selectFleetInstallerShouldShowUninstalledDevicesTooltip } from '#fleet/installer/installer_entry_selectors.ts';
+import {
+  selectFleetInstallerExperience,
+  selectFleetInstallerInProgressInstalls,
+} from '#fleet/installer/installer_selectors.ts';
+import { fleetMapOnPressCornerBackButton } from '#fleet/map/map_actions.ts';
+import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import {
+  navigateToFleetInstallerTagSelect,
+  navigateToInstallerVehicleDetailsPage,
+} from '#navigation/navigate_to_fleet_actions.ts';
+import { globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
+import { demoVins } from '../../../local/cloud/demo/cable_guide.ts';
+import { demoTags } from '../../../local/cloud/demo/tags.ts';
+import type { Vehicle } from '../../../local/cloud/demo/vehicles.ts';
+import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
+import { findDeviceBySerial } from '../../../local/cloud/installs/activations.ts';
+import type { FleetApp } from '../../../test/fleet_app.ts';
+import {
+  activateNewGateway,
+  beginInstall,
+  installerToastsOf,
+  installOf,
+  perform,
+  startInstaller,
+} from '../../../test/fleet_installs.ts';
+
+const paths = KorvaneFleetPaths;
+const countOf = (app: FleetApp) => app.select(selectFleetInstallerInProgressInstalls).length;
+
+test('a viewer is told that she may not install', async () => {
+  const app = await startInstaller('vera');
+  expect([app.page, app.alert]).toMatchObject([paths.fleet, { title: { id: 'fleet-installer-cannotInstallDevices' } }]);
+});
+
+test("the hint at last week's order goes when it is dismissed", async () => {
+  const app = await startInstaller('ines');
+  expect(app.select(selectFleetInstallerShouldShowUninstalledDevicesTooltip)).toBe(true);
+  await perform(app, fleetInstallerDismissUninstalledDevicesTooltip());
+  expect(app.select(selectFleetInstallerShouldShowUninstalledDevicesTooltip)).toBe(false);
+});
+
+test('leaving drops a blank install unasked, and asks about a started one', async () => {
+  const app = await startInstaller();
+  await beginInstall(app, 'vg');
+  await perform(app, fleetInstallerExperienceSetSerial('GTRN'), fleetInstallerFormGoBack());
+  expect([countOf(app), app.alert, app.page]).toEqual([0, undefined, paths.installerSelectInstall]);
+
+  await activateNewGateway(app, {}, ['dx5x', 'vg']);
+  await perform(app, fleetInstallerCompleteDeviceForm());
+  expect(app.page).toBe(paths.installerMainFormCM);
+  await perform(app, fleetInstallerFormGoBack(), fleetInstallerFormGoBack());
+  app.press('fleet-installer-save-install-yes');
+  expect([countOf(app), app.page]).toEqual([1, paths.installerSelectInstall]);
+  await perform(app, fleetInstallerSelectInstall(0), fleetInstallerFormGoBack());
+  app.press('fleet-installer-save-install-no');
+  expect([countOf(app), app.page]).toEqual([0, paths.installerSelectInstall]);
+});
+
+test('a restart keeps a started install whole but for its stills, and drops a blank one', async () => {
+  const app = await startInstaller();
+  await activateNewGateway(app);
+  await perform(
+    app,
+    fleetInstallerConfirmCable({ id: 'fleet-installer-expeditedFormUnableToConfirm' }),
+    fleetInstallerStartInstallTimeout(),
+    fleetInstallerExperienceSetLicensePlate('IL 1'),
+    fleetInstallerExperienceSetOdometerMeters(0),
+    fleetInstallerSetImageData({ frontFacingImageData: 'data:still', driverFacingImageData: null }),
+    fleetInstallerSetIsPhotoLoading(true),
+  );
+  const started = installOf(app);
+  expect(
+    JSON.stringify(
+      withoutSecrets([started, app.actions.at(-1), app.actions.findLast(fleetInstallerSetImageData.guard)]),
+    ),
+  ).not.toContain('data:still');
+  await beginInstall(app, 'vg');
+  await app.restart();
+  expect(app.select(selectFleetInstallerExperience).inProgressInstalls).toEqual([
+    { ...started, frontFacingImageData: null, isPhotoLoading: false },
+  ]);
+});
+
+test.each([
+  ['who skips is asked after his first and his third install', { ratingSkipped: true }, [true, false, true, false]],
+  ['who has rated is not asked again', { textSkipped: true }, [true, false, false, false]],
+])('%s', async (_, answer, expected) => {
+  const app = await startInstaller();
+  const wasAsked = [];
+  for (const __ of expected) {
+    const serial = await activateNewGateway(app);
+    await perform(app, fleetInstallerCompleteDeviceForm());
+    wasAsked.push(app.page === paths.installerFeedbackRating);
+    if (wasAsked.at(-1)) await perform(app, fleetInstallerSetFeedbackRating(4), fleetInstallerSubmitFeedback(answer));
+    expect([countOf(app), app.select(selectFleetCurrentIdForVehicleShow)]).toEqual([0, findDeviceBySerial(serial)?.id]);
+    await perform(app, popNavigationCallback());
+    expect(app.page).toBe(paths.installerSelectInstall);
+  }
+  expect(wasAsked).toEqual(expected);
+});
+
+test("the vehicle's corner button leads back to the list also after an install that was resumed", async () => {
+  const app = await startInstaller();
+  await activateNewGateway(app);
+  await perform(app, globalPopNavigationTo(paths.installerSelectInstall), fleetInstallerSelectInstall(0));
+  await perform(app, fleetInstallerCompleteDeviceForm(), fleetInstallerSubmitFeedback({ ratingSkipped: true }));
+  await perform(app, fleetMapOnPressCornerBackButton());
+  expect(app.page).toBe(paths.installerSelectInstall);
+});
+
+describe("the vehicle's details", () => {
+  async function openDetails() {
+    const app = await startInstaller();
+    const serial = await activateNewGateway(app);
+    await perform(app, navigateToInstallerVehicleDetailsPage());
+    const id = findDeviceBySerial(serial)?.id ?? 0;
+    const changeInOffice = async (changes: Partial<Vehicle>) => {
+      vehicles.change(id, changes);
+      await app.pass(20 * MILLISECONDS_IN_SECOND);
+    };
+    return { app, id, changeInOffice };
+  }
+
+  test("follow the office's changes, but for a field that he has changed and not yet saved", async () => {
+    const { app, id, changeInOffice } = await openDetails();
+    await perform(
+      app,
+      fleetInstallerExperienceSetDeviceName('Mine'),
+      fleetInstallerSelectTagIds([String(demoTags.iowa)]),
+    );
+    await changeInOffice({ name: 'Theirs', vin: demoVins.van, tagIds: [demoTags.toronto] });
+    expect(installOf(app)).toMatchObject({ name: 'Mine', vin: demoVins.van, tagIds: [demoTags.iowa] });
+
+    await perform(app, fleetInstallerExperienceSetOdometerMeters(1609.344), fleetInstallerUpdateVehicleDetails());
+    expect([app.page, installOf(app).hasEnteredMetadata]).toEqual([paths.installerExpeditedForm, true]);
+    expect(vehicles.get(id)).toMatchObject({ name: 'Mine', tagIds: [demoTags.iowa] });
+    expect(papersOf(vehicles.get(id)).manualOdometer?.meters).toBe(1609);
+    await changeInOffice({ name: 'Later' });
+    expect(installOf(app).name).toBe('Later');
+  });
+
+  test.each([
+    ['by the arrow', fleetInstallerAbandonDetailsPage],
+    ["with the phone's button", popNavigationCallback],
+  ])('are given up when he goes back %s', async (_, goBack) => {
+    const { app, changeInOffice } = await openDetails();
+    await perform(app, fleetInstallerExperienceSetDeviceName('Mine'), goBack());
+    await changeInOffice({ name: 'Theirs' });
+    expect([app.page, installOf(app).name]).toEqual([paths.installerExpeditedForm, 'Theirs']);
+  });
+
+  test('take nothing from the result for another serial, and send nothing unchanged', async () => {
+    const { app } = await openDetails();
+    const device = app.select(selectFleetInstallerDevice);
+    const query = queries.BrixFleetInstallerDeviceDetails;
+    const tell = (changes: object) =>
+      globalUpdateWithSubscribedState({ query, result: { device: device ? { ...device, ...changes } : null } });
+    await perform(app, tell({ serial: 'GDEM-000-017', name: 'Truck 17' }));
+    expect([installOf(app).name, app.select(selectFleetInstallerDeviceId)]).toEqual([device?.name, undefined]);
+    await perform(app, tell({ licensePlate: null, vehicleVin: null }), fleetInstallerUpdateVehicleDetails());
+    expect([app.page, installerToastsOf(app)]).toEqual([paths.installerExpeditedForm, ['deviceIdentified']]);
+  });
+
+  test('are shown again after Apply, from any depth of the tags', async () => {
+    const { app } = await openDetails();
+    const levels = [0, demoTags.greatLakes, demoTags.illinois].map((id) => navigateToFleetInstallerTagSelect(id)());
+    await perform(app, ...levels, fleetInstallerApplyTags());
+    expect(app.page).toBe(paths.installerVehicleDetails);
+  });
+});

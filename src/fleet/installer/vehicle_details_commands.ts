@@ -1,0 +1,55 @@
+import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { mutations } from '#documents/operations.ts';
+import {
+  deviceUpdateDetailsDefaultErrorToastAction,
+  deviceUpdateDetailsSuccessToastAction,
+} from '#fleet/edit_device/device_toast_actions.ts';
+import { holdCurrentInstall } from '#fleet/installer/asking_install_commands.ts';
+import {
+  selectFleetInstallerChangedConfig,
+  selectFleetInstallerDeviceId,
+} from '#fleet/installer/device_details_selectors.ts';
+import {
+  fleetInstallerReleaseFields,
+  fleetInstallerSetHasEnteredMetadata,
+} from '#fleet/installer/installer_actions.ts';
+import { selectFleetInstallerOpenPage } from '#fleet/installer/installer_route_selectors.ts';
+import { detailFields } from '#fleet/installer/installer_types.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { popNavigationCallback } from '#navigation/navigation_actions.ts';
+
+export const fleetInstallerUpdateVehicleDetailsCommand = makeCommand(
+  'fleetInstallerUpdateVehicleDetailsCommand',
+  async (getState, dispatch) => {
+    const deviceId = selectFleetInstallerDeviceId(getState());
+    if (!deviceId) return dispatch(deviceUpdateDetailsDefaultErrorToastAction());
+    const config = selectFleetInstallerChangedConfig(getState());
+    if (!config) return dispatch(popNavigationCallback());
+
+    const install = holdCurrentInstall(getState, dispatch);
+    try {
+      await mutateOnce(getState, dispatch, mutations.BrixFleetUpdateDevice, { deviceId, config });
+    } catch {
+      return install.tell(deviceUpdateDetailsDefaultErrorToastAction());
+    }
+    install.tell(fleetInstallerSetHasEnteredMetadata(true));
+    install.tell(deviceUpdateDetailsSuccessToastAction());
+    if (install.isOn(KorvaneFleetPaths.installerVehicleDetails)) dispatch(popNavigationCallback());
+  },
+);
+
+/** He has gone back to the form, from the VIN's page or with the phone's own button: what he left unsaved is given up. */
+export const releaseLeftFieldsCommand = makeCommand(
+  'fleetInstallerReleaseLeftFieldsCommand',
+  async (getState, dispatch) => {
+    if (selectFleetInstallerOpenPage(getState()) === KorvaneFleetPaths.installerExpeditedForm)
+      dispatch(fleetInstallerReleaseFields(detailFields));
+  },
+);
+
+/** Each level of the tree that he has opened is a page of its own. */
+export const leaveTagPagesCommand = makeCommand('fleetInstallerLeaveTagPagesCommand', async (getState, dispatch) => {
+  while (selectFleetInstallerOpenPage(getState()) === KorvaneFleetPaths.installerTagSelect)
+    dispatch(popNavigationCallback());
+});
