@@ -1,0 +1,133 @@
+import { expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
+import { formatDateTime } from '#core/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { fleetCases, unitId } from '../../local/cloud/demo/fleet_devices.ts';
+import type { TestPhone } from '../phone.ts';
+import { worldTest } from '../world.ts';
+import type { FleetPhone } from './fleet_phone.ts';
+import { openFleetApp } from './fleet_phone.ts';
+import { VideoScreen } from './video_screen.ts';
+
+/** It has been driving for the last half hour, and carries a recorder beside its dashcam. */
+const vehicleId = fleetCases.driving;
+const whileDriving = () => Date.now() - 15 * MILLISECONDS_IN_MINUTE;
+
+async function openRequestPage(phone: TestPhone): Promise<FleetPhone> {
+  const fleet = await openFleetApp(phone);
+  await fleet.signIn('ines');
+  // The hints over the More button would lie on the request button.
+  await fleet.control('fleet-uninstalled-devices-tooltip').tap();
+  await fleet.control('fleet-hos-details-tooltip').tap();
+  await fleet.tab('safety').tap();
+  await fleet.page.getByText('Retrieved', { exact: true }).tap();
+  await fleet.page.getByText('1 pending, 6 retrieved from the past week').waitFor();
+  await fleet.control('fleet-safety-video-retrieval-floating-request-button').tap();
+  return fleet;
+}
+
+/** The tab that isn't shown stays mounted beside the screen. */
+const setting = (fleet: FleetPhone, name: string, tab = 0) =>
+  fleet.page.getByTestId(`fleet-video-retrieval-${name}-setting`).nth(tab);
+
+async function fillForm(fleet: FleetPhone, startMs: number, tab = 0): Promise<void> {
+  await chooseVehicle(fleet, vehicleId, tab);
+  await pickTime(fleet, startMs, tab);
+}
+
+async function chooseVehicle(fleet: FleetPhone, id: number, tab = 0): Promise<void> {
+  await setting(fleet, 'vehicle', tab).tap();
+  await fleet.control(`fleet-video-retrieval-vehicle-${id}`).tap();
+}
+
+async function pickTime(fleet: FleetPhone, ms: number, tab = 0): Promise<void> {
+  const field = (label: string) => fleet.page.getByLabel(label, { exact: true });
+  await setting(fleet, 'time', tab).tap();
+  await field('Date').fill(formatDateTime(ms, 'YYYY-MM-DD'));
+  await field('Hour').selectOption({ label: formatDateTime(ms, 'h') });
+  await field('Minute').selectOption({ label: formatDateTime(ms, 'mm') });
+  await field('AM or PM').selectOption({ label: formatDateTime(ms, 'A') });
+  await fleet.control('global-modal-date-time-picker-confirm').tap();
+}
+
+const requestButton = (fleet: FleetPhone) => fleet.control('fleet-video-retrieval-request-button');
+
+async function request(fleet: FleetPhone): Promise<void> {
+  await requestButton(fleet).getByText('Request').waitFor();
+  await requestButton(fleet).tap();
+}
+
+worldTest('he requests a video and a hyperlapse, cancels one and plays the other', async ({ phone, world }) => {
+  const fleet = await openRequestPage(phone);
+  const requests = () => world.pull('retrievalsOf', { vehicleId });
+  await fillForm(fleet, whileDriving());
+  await setting(fleet, 'cameras').tap();
+  await fleet.control('fleet-video-retrieval-camera-2').tap();
+  await fleet.control('fleet-video-retrieval-cameras-apply').tap();
+  await request(fleet);
+  await fleet.page.getByText('Video Requested').waitFor();
+
+  await fleet.page.getByText('Hyperlapse', { exact: true }).tap();
+  await fillForm(fleet, whileDriving(), 1);
+  await setting(fleet, 'duration', 1).tap();
+  await fleet.control('fleet-video-retrieval-duration-10').tap();
+  await request(fleet);
+  await expect.poll(async () => (await requests()).length).toBe(2);
+  const [video, hyperlapse] = await requests();
+  if (!video || !hyperlapse) return;
+  expect([video, hyperlapse].map((made) => [made.isHyperlapse, made.endMs - made.startMs, made.cameraIds])).toEqual([
+    [false, MILLISECONDS_IN_MINUTE, [2]],
+    [true, 10 * MILLISECONDS_IN_MINUTE, []],
+  ]);
+
+  await fleet.control('nav-bar-left-button-content').tap();
+  await fleet.control(`fleet-safety-video-retrieval-cancel-${video.id}`).tap();
+  await world.pull('finishRetrieval', { eventId: hyperlapse.id });
+  const row = (id: number) => fleet.control(`fleet-safety-video-retrieval-row-${id}`);
+  await row(video.id).getByText('Retrieval was cancelled').waitFor();
+  await row(hyperlapse.id).getByText('Video retrieved').tap();
+  await new VideoScreen(fleet).untilPlaying(2);
+  expect(await fleet.control('fleet-safety-speed-overlay').count()).toBe(0);
+  await fleet.control('fleet-video-retrieval-details-button').tap();
+  expect(await fleet.control('fleet-safety-event-details-modal-device-name').innerText()).toBe('Unit 101');
+});
+
+worldTest('a time without footage and a request that fails never read "Video Requested"', async ({ phone, world }) => {
+  const fleet = await openRequestPage(phone);
+  await fillForm(fleet, Date.now() + MILLISECONDS_IN_DAY);
+  await fleet.page.getByText('No Video Found').waitFor();
+  // A press that counted would empty the form.
+  await requestButton(fleet).tap();
+  expect(await setting(fleet, 'vehicle').innerText()).toContain('Unit 101');
+
+  await pickTime(fleet, whileDriving());
+  await requestButton(fleet).getByText('Request').waitFor();
+  phone.expectComplaints('500');
+  await phone.setFaults(App.admin, { answers500: true });
+  await request(fleet);
+  await fleet.page.getByText('Video Request Failed').waitFor();
+  expect(await fleet.page.getByText('Video Requested').count()).toBe(0);
+  expect(await world.pull('retrievalsOf', { vehicleId })).toEqual([]);
+});
+
+worldTest(
+  'what was requested already leads to the list, and can be requested again once cancelled',
+  async ({ phone, world }) => {
+    const fleet = await openRequestPage(phone);
+    const unit = { vehicleId: unitId(108) };
+    const [pending] = await world.pull('retrievalsOf', unit);
+    const askAgain = async () => {
+      await chooseVehicle(fleet, unit.vehicleId);
+      await pickTime(fleet, pending?.startMs ?? 0);
+    };
+    await askAgain();
+    await fleet.page.getByText('Video has already been requested').waitFor();
+
+    await fleet.control(`fleet-safety-video-retrieval-cancel-${pending?.id}`).tap();
+    await fleet.page.getByText('0 pending').waitFor();
+    await fleet.control('fleet-safety-video-retrieval-floating-request-button').tap();
+    await askAgain();
+    await request(fleet);
+    await expect.poll(async () => (await world.pull('retrievalsOf', unit)).length).toBe(2);
+  },
+);

@@ -1,0 +1,84 @@
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { selectFleetCurrentSafetyEventReview } from '#fleet/navigation/fleet_safety_route_selectors.ts';
+import {
+  selectFleetSafetyEventReviewActivities,
+  selectFleetSafetyEventReviewActivtiesUser,
+  selectFleetSafetyEventReviewAddComment,
+  selectFleetSafetyEventReviewSafetyManagers,
+} from '#fleet/safety/comments/activities_selectors.ts';
+import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
+import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
+import { countComments } from '#fleet/safety/comments/activities_types.ts';
+import { convertIdsToDisplayNames } from '#fleet/safety/comments/mentions.ts';
+import {
+  selectGlobalCurrentGroupId,
+  selectGlobalCurrentUserOrg,
+} from '#platform/organizations/current_org_selectors.ts';
+import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
+
+export const fleetReplaceSafetyEventActivitiesState = makeSimpleActionCreator<FleetSafetyEventReviewActivitiesState>(
+  'FLEET_REPLACE_SAFETY_EVENT_ACTIVITIES_STATE',
+);
+
+export const fleetSafetyEventReviewSafetyManagersState = makeSimpleActionCreator<readonly EventSafetyManager[]>(
+  'FLEET_SAFETY_EVENT_REVIEW_SAFETY_MANAGERS_STATE',
+);
+
+export interface SentComment {
+  readonly groupId: number | null;
+  readonly eventPath: SafetyEventId | null;
+  /** With ids for its mentions. */
+  readonly comment: string;
+  /** With names, as the backend will list it. */
+  readonly shownComment: string;
+  /** The author's name. */
+  readonly currentUser: string;
+  /** How often he had said the same before. Comments have no ids: a feed that says it more often has this one. */
+  readonly earlierCount: number;
+}
+
+const ADD_COMMENT = 'FLEET_SAFETY_EVENT_REVIEW_ADD_COMMENT';
+
+/** Sends the draft. */
+export const fleetSafetyEventReviewAddComment = makeStateWrappedActionCreator<void, SentComment>({
+  type: ADD_COMMENT,
+  actionCreator: () => (state) => {
+    const comment = selectFleetSafetyEventReviewAddComment(state);
+    const shownComment = convertIdsToDisplayNames(comment, selectFleetSafetyEventReviewSafetyManagers(state));
+    const currentUser = selectFleetSafetyEventReviewActivtiesUser(state)?.name ?? '';
+    return {
+      type: ADD_COMMENT,
+      payload: {
+        groupId: selectGlobalCurrentGroupId(state),
+        eventPath: selectFleetCurrentSafetyEventReview(state),
+        comment,
+        shownComment,
+        currentUser,
+        earlierCount: countComments(selectFleetSafetyEventReviewActivities(state), currentUser, [
+          comment,
+          shownComment,
+        ]),
+      },
+    };
+  },
+});
+
+export interface ManagerTags {
+  readonly userIds: readonly number[];
+  /** The comment, with names for its mentions. */
+  readonly customMessage: string;
+}
+
+const TAG_MANAGERS = 'FLEET_SAFETY_EVENT_REVIEW_TAG_SAFETY_MANAGERS';
+
+export const fleetSafetyEventReviewTagSafetyManagers = makeStateWrappedActionCreator({
+  type: TAG_MANAGERS,
+  actionCreator: (tags: ManagerTags) => (state) => ({
+    type: TAG_MANAGERS,
+    payload: {
+      orgId: selectGlobalCurrentUserOrg(state)?.id,
+      eventPath: selectFleetCurrentSafetyEventReview(state),
+      ...tags,
+    },
+  }),
+});

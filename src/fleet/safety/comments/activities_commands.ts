@@ -1,0 +1,26 @@
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
+import { makeCommand } from '#core/commands.ts';
+import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+
+const TOAST_ID = 'fleet-safety-harsh-event-incorrect-permissions-toast';
+
+/** For a viewer who may not read the event that he has opened, as by a link. */
+export const refuseSafetyEventCommand = makeCommand('refuseSafetyEventCommand', async (getState, dispatch) => {
+  if (selectFleetCurrentPath(getState()) === KorvaneFleetPaths.safetyEventReview) dispatch(globalPopNavigation());
+  if (selectGlobalCurrentToastMessage(getState())?.testID === TOAST_ID) return;
+  dispatch(
+    globalCreateToastMessage({
+      id: TOAST_ID,
+      testID: TOAST_ID,
+      icon: 'error',
+      title: { id: 'fleet-vehicle-show-incorrect-permissions-header' },
+      message: { id: 'fleet-safety-harsh-event-incorrect-permissions-description' },
+      bottom: false,
+      sticky: true,
+      isDismissable: true,
+    }),
+  );
+});

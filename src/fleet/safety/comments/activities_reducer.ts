@@ -1,0 +1,81 @@
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import type { SentComment } from '#fleet/safety/comments/activities_actions.ts';
+import {
+  fleetReplaceSafetyEventActivitiesState,
+  fleetSafetyEventReviewAddComment,
+  fleetSafetyEventReviewTagSafetyManagers,
+} from '#fleet/safety/comments/activities_actions.ts';
+import { refuseSafetyEventCommand } from '#fleet/safety/comments/activities_commands.ts';
+import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
+import { initialFleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
+import type { ActivityDownload, SafetyEventActivity } from '#fleet/safety/comments/activities_types.ts';
+import { COMMENT_ACTIVITY_TYPE, countComments } from '#fleet/safety/comments/activities_types.ts';
+import { isSameSafetyEvent } from '#safety_events/safety_event_types.ts';
+
+type State = FleetSafetyEventReviewActivitiesState;
+
+export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialFleetSafetyEventReviewActivitiesState;
+  if (fleetReplaceSafetyEventActivitiesState.guard(action)) return action.payload;
+  if (guardUpdateAction(queries.BrixFleetSafetyEventReviewActivity, action)) {
+    const { result } = action.payload;
+    return withOptimisticUpdate(
+      state,
+      {
+        queueId: QueueId.safetyEventActivity,
+        downloadedState: mapDownloadToState(result),
+        reducer: fleetSafetyEventReviewActivitiesReducer,
+        replacerAction: fleetReplaceSafetyEventActivitiesState,
+        stateKey: 'fleetSafetyEventReviewActivities',
+      },
+      result.safetyActivityView?.hasReadPermission ? undefined : refuseSafetyEventCommand,
+    );
+  }
+  if (fleetSafetyEventReviewAddComment.guard(action)) {
+    const { groupId, eventPath, comment } = action.payload;
+    if (!eventPath || !groupId) return state;
+    const variables = { groupId, ...eventPath, activityTypeEnum: COMMENT_ACTIVITY_TYPE, content: comment };
+    const mutation = { mutation: mutations.BrixFleetSafetyEventReviewAddComment.name, variables };
+    return withQueueingMutation(withComment(state, action), action, mutation, QueueId.safetyEventActivity);
+  }
+  if (fleetSafetyEventReviewTagSafetyManagers.guard(action)) {
+    const { orgId, eventPath, userIds, customMessage } = action.payload;
+    if (!eventPath || !orgId) return state;
+    const variables = { orgId, ...eventPath, userIds, customMessage };
+    const mutation = { mutation: mutations.BrixFleetSafetyEventReviewTagSafetyManagers.name, variables };
+    return withQueueingMutation(state, action, mutation, QueueId.safetyEventActivity);
+  }
+  return state;
+};
+
+function mapDownloadToState({ safetyActivityView: view }: ActivityDownload): State {
+  if (!view) return initialFleetSafetyEventReviewActivitiesState;
+  return { event: { deviceId: view.deviceId, eventMs: view.eventMs }, activities: view.activities };
+}
+
+/** The waiting comments of all events are laid over each download, which may have some of them already. */
+function withComment(state: State, { payload, meta }: Action<SentComment>): State {
+  const { eventPath, comment, shownComment, currentUser, earlierCount } = payload;
+  const { event, activities } = state;
+  const wordings = [comment, shownComment];
+  const hasArrived = countComments(activities, currentUser, wordings) > earlierCount;
+  const repeatsLast = countComments(activities.slice(-1), currentUser, wordings) > 0;
+  if (!isSameSafetyEvent(event, eventPath) || hasArrived || repeatsLast) return state;
+  const activity: SafetyEventActivity = {
+    activityTypeEnum: COMMENT_ACTIVITY_TYPE,
+    content: comment,
+    prevContent: '',
+    createdAtMs: meta.happenedAtMs,
+    authorName: currentUser,
+    authorType: 'KORVANE_USER',
+    author: null,
+  };
+  return { event, activities: [...activities, activity] };
+}

@@ -1,0 +1,73 @@
+/** The feed of the event under review, and who may do what with it. What is left of another event reads as nothing. */
+
+import type { RootState } from '#app/root_state.ts';
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
+import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
+import { selectField } from '#frame/forms/forms_selectors.ts';
+import { isSameSafetyEvent } from '#safety_events/safety_event_types.ts';
+
+export const selectFleetSafetyEventReviewActivityView = createSelector(
+  'selectFleetSafetyEventReviewActivityView',
+  (state: RootState) => selectGlobalSubscriptionState(state).BrixFleetSafetyEventReviewActivity?.value,
+  selectFleetSafetyEventIdUnderReview,
+  (download, id) => (isSameSafetyEvent(download?.safetyActivityView, id) ? download : undefined),
+);
+
+export const selectFleetSafetyEventReviewActivities = createSelector(
+  'selectFleetSafetyEventReviewActivities',
+  (state: RootState) => state.fleetSafetyEventReviewActivities,
+  selectFleetSafetyEventIdUnderReview,
+  ({ event, activities }, id) => (isSameSafetyEvent(event, id) ? activities : EMPTY_ARRAY),
+);
+
+export const selectFleetSafetyEventReviewSafetyManagers = createSelector(
+  'selectFleetSafetyEventReviewSafetyManagers',
+  (state: RootState) => state.fleetSafetyEventReviewSafetyManagers,
+  selectFleetSafetyEventReviewActivityView,
+  (managers, download) => (download ? managers : EMPTY_ARRAY),
+);
+
+export const selectFleetSafetyEventReviewActivtiesCommentCount = createSelector(
+  'selectFleetSafetyEventReviewActivtiesCommentCount',
+  selectFleetSafetyEventReviewActivities,
+  (activities) => activities.filter(({ activityTypeEnum }) => activityTypeEnum === COMMENT_ACTIVITY_TYPE).length,
+);
+
+export const selectFleetSafetyEventReviewActivtiesUser = createSelector(
+  'selectFleetSafetyEventReviewActivtiesUser',
+  selectFleetSafetyEventReviewActivityView,
+  (download) => download?.currentUser,
+);
+
+/** The draft, with ids for its mentions. There is one for all events. */
+export const selectFleetSafetyEventReviewAddComment = selectField(
+  'selectFleetSafetyEventReviewAddComment',
+  'eventReviewAddComment.comment',
+  '',
+);
+
+function selectViewFlag(
+  name: string,
+  flag: 'hasCreatePermissions' | 'hasReadPermission' | 'shouldDisplayCoachingScripts',
+) {
+  return createSelector(
+    name,
+    selectFleetSafetyEventReviewActivityView,
+    (download) => download?.safetyActivityView?.[flag] ?? false,
+  );
+}
+
+export const selectFleetSafetyEventReviewHasWriteCommentPermission = selectViewFlag(
+  'selectFleetSafetyEventReviewHasWriteCommentPermission',
+  'hasCreatePermissions',
+);
+export const selectFleetSafetyEventReviewHasReadCommentPermission = selectViewFlag(
+  'selectFleetSafetyEventReviewHasReadCommentPermission',
+  'hasReadPermission',
+);
+export const selectFleetSafetyEventReviewShouldDisplayCoachingScripts = selectViewFlag(
+  'selectFleetSafetyEventReviewShouldDisplayCoachingScripts',
+  'shouldDisplayCoachingScripts',
+);

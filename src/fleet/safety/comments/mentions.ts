@@ -1,0 +1,130 @@
+/**
+ * A comment has two forms. Stored, a mention is "@" and the manager's id; shown, it is "@" and his name. Both have the
+ * same "@"s in the same order, so split at them, their parts correspond.
+ */
+
+import { greatestBy, truthyGuard } from '#core/lists.ts';
+import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
+
+type Managers = readonly EventSafetyManager[];
+
+/** One entry a mention. */
+export function getMentionsInComment(storedText: string, managers: Managers): Managers {
+  return mentionsByPart(storedText, managers).filter(truthyGuard);
+}
+
+export function convertIdsToDisplayNames(storedText: string, managers: Managers): string {
+  const mentions = mentionsByPart(storedText, managers);
+  return storedText
+    .split('@')
+    .map((part, index) => {
+      const manager = mentions[index];
+      return manager ? manager.displayName + part.slice(String(manager.id).length) : part;
+    })
+    .join('@');
+}
+
+/** The stored form after an edit of the shown one. Only who was mentioned before can be so now. */
+export function convertDisplayNamesToIds(
+  shownText: string,
+  formerStoredText: string,
+  managers: Managers,
+  cursor: number,
+): string {
+  const former = mentionsByPart(formerStoredText, managers);
+  const candidates = longestNameFirst(former.filter(truthyGuard));
+  const parts = shownText.split('@');
+  const addedParts = parts.length - former.length;
+  const editedIndex = countAtSigns(shownText.slice(0, cursor));
+  return parts
+    .map((part, index) => {
+      if (index === 0) return part;
+      // Namesakes are told apart by their places: those behind the edit have moved by the "@"s that came or went.
+      const hasMoved = index > editedIndex || (index === editedIndex && addedParts > 0);
+      const stoodHere = former[hasMoved ? index - addedParts : index];
+      const manager = [stoodHere, ...candidates].find((each) => each && part.startsWith(each.displayName));
+      return manager ? manager.id + part.slice(manager.displayName.length) : part;
+    })
+    .join('@');
+}
+
+/** The stored form with `replacement` for the mention that is being typed at the cursor. */
+export function replaceMentionInString(
+  shownText: string,
+  storedText: string,
+  replacement: string,
+  displayName: string,
+  cursor: number,
+): string {
+  const parts = storedText.split('@');
+  const index = countAtSigns(shownText.slice(0, cursor));
+  const fromMention = parts.slice(index).join('@');
+  const typedLength = findFirstDiffInStrings(fromMention.toLowerCase(), displayName.toLowerCase());
+  const before = parts.slice(0, index).join('@') + replacement;
+  if (typedLength === -1) return before;
+  // He typed something from the middle of the name: that word goes.
+  return before + (typedLength === 0 ? fromMention.replace(/^[^ ]* ?/, '') : fromMention.slice(typedLength));
+}
+
+/** Whom the menu offers. */
+export function filterMatches(text: string, cursor: number, managers: Managers): Managers {
+  const typed = getLastAtString(text, cursor).toLowerCase();
+  return typed ? managers.filter(({ displayName }) => displayName.toLowerCase().includes(typed)) : [];
+}
+
+/** What stands between the last "@" before the cursor and the cursor. */
+export function getLastAtString(text: string, cursor: number): string {
+  return text.slice(0, cursor).split('@').slice(1).at(-1) ?? '';
+}
+
+/** The field doesn't report its cursor, so it is estimated, as after an edit of one character. */
+export function getSelectionStart(textBefore: string, textAfter: string): number {
+  const position = findFirstDiffInStrings(textAfter, textBefore);
+  if (position === -1 || textBefore === '') return textAfter.length;
+  return textBefore.length > textAfter.length ? position : position + 1;
+}
+
+/** -1 for equal texts. */
+export function findFirstDiffInStrings(a: string, b: string): number {
+  if (a === b) return -1;
+  let position = 0;
+  while (a[position] === b[position]) position++;
+  return position;
+}
+
+/** The shown form in pieces, each a mention or the text between two. */
+export function renderDisplayNameCommentText<Piece>(
+  shownText: string,
+  managers: Managers,
+  renderPiece: (text: string, isMention: boolean, index: number) => Piece,
+): Piece[] {
+  const mentions = longestNameFirst(managers).map(({ displayName }) => `@${displayName}`);
+  const pieces: Piece[] = [];
+  const add = (text: string, isMention: boolean) => text && pieces.push(renderPiece(text, isMention, pieces.length));
+  let plainFrom = 0;
+  for (let at = shownText.indexOf('@'); at !== -1; at = shownText.indexOf('@', Math.max(at + 1, plainFrom))) {
+    const mention = mentions.find((each) => shownText.startsWith(each, at));
+    if (!mention) continue;
+    add(shownText.slice(plainFrom, at), false);
+    add(mention, true);
+    plainFrom = at + mention.length;
+  }
+  add(shownText.slice(plainFrom), false);
+  return pieces;
+}
+
+/** Whom each part of the stored form begins with. Where one id begins another, the longer is meant. */
+function mentionsByPart(storedText: string, managers: Managers): readonly (EventSafetyManager | undefined)[] {
+  return storedText.split('@').map((part, index) => {
+    const named = index === 0 ? [] : managers.filter(({ id }) => part.startsWith(String(id)));
+    return greatestBy(named, ({ id }) => id);
+  });
+}
+
+function longestNameFirst(managers: Managers): Managers {
+  return managers.toSorted((a, b) => b.displayName.length - a.displayName.length);
+}
+
+function countAtSigns(text: string): number {
+  return text.split('@').length - 1;
+}

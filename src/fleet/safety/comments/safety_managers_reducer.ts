@@ -1,0 +1,29 @@
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { queries } from '#documents/operations.ts';
+import { fleetSafetyEventReviewSafetyManagersState } from '#fleet/safety/comments/activities_actions.ts';
+import { initialFleetSafetyEventReviewSafetyManagersState } from '#fleet/safety/comments/activities_state.ts';
+import type { ActivityDownload, EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
+
+export const fleetSafetyEventReviewSafetyManagersReducer: Reducer<readonly EventSafetyManager[]> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialFleetSafetyEventReviewSafetyManagersState;
+  if (fleetSafetyEventReviewSafetyManagersState.guard(action)) return action.payload;
+  if (guardUpdateAction(queries.BrixFleetSafetyEventReviewActivity, action)) {
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.safetyEventActivity,
+      downloadedState: mapDownloadToState(action.payload.result),
+      reducer: fleetSafetyEventReviewSafetyManagersReducer,
+      replacerAction: fleetSafetyEventReviewSafetyManagersState,
+      stateKey: 'fleetSafetyEventReviewSafetyManagers',
+    });
+  }
+  return state;
+};
+
+function mapDownloadToState({ group }: ActivityDownload): readonly EventSafetyManager[] {
+  return group?.organization?.safetyManagersForSafetyEvent ?? EMPTY_ARRAY;
+}

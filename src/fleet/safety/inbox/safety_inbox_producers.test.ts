@@ -1,0 +1,178 @@
+import { expect, test } from 'vitest';
+import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Action } from '#core/actions.ts';
+import { wrapActionWithMetadata } from '#core/actions.ts';
+import { getReducedState } from '#core/commands.ts';
+import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
+import {
+  fleetChangeSafetyInboxSearchQuery,
+  fleetSafetySetActiveCursor,
+  fleetSafetySetActiveCursorToNextPage,
+  fleetSafetyViewIncomingEvents,
+  fleetSetVideoRetrievalSelectedCameras,
+  fleetUpdateSafetyFilterKeys,
+} from '#fleet/safety/inbox/safety_inbox_actions.ts';
+import { mockSafetyInboxEvent } from '#fleet/safety/inbox/safety_inbox_mocks.ts';
+import {
+  produceActiveViewEventsState,
+  produceIncomingEventsState,
+} from '#fleet/safety/inbox/safety_inbox_producers.ts';
+import { safetyEventsReducer } from '#fleet/safety/inbox/safety_inbox_reducer.ts';
+import type { SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
+import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+
+/** "b50" is the event of device "b" at millisecond 50. */
+function makeEdge(name: string, coachingState: string) {
+  const { cursor: _, ...sample } = mockSafetyInboxEvent;
+  const event = { ...sample, deviceId: name.charCodeAt(0), harshEventMs: Number(name.slice(1)), coachingState };
+  return { cursor: name, node: { event } };
+}
+
+type Step = (state: SafetyEventsState) => SafetyEventsState;
+
+function download(
+  produce: typeof produceIncomingEventsState,
+  bucket: SafetyInboxBucket,
+  names: string,
+  state: QueryUpdate['state'],
+): Step {
+  const edges = names
+    .split(' ')
+    .filter(Boolean)
+    .map((name) => makeEdge(name, bucket === 'needsReview' ? NEEDS_REVIEW : 'REVIEWED'));
+  const result = { group: { safetyInboxConnection: { edges, totalCount: edges.length } } };
+  return (inbox) => produce(inbox, wrapActionWithMetadata({ type: 'download', payload: { result, state } }), bucket);
+}
+
+const first = (names: string, bucket: SafetyInboxBucket = 'needsReview') =>
+  download(produceIncomingEventsState, bucket, names, 'subscribed');
+const cachedFirst = (names: string) => download(produceIncomingEventsState, 'needsReview', names, 'cached');
+const page = (names: string, bucket: SafetyInboxBucket = 'needsReview') =>
+  download(produceActiveViewEventsState, bucket, names, 'subscribed');
+const on =
+  (action: Action): Step =>
+  (state) =>
+    getReducedState(safetyEventsReducer(state, action));
+const review = (name: string, previousCoachingState = NEEDS_REVIEW, coachingState = 'REVIEWED') =>
+  on(
+    fleetSafetyUpdateEventStatus({
+      previousCoachingState,
+      coachingState,
+      deviceId: name.charCodeAt(0),
+      eventMs: Number(name.slice(1)),
+    }),
+  );
+const view = on(fleetSafetyViewIncomingEvents('needsReview'));
+const next = (bucket: SafetyInboxBucket = 'needsReview') => on(fleetSafetySetActiveCursorToNextPage(bucket));
+const scrollTo = (cursor: string, bucket: SafetyInboxBucket = 'needsReview') =>
+  on(fleetSafetySetActiveCursor({ cursor, bucket }));
+const run = (...steps: readonly Step[]) => steps.reduce((state, step) => step(state), initialSafetyEventsState);
+
+/** Needs review, then investigated; what is held back stands in brackets. */
+function describeTabs({ needsReview, investigated }: SafetyEventsState): string {
+  return [needsReview, investigated]
+    .map((tab) =>
+      [
+        ...tab.incomingSafetyEvents.map(({ cursor }) => `(${cursor})`),
+        ...tab.safetyEvents.map(({ cursor }) => cursor),
+      ].join(' '),
+    )
+    .join(' | ')
+    .trim();
+}
+
+test.each<[string, Step[], string]>([
+  ['newer events are held back, once', [first('a5 a4'), first('a7 a6 a5'), first('a7 a6 a5')], '(a7) (a6) a5 a4 |'],
+  ['viewed, they stand in front', [first('a5'), first('a7 a5'), view, first('a7 a5')], 'a7 a5 |'],
+  ['an empty tab is filled directly', [first(''), first('a5')], 'a5 |'],
+  ['another vehicle in the same millisecond is new', [first('a5'), first('b5 a5')], '(b5) a5 |'],
+  ['the next page is appended', [first('a9 a8'), next(), page('a7 a6')], 'a9 a8 a7 a6 |'],
+  ['a page may begin amid one millisecond', [first('a9 c8'), next(), page('b8 a8 a7')], 'a9 c8 b8 a8 a7 |'],
+  ['and end amid one', [first('a9 a8 b7 a7'), page('a8 b7')], 'a9 a8 b7 a7 |'],
+  ['a refreshed page drops what has left it', [first('a9 a8 a7 a6 a5'), page('a8 a6')], 'a9 a8 a6 a5 |'],
+  [
+    'a reviewed event takes its place by time',
+    [first('a5 b5'), first('a6 a4', 'investigated'), review('b5')],
+    'a5 | a6 b5 a4',
+  ],
+  ['and can go back', [first('a5 a3'), review('a5'), review('a5', 'REVIEWED', NEEDS_REVIEW)], 'a5 a3 |'],
+  ['an event that no tab has changes nothing', [first('a5'), review('b5')], 'a5 |'],
+  [
+    'a stale first page and the replay leave it reviewed',
+    [first('a5 a4'), review('a5'), first('a5 a4'), review('a5')],
+    'a4 | a5',
+  ],
+  [
+    'a stale page and the replay list it once',
+    [first('a6 a5 a4'), review('a5'), page('a5 a4'), review('a5')],
+    'a6 a4 | a5',
+  ],
+  ['a cached page does not bring it back', [first('a5 a4'), review('a5'), cachedFirst('a5 a4')], 'a4 | a5'],
+  ['a cached list gives way to the fresh one', [cachedFirst('a5 a4'), first('a4 a3')], 'a4 a3 |'],
+  [
+    'what a colleague has reviewed is in one tab',
+    [first('a5 a4'), first('a3', 'investigated'), first('a5 a3', 'investigated')],
+    'a4 | (a5) a3',
+  ],
+  [
+    'the first page fills a tab that was moved into',
+    [first('a5'), review('a5'), first('a6 a4', 'investigated')],
+    '| a6 a5 a4',
+  ],
+  ['and lists that event once', [first('a5'), review('a5'), first('a6 a5', 'investigated')], '| a6 a5'],
+  [
+    'a page is merged around a move that it does not know of',
+    [first('a5'), first('a9 a8', 'investigated'), review('a5'), next('investigated'), page('a7 a4', 'investigated')],
+    '| a9 a8 a7 a5 a4',
+  ],
+])('%s', (_, steps, tabs) => expect(describeTabs(run(...steps))).toBe(tabs));
+
+const movedFarBelow = [first('a2'), first('a9 a8', 'investigated'), review('a2')];
+
+test.each<[string, Step[], string | undefined, boolean]>([
+  ['an empty tab has no next page', [first('', 'investigated'), next('investigated')], undefined, false],
+  ['the next page begins after its own oldest event', [...movedFarBelow, next('investigated')], 'a8', true],
+  ['scrolling waits for it', [...movedFarBelow, next('investigated'), scrollTo('a9', 'investigated')], 'a8', true],
+  ['scrolling to a moved event leaves no gap', [...movedFarBelow, scrollTo('a2', 'investigated')], undefined, false],
+  ['an empty answer ends the loading', [...movedFarBelow, next('investigated'), page('', 'investigated')], 'a8', false],
+  ['so does one without news', [...movedFarBelow, next('investigated'), page('a8', 'investigated')], 'a8', false],
+  [
+    'the same page is not waited for again',
+    [...movedFarBelow, next('investigated'), page('', 'investigated'), next('investigated')],
+    'a8',
+    false,
+  ],
+  [
+    'each page leads to the next',
+    [...movedFarBelow, next('investigated'), page('a7', 'investigated'), next('investigated')],
+    'a7',
+    true,
+  ],
+])('%s', (_, steps, activeCursor, isLoading) => {
+  const { investigated } = run(...steps);
+  expect([investigated.activeCursor, investigated.loadingNextPage]).toEqual([activeCursor, isLoading]);
+});
+
+test('a change within a tab happens in place', () => {
+  const { safetyEvents } = run(first('a5 b5', 'investigated'), review('b5', 'REVIEWED', 'COACHED')).investigated;
+  expect(safetyEvents.map(({ coachingState }) => coachingState)).toEqual(['REVIEWED', 'COACHED']);
+});
+
+test('downloads without news leave the state as it is', () => {
+  const state = run(first('a9 a8 a7'));
+  expect(page('a8 a7')(first('a9 a8 a7')(state))).toBe(state);
+});
+
+test('search, filters and tags empty the tabs and keep each other', () => {
+  const narrowed = [on(fleetUpdateSafetyFilterKeys({ Crash: null })), on(fleetChangeSafetyInboxSearchQuery('tom'))];
+  const state = run(
+    ...narrowed,
+    first('a5'),
+    on(fleetSetVideoRetrievalSelectedCameras({ 1: null })),
+    on(fleetSelectTagIds(['1'])),
+  );
+  expect(state).toEqual({ ...initialSafetyEventsState, searchQuery: 'tom', filterKeys: { Crash: null } });
+});

@@ -1,0 +1,188 @@
+/** How downloads and changes of state come into the two tabs. A download that brings no news returns the same state. */
+
+import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Action } from '#core/actions.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import {
+  findInboxEvent,
+  findSpan,
+  hasInboxEvent,
+  idOfInboxEvent,
+  mergeInboxEvents,
+  withoutInboxEvents,
+} from '#fleet/safety/inbox/event_lists.ts';
+import type { SafetyEventsState, SafetyInboxBucketState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import type {
+  SafetyInboxBucket,
+  SafetyInboxDownload,
+  SafetyInboxEvent,
+} from '#fleet/safety/inbox/safety_inbox_types.ts';
+import type { CoachingStateChange } from '#fleet/safety/review_state/active_event_actions.ts';
+import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+
+type Events = readonly SafetyInboxEvent[];
+type Download = Action<{ readonly result: SafetyInboxDownload; readonly state: QueryUpdate['state'] }>;
+
+const otherBuckets = { needsReview: 'investigated', investigated: 'needsReview' } as const;
+
+/** The newest events of a tab: they fill it, or wait behind the banner. */
+export function produceIncomingEventsState(
+  state: SafetyEventsState,
+  download: Download,
+  bucket: SafetyInboxBucket,
+): SafetyEventsState {
+  const tab = state[bucket];
+  const page = readPage(state, download, bucket);
+  const newest = tab.safetyEvents.find(({ wasMovedIn }) => !wasMovedIn);
+  if (!newest || tab.loadingInitialPayload || tab.isFilledFromCache) {
+    return withTaken(state, bucket, page, {
+      incomingSafetyEvents: EMPTY_ARRAY,
+      safetyEvents: mergeInboxEvents(
+        page,
+        withoutInboxEvents(
+          tab.safetyEvents.filter(({ wasMovedIn }) => wasMovedIn),
+          page,
+        ),
+      ),
+      lastTrackedEventMs: 0,
+      loadingInitialPayload: false,
+      loadingNextPage: false,
+      activeCursor: undefined,
+      oldestDownloaded: placeOf(page.at(-1)),
+      isFilledFromCache: download.payload.state === 'cached',
+    });
+  }
+  const sinceMs = Math.max(newest.harshEventMs, tab.lastTrackedEventMs);
+  const arrived = page.filter((event) => event.harshEventMs >= sinceMs && !isInTab(tab, event));
+  if (!arrived[0]) return state;
+  return withTaken(state, bucket, arrived, {
+    incomingSafetyEvents: [...arrived, ...tab.incomingSafetyEvents],
+    lastTrackedEventMs: arrived[0].harshEventMs,
+  });
+}
+
+/** The page after the active cursor: the next one, or the rows that the manager looks at. */
+export function produceActiveViewEventsState(
+  state: SafetyEventsState,
+  download: Download,
+  bucket: SafetyInboxBucket,
+): SafetyEventsState {
+  const tab = state[bucket];
+  const page = readPage(state, download, bucket);
+  const [first, last] = [page[0], page.at(-1)];
+  const safetyEvents =
+    first && last ? withPage(tab.safetyEvents, page, first.harshEventMs, last.harshEventMs) : tab.safetyEvents;
+  if (!first || !last || safetyEvents === tab.safetyEvents) {
+    return tab.loadingNextPage ? withTab(state, bucket, { loadingNextPage: false }) : state;
+  }
+  return withTaken(state, bucket, page, {
+    safetyEvents,
+    incomingSafetyEvents: withoutInboxEvents(tab.incomingSafetyEvents, page),
+    lastTrackedEventMs: tab.safetyEvents.length === 0 ? first.harshEventMs : tab.lastTrackedEventMs,
+    loadingNextPage: false,
+    oldestDownloaded: liesBeyondDownloads(tab, last) ? placeOf(last) : tab.oldestDownloaded,
+    isFilledFromCache: false,
+  });
+}
+
+/** Runs again over each download while the change waits, so it finds the event wherever a stale one has put it. */
+export function withCoachingState(state: SafetyEventsState, change: CoachingStateChange): SafetyEventsState {
+  const { coachingState } = change;
+  const [source, destination] = [bucketOf(change.previousCoachingState), bucketOf(coachingState)];
+  const { safetyEvents, incomingSafetyEvents } = state[source];
+  const event = findInboxEvent(safetyEvents, change) ?? findInboxEvent(incomingSafetyEvents, change);
+  if (!event) return state;
+  if (source === destination) {
+    if (event.coachingState === coachingState) return state;
+    const changed = (events: Events) => events.map((each) => (each === event ? { ...event, coachingState } : each));
+    return withTab(state, source, {
+      safetyEvents: changed(safetyEvents),
+      incomingSafetyEvents: changed(incomingSafetyEvents),
+    });
+  }
+  const others = withoutInTab(state[destination], [event]);
+  const moved = { ...event, coachingState, wasMovedIn: true };
+  return withTaken(state, destination, [event], {
+    ...others,
+    safetyEvents: mergeInboxEvents(others.safetyEvents, [moved]),
+  });
+}
+
+export function withTab(
+  state: SafetyEventsState,
+  bucket: SafetyInboxBucket,
+  changes: Partial<SafetyInboxBucketState>,
+): SafetyEventsState {
+  return { ...state, [bucket]: { ...state[bucket], ...changes } };
+}
+
+function bucketOf(coachingState: string): SafetyInboxBucket {
+  return coachingState === NEEDS_REVIEW ? 'needsReview' : 'investigated';
+}
+
+function readPage(state: SafetyEventsState, { payload }: Download, bucket: SafetyInboxBucket): Events {
+  const edges = payload.result.group?.safetyInboxConnection.edges ?? [];
+  const page = edges.flatMap(({ node: { event }, cursor }) => (event ? { ...event, cursor } : []));
+  // What the connection has kept may be from long before a change, which is then no longer laid over it.
+  return payload.state === 'cached' ? page.filter((event) => !isInTab(state[otherBuckets[bucket]], event)) : page;
+}
+
+/** The page in the place of what the list has for its time. Rows that read the same stay the same objects. */
+function withPage(events: Events, page: Events, newestMs: number, oldestMs: number): Events {
+  const [start, end] = findSpan(events, newestMs, oldestMs);
+  const covered = events.slice(start, end);
+  const rows = page.map((event) => {
+    const shown = findInboxEvent(covered, idOfInboxEvent(event));
+    return shown && deepEquals(withoutAddresses(shown), withoutAddresses(event)) ? shown : event;
+  });
+  // A page may begin or end amid the events of one millisecond, and the backend may not have heard of a move yet.
+  const unlisted = withoutInboxEvents(covered, page);
+  const before = unlisted.filter(({ harshEventMs }) => harshEventMs === newestMs);
+  const after = unlisted.filter(
+    ({ harshEventMs, wasMovedIn }) => harshEventMs < newestMs && (wasMovedIn || harshEventMs === oldestMs),
+  );
+  const merged = mergeInboxEvents(before, rows, after);
+  const isSame = merged.length === covered.length && merged.every((event) => covered.includes(event));
+  return isSame ? events : [...events.slice(0, start), ...merged, ...events.slice(end)];
+}
+
+/** The addresses of stills are signed anew with each download. */
+function withoutAddresses({ dashcamEvent, ...event }: SafetyInboxEvent) {
+  return { ...event, clip: [dashcamEvent?.startTime, dashcamEvent?.endTime] };
+}
+
+function liesBeyondDownloads(
+  { oldestDownloaded, safetyEvents }: SafetyInboxBucketState,
+  event: SafetyInboxEvent,
+): boolean {
+  if (!oldestDownloaded || event.harshEventMs < oldestDownloaded.harshEventMs) return true;
+  const shown = findInboxEvent(safetyEvents, idOfInboxEvent(event));
+  return event.harshEventMs === oldestDownloaded.harshEventMs && (!shown || shown.wasMovedIn === true);
+}
+
+function placeOf(event: SafetyInboxEvent | undefined): SafetyInboxBucketState['oldestDownloaded'] {
+  return event && { cursor: event.cursor, harshEventMs: event.harshEventMs };
+}
+
+function isInTab(tab: SafetyInboxBucketState, event: SafetyInboxEvent): boolean {
+  return hasInboxEvent(tab.safetyEvents, event) || hasInboxEvent(tab.incomingSafetyEvents, event);
+}
+
+/** The events that one tab takes leave the other. */
+function withTaken(
+  state: SafetyEventsState,
+  bucket: SafetyInboxBucket,
+  taken: Events,
+  changes: Partial<SafetyInboxBucketState>,
+): SafetyEventsState {
+  const other = otherBuckets[bucket];
+  return withTab(withTab(state, bucket, changes), other, withoutInTab(state[other], taken));
+}
+
+function withoutInTab(tab: SafetyInboxBucketState, unwanted: Events) {
+  return {
+    safetyEvents: withoutInboxEvents(tab.safetyEvents, unwanted),
+    incomingSafetyEvents: withoutInboxEvents(tab.incomingSafetyEvents, unwanted),
+  };
+}

@@ -1,0 +1,94 @@
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  fleetClearSelectedTagIds,
+  fleetDeselectTagIds,
+  fleetSelectTagIds,
+} from '#fleet/map/search/overview_search_actions.ts';
+import { mergeInboxEvents } from '#fleet/safety/inbox/event_lists.ts';
+import type { ActiveCursorChange } from '#fleet/safety/inbox/safety_inbox_actions.ts';
+import {
+  fleetChangeSafetyInboxSearchQuery,
+  fleetReplaceSafetyEventsState,
+  fleetSafetySetActiveCursor,
+  fleetSafetySetActiveCursorToNextPage,
+  fleetSafetyViewIncomingEvents,
+  fleetSetVideoRetrievalSelectedCameras,
+  fleetUpdateSafetyFilterKeys,
+} from '#fleet/safety/inbox/safety_inbox_actions.ts';
+import {
+  produceActiveViewEventsState,
+  produceIncomingEventsState,
+  withCoachingState,
+  withTab,
+} from '#fleet/safety/inbox/safety_inbox_producers.ts';
+import type { SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+const downloads = [
+  [queries.BrixFleetSafetyNeedsReviewIncomingEvents, produceIncomingEventsState, 'needsReview'],
+  [queries.BrixFleetSafetyInvestigatedIncomingEvents, produceIncomingEventsState, 'investigated'],
+  [queries.BrixFleetSafetyNeedsReviewActiveViewEvents, produceActiveViewEventsState, 'needsReview'],
+  [queries.BrixFleetSafetyInvestigatedActiveViewEvents, produceActiveViewEventsState, 'investigated'],
+] as const;
+
+export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
+    return initialSafetyEventsState;
+  for (const [query, produceState, bucket] of downloads) {
+    if (!guardUpdateAction<typeof query.name>(query, action)) continue;
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.safetyEvents,
+      downloadedState: produceState(state, action, bucket),
+      reducer: safetyEventsReducer,
+      replacerAction: fleetReplaceSafetyEventsState,
+      stateKey: 'safetyEvents',
+    });
+  }
+  if (fleetReplaceSafetyEventsState.guard(action)) return action.payload;
+  if (fleetUpdateSafetyFilterKeys.guard(action)) return emptied({ ...state, filterKeys: action.payload });
+  if (fleetChangeSafetyInboxSearchQuery.guard(action)) return emptied({ ...state, searchQuery: action.payload });
+  if (fleetSelectTagIds.guard(action) || fleetDeselectTagIds.guard(action) || fleetClearSelectedTagIds.guard(action)) {
+    return emptied(state);
+  }
+  if (fleetSetVideoRetrievalSelectedCameras.guard(action)) return { ...state, selectedCameras: action.payload };
+  if (fleetSafetyViewIncomingEvents.guard(action)) return withIncomingShown(state, action.payload);
+  if (fleetSafetySetActiveCursor.guard(action)) return withActiveCursor(state, action.payload);
+  if (fleetSafetySetActiveCursorToNextPage.guard(action)) return withNextPageAsked(state, action.payload);
+  if (fleetSafetyUpdateEventStatus.guard(action)) return withCoachingState(state, action.payload);
+  return state;
+};
+
+function emptied({ searchQuery, filterKeys }: SafetyEventsState): SafetyEventsState {
+  return { ...initialSafetyEventsState, searchQuery, filterKeys };
+}
+
+function withIncomingShown(state: SafetyEventsState, bucket: SafetyInboxBucket): SafetyEventsState {
+  const safetyEvents = mergeInboxEvents(state[bucket].incomingSafetyEvents, state[bucket].safetyEvents);
+  const lastTrackedEventMs = safetyEvents.at(-1)?.harshEventMs ?? 0;
+  return withTab(state, bucket, { safetyEvents, incomingSafetyEvents: EMPTY_ARRAY, lastTrackedEventMs });
+}
+
+function withActiveCursor(state: SafetyEventsState, { cursor, bucket }: ActiveCursorChange): SafetyEventsState {
+  const { loadingNextPage, activeCursor, safetyEvents } = state[bucket];
+  // The page after an event that was moved in could leave a gap in the list.
+  const isOfOtherTab = safetyEvents.some((event) => event.wasMovedIn && event.cursor === cursor);
+  return loadingNextPage || isOfOtherTab || cursor === activeCursor
+    ? state
+    : withTab(state, bucket, { activeCursor: cursor });
+}
+
+function withNextPageAsked(state: SafetyEventsState, bucket: SafetyInboxBucket): SafetyEventsState {
+  const { oldestDownloaded, activeCursor } = state[bucket];
+  // With the same cursor no query goes out, and no answer would end the loading.
+  if (!oldestDownloaded || oldestDownloaded.cursor === activeCursor) return state;
+  return withTab(state, bucket, { activeCursor: oldestDownloaded.cursor, loadingNextPage: true });
+}

@@ -1,0 +1,20 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import { queries } from '#documents/operations.ts';
+import { selectFleetRiskFactorLabelGroups } from '#fleet/features/fleet_features_selectors.ts';
+import type { FleetSafetyHydratorState } from '#fleet/safety/review_state/active_event_state.ts';
+import { LabelConfigStore } from '#safety_events/labels/label_config_store.ts';
+
+/** The label configuration lives outside the store, so it is told of the organization's features. */
+export const fleetSafetyHydratorReducer: Reducer<FleetSafetyHydratorState> = (state, action) =>
+  guardSubscribedUpdateAction(queries.BrixFleetFeatures, action)
+    ? withSilentSideEffect(action.payload.result, fleetSafetyHydratorFeaturesQueryCommand)
+    : state;
+
+const fleetSafetyHydratorFeaturesQueryCommand = makeCommand(
+  'fleetSafetyHydratorFeaturesQueryCommand',
+  async (getState) => {
+    LabelConfigStore.setFeatures({ hasRiskFactorLabelGroups: selectFleetRiskFactorLabelGroups(getState()) });
+  },
+);

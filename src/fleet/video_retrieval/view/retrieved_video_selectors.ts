@@ -1,0 +1,79 @@
+/** The retrieved video that the route names. */
+
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectFleetVideoRetrievalView } from '#fleet/navigation/fleet_safety_route_selectors.ts';
+import type { RetrievedVideoRecord } from '#fleet/video_retrieval/video_retrieval_types.ts';
+import type { CameraRotations, CameraStream } from '#safety_events/video/cameras.ts';
+
+export const selectFleetVideoRetrievalViewVideo = createSelector(
+  'selectFleetVideoRetrievalViewVideo',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixFleetSafetyVideoRetrievalView?.value,
+);
+
+/** The last result stays in the store while the next video's is on its way. */
+export const selectFleetVideoRetrievalViewDevice = createSelector(
+  'selectFleetVideoRetrievalViewDevice',
+  selectFleetVideoRetrievalViewVideo,
+  selectFleetVideoRetrievalView,
+  (result, route) => {
+    const device = result?.device;
+    const isAsked = route && device?.id === route.deviceId && device.historicalVideoRequest?.eventId === route.eventId;
+    return isAsked ? device : undefined;
+  },
+);
+
+export const selectFleetVideoRetrievalMulticamStreams = createSelector(
+  'selectFleetVideoRetrievalMulticamStreams',
+  selectFleetVideoRetrievalViewDevice,
+  (device): readonly CameraStream[] => {
+    const asset = device?.historicalVideoRequest?.cameraAsset;
+    const cameraProductId = asset?.device?.productId ?? 0;
+    return (asset?.multicamParsedUrls?.streamUrls ?? []).map(({ id, stillUrl, videoUrl }) => ({
+      id,
+      stillUrl: stillUrl ?? '',
+      videoUrl: videoUrl ?? '',
+      cameraProductId,
+    }));
+  },
+);
+
+export const selectFleetVideoRetrievalViewDeviceAndVideo = createSelector(
+  'selectFleetVideoRetrievalViewDeviceAndVideo',
+  selectFleetVideoRetrievalViewDevice,
+  selectFleetVideoRetrievalMulticamStreams,
+  (device, multicamStreams): RetrievedVideoRecord | undefined => {
+    const request = device?.historicalVideoRequest;
+    if (!device || !request || !(request.cameraAsset || request.dashcamEvent)) return undefined;
+    const locations = [...(request.dashcamEvent?.locationsWithSpeedLimits ?? [])].sort((a, b) => a.time - b.time);
+    return {
+      cameraAsset: request.cameraAsset,
+      dashcamEvent: request.dashcamEvent,
+      multicamStreams,
+      multicamStreamInfo: device.multicamStreamInfo,
+      vehicleName: device.name ?? '',
+      driverName: device.trip?.driver?.name ?? '',
+      driverPhone: device.trip?.driver?.phone ?? '',
+      startLocation: request.startMs ? locations[0] : undefined,
+      endLocation: request.endMs ? locations.at(-1) : undefined,
+      videoStartMs: request.startMs,
+      timeScale: request.timeScale,
+    };
+  },
+);
+
+export const selectFleetSafetyVideoRetrievalViewHasCanDownloadVideo = createSelector(
+  'selectFleetSafetyVideoRetrievalViewHasCanDownloadVideo',
+  selectFleetVideoRetrievalViewDevice,
+  (device) => device?.viewerCanDownloadSafetyEventVideo ?? false,
+);
+
+export const selectFleetSafetyVideoRetrievalCameraIdToRotationMap = createSelector(
+  'selectFleetSafetyVideoRetrievalCameraIdToRotationMap',
+  selectFleetVideoRetrievalViewDevice,
+  (device): CameraRotations =>
+    Object.fromEntries(
+      device?.multicamStreamInfo?.map(({ cameraId, cameraRotation }) => [cameraId, cameraRotation]) ?? [],
+    ),
+);

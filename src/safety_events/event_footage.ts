@@ -1,0 +1,29 @@
+/** Which of an event's videos there are to show. */
+
+/** What happened was in the cab. */
+const driverOnlyTypes: readonly string[] = [
+  'haDistractedDriving',
+  'haDrinkPolicy',
+  'haMaskPolicy',
+  'haSeatbeltPolicy',
+  'haSmokingPolicy',
+  'haPhonePolicy',
+];
+
+export function isDriverOnlyType(accelType: string | null | undefined): boolean {
+  return driverOnlyTypes.includes(accelType ?? '');
+}
+
+interface FilmedEvent {
+  readonly device: { readonly hasCamera?: boolean | null };
+  readonly dashcamEvent?: {
+    readonly triggerReason?: string | null;
+    readonly parsedUrls?: { readonly forwardVideoUrl?: string | null; readonly driverVideoUrl?: string | null } | null;
+  } | null;
+}
+
+/** The dashcam has yet to upload its videos. */
+export function isFootagePending({ device, dashcamEvent }: FilmedEvent): boolean {
+  const hasVideo = dashcamEvent?.parsedUrls?.forwardVideoUrl || dashcamEvent?.parsedUrls?.driverVideoUrl;
+  return Boolean(device.hasCamera) && !hasVideo && dashcamEvent?.triggerReason !== 'RECALL';
+}
