@@ -1,0 +1,14 @@
+import type { Locator } from 'playwright-core';
+import { formatDateTime } from '#core/date_time.ts';
+import type { FleetPhone } from './fleet_phone.ts';
+
+/** The title of the sheet, once it is this one. */
+export function shownVehicle(fleet: FleetPhone, name: string): Locator {
+  return fleet.control('fleet-vehicle-show-header-device-name').filter({ hasText: name });
+}
+
+/** In the phone's picker, which is open. The time of day stays. */
+export async function pickDay(fleet: FleetPhone, ms: number): Promise<void> {
+  await fleet.page.getByLabel('Date', { exact: true }).fill(formatDateTime(ms, 'YYYY-MM-DD'));
+  await fleet.control('global-modal-date-time-picker-confirm').tap();
+}

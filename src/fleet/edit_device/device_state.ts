@@ -1,0 +1,20 @@
+export interface DeviceEditFields {
+  readonly name: string;
+  /** Null for a vehicle that has none. */
+  readonly licensePlate: string | null;
+  readonly vin: string;
+  readonly odometerMeters?: number | undefined;
+  /** These two say what the edit began with. The tags that are picked stand in their own slice. */
+  readonly id?: number;
+  readonly tagIds?: readonly string[];
+}
+
+export interface FleetDeviceState {
+  readonly deviceEditFields: DeviceEditFields;
+  /** What the odometer's field was filled with. The vehicle drives on, so only another reading may be sent. */
+  readonly odometerMetersAtOpening?: number | undefined;
+}
+
+export const initialFleetDeviceState: FleetDeviceState = { deviceEditFields: { name: '', licensePlate: '', vin: '' } };
+
+export const mockFleetDeviceState = initialFleetDeviceState;

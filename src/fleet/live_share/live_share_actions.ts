@@ -1,0 +1,52 @@
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { selectFleetLiveShare, selectFleetLiveShareCurrentVehicleId } from '#fleet/live_share/live_share_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+
+export const fleetLiveShareVehicle = makeSimpleActionCreator<{
+  readonly deviceId: number;
+  readonly deviceName: string;
+}>('FLEET_LIVE_SHARE_VEHICLE');
+
+export const fleetLiveShareSetDescription = makeSimpleActionCreator<{ readonly description: string }>(
+  'FLEET_LIVE_SHARE_SET_DESCRIPTION',
+);
+
+export const fleetLiveShareSetExpirationAtMs = makeSimpleActionCreator<{ readonly expirationAtMs: number }>(
+  'FLEET_LIVE_SHARE_SET_EXPIRATION_AT_MS',
+);
+
+interface LiveShareRequest {
+  readonly groupId: number | null;
+  readonly vehicleId: number | null;
+  readonly description: string;
+  readonly linkName: string;
+  readonly expirationAtMs: number | undefined;
+}
+
+const CREATE_AND_SHOW = 'FLEET_CREATE_AND_SHOW_LIVE_SHARE_URL';
+
+export const fleetCreateAndShowLiveShareUrl = makeStateWrappedActionCreator<void, LiveShareRequest>({
+  type: CREATE_AND_SHOW,
+  actionCreator: () => (state) => {
+    const { description, expirationAtMs } = selectFleetLiveShare(state);
+    const payload = {
+      groupId: selectGlobalCurrentGroupId(state) || null,
+      vehicleId: selectFleetLiveShareCurrentVehicleId(state) || null,
+      description,
+      linkName: `${description} - Fleet App`,
+      expirationAtMs,
+    };
+    return { type: CREATE_AND_SHOW, payload };
+  },
+});
+
+export const fleetLiveShareResetDeviceAndShowError = makeSimpleActionCreator<{ readonly uuid: string }>(
+  'FLEET_LIVE_SHARE_RESET_DEVICE_AND_SHOW_ERROR',
+);
+
+export const fleetLiveShareForceResetPending = makePayloadlessActionCreator('FLEET_LIVE_SHARE_FORCE_RESET_PENDING');
+
+export function liveShareErrorToastAction() {
+  return globalCreateToastMessage({ icon: 'error', title: 'Error', message: 'Failed to create live share link.' });
+}

@@ -1,0 +1,105 @@
+/** Each works out a target for the camera. Of several that overlap, the last to finish wins. */
+
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch, GetState } from '#core/actions.ts';
+import type { Command } from '#core/commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { timeout } from '#core/waits.ts';
+import type { MapPoint, MapRegion } from '#device/maps/map_surface.ts';
+import { globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
+import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
+import { BLUE_DOT_REGION_BUFFER, regionFromFeature, SINGLE_VEHICLE_REGION_BUFFER } from '#fleet/map/camera/regions.ts';
+import { selectFleetAllDevicesViewportRegion } from '#fleet/map/camera/viewport_selectors.ts';
+import { fleetMapAnimateToRegionChange } from '#fleet/map/map_actions.ts';
+import { selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';
+import { selectFleetMapHasLoaded, selectFleetMapMode, selectFleetUserLocation } from '#fleet/map/map_selectors.ts';
+import type { FollowRequest, VehicleShowRequest } from '#fleet/map/map_types.ts';
+import { MapCenteringMode } from '#fleet/map/map_types.ts';
+import {
+  selectFleetOverviewDevicesWithDelayedEngineStateAndLocation,
+  selectFleetOverviewSubscription,
+} from '#fleet/map/replay/overview_selectors.ts';
+import { locationIsNotNull } from '#fleet/map/replay/replay.ts';
+import { selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation } from '#fleet/map/replay/vehicle_show_selectors.ts';
+import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
+import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+
+const POLL_MS = 100;
+
+/** Mode `Fleet` is the wish that it serves: a drag, another centring or a sign-out ends the wait. */
+export function fleetAnimateMapToFleetCommand({ waitForLocation = false } = {}): Command<void> {
+  return makeCommand('fleetAnimateMapToFleetCommand', async (getState, dispatch) => {
+    if (!waitForLocation && !selectFleetAllDevicesViewportRegion(getState())) return;
+    await flyWhenKnown(getState, dispatch, {
+      isWanted: (state) => selectFleetMapMode(state) === MapCenteringMode.Fleet,
+      findTarget(state) {
+        // After a change of organization the former one's answer may still be there.
+        const isCurrent = selectFleetOverviewSubscription(state)?.group?.id === selectGlobalCurrentGroupId(state);
+        return isCurrent && !selectFleetMapPathIsVehicleShow(state)
+          ? selectFleetAllDevicesViewportRegion(state)
+          : undefined;
+      },
+    });
+  });
+}
+
+export const fleetAnimateMapToCurrentLocationCommand = makeCommand(
+  'fleetAnimateMapToCurrentLocationCommand',
+  async (getState, dispatch) => {
+    const position = selectFleetUserLocation(getState());
+    if (position) dispatch(fleetMapAnimateToRegionChange(regionFromFeature([position.coords], BLUE_DOT_REGION_BUFFER)));
+  },
+);
+
+export function fleetAnimateMapToVehicleShowCommand(request: VehicleShowRequest): Command<void> {
+  const { id, source, locationHint, waitForLocation } = request;
+  return makeCommand('fleetAnimateMapToVehicleShowCommand', async (getState, dispatch) => {
+    dispatch(navigateToShowVehicle(source)(id));
+    dispatch(globalSnapBottomSheet(SnapPoints.Middle));
+
+    let location = locationIsNotNull(locationHint) ? locationHint : findVehicle(getState(), id);
+    if (!location && !waitForLocation) return;
+    await flyWhenKnown(getState, dispatch, {
+      isWanted: (state) => selectFleetCurrentIdForVehicleShow(state) === Number(id),
+      findTarget(state) {
+        location ??= findVehicle(state, id);
+        return location && regionFromFeature([location], SINGLE_VEHICLE_REGION_BUFFER);
+      },
+    });
+  });
+}
+
+/** Goes past the slice: a leg every few seconds is no target that anybody else needs to know of. */
+export function fleetAnimateMapToVehicleCreateCommand(request: FollowRequest): Command<void> {
+  const { mapRefAccessFunction, latitude, longitude, duration, helicopterMode, isVehicleShow, isMapMoving } = request;
+  return makeCommand('fleetAnimateMapToVehicleCreateCommand', async () => {
+    if (!helicopterMode || !isVehicleShow || isMapMoving) return;
+    mapRefAccessFunction()?.animateToCenter({ latitude, longitude }, duration);
+  });
+}
+
+function findVehicle(state: RootState, id: number | string): MapPoint | undefined {
+  return (
+    selectFleetOverviewDevicesWithDelayedEngineStateAndLocation(state).find(
+      (device) => String(device.id) === String(id),
+    )?.currLocation ?? selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation(state)?.currLocation
+  );
+}
+
+interface Flight {
+  readonly isWanted: (state: RootState) => boolean;
+  readonly findTarget: (state: RootState) => MapRegion | undefined;
+}
+
+/** Waits for the target and for the map view, as long as somebody wants to go there. */
+async function flyWhenKnown(getState: GetState, dispatch: Dispatch, { isWanted, findTarget }: Flight): Promise<void> {
+  while (isWanted(getState())) {
+    const target = findTarget(getState());
+    if (target && selectFleetMapHasLoaded(getState())) {
+      dispatch(fleetMapAnimateToRegionChange(target));
+      return;
+    }
+    await timeout(POLL_MS);
+  }
+}

@@ -1,0 +1,97 @@
+/** The organization's tags, as every tag picker lists them. */
+
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { selectFleetSelectedTagIds, selectFleetTagSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
+import { selectFleetCurrentPath, selectFleetTagSelected } from '#fleet/navigation/fleet_route_selectors.ts';
+import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/tags/tag_tree.ts';
+import type { TagNode, TagNodesByKey } from '#fleet/tags/tags_types.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+
+const rootTag: TagNode = { key: '0', label: 'Tags' };
+
+export const selectFleetTags = createSelector(
+  'selectFleetTags',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.SearchTags?.value.group?.tags ?? undefined,
+);
+
+export const selectFleetTagsWithActivatePermissions = createSelector(
+  'selectFleetTagsWithActivatePermissions',
+  selectFleetTags,
+  (tags) => tags?.filter((tag) => tag.viewerCanActivateDevices),
+);
+
+const selectFleetPickableTags = createSelector(
+  'selectFleetPickableTags',
+  selectFleetCurrentPath,
+  selectFleetTags,
+  selectFleetTagsWithActivatePermissions,
+  (path, all, activatable) => (path === KorvaneFleetPaths.installerActivateTagSelect ? activatable : all),
+);
+
+/** A tag whose parent is not among them hangs under the root. */
+export const selectFleetAllSearchableTags = createSelector(
+  'selectFleetAllSearchableTags',
+  selectFleetPickableTags,
+  (tags): readonly TagNode[] => {
+    if (!tags?.length) return EMPTY_ARRAY;
+    const ids = new Set(tags.map(({ id }) => id));
+    return tags.map(({ id, name, parentTagId }) => ({
+      key: String(id),
+      parentKey: parentTagId && ids.has(parentTagId) ? String(parentTagId) : rootTag.key,
+      label: name,
+    }));
+  },
+);
+
+export const selectFleetAllTags = createSelector(
+  'selectFleetAllTags',
+  selectFleetAllSearchableTags,
+  (tags): readonly TagNode[] => (tags.length > 0 ? [rootTag, ...tags] : EMPTY_ARRAY),
+);
+
+export const selectFleetAllTagKeysToTagsMap = createSelector(
+  'selectFleetAllTagKeysToTagsMap',
+  selectFleetAllTags,
+  (tags): TagNodesByKey => new Map(tags.map((tag) => [tag.key, tag])),
+);
+
+export const selectFleetTagsFromFleetTagSearchQuery = createSelector(
+  'selectFleetTagsFromFleetTagSearchQuery',
+  selectFleetAllSearchableTags,
+  selectFleetTagSearchQuery,
+  (tags, text) => tags.filter(({ label }) => label.toLowerCase().includes(text.toLowerCase())),
+);
+
+// The overview's own selection.
+
+export const selectFleetTagsSelectionTree = createSelector(
+  'selectFleetTagsSelectionTree',
+  selectFleetAllTags,
+  selectFleetSelectedTagIds,
+  getTagSelectionTree,
+);
+
+export const selectFleetTagSelectedChildren = createSelector(
+  'selectFleetTagSelectedChildren',
+  selectFleetTagSelected,
+  selectFleetTagsSelectionTree,
+  selectFleetAllTagKeysToTagsMap,
+  getTagSelectedChilren,
+);
+
+export const selectFleetTagsSearchQueryResults = createSelector(
+  'selectFleetTagsSearchQueryResults',
+  selectFleetTagsFromFleetTagSearchQuery,
+  selectFleetAllTagKeysToTagsMap,
+  selectFleetTagsSelectionTree,
+  getTagSearchQueryResults,
+);
+
+export const selectFleetSelectedTags = createSelector(
+  'selectFleetSelectedTags',
+  selectFleetAllTags,
+  selectFleetSelectedTagIds,
+  (tags, ids) => tags.filter(({ key }) => ids.has(Number.parseInt(key, 10))),
+);

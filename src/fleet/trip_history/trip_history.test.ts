@@ -1,0 +1,71 @@
+import '../../../test/as_fleet_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { selectFleetMapPathIsTripHistory } from '#fleet/map/map_route_selectors.ts';
+import {
+  fleetTripHistoryChangeDateRange,
+  fleetTripHistoryNavigateToEntrypoint,
+  fleetTripHistorySetState,
+} from '#fleet/trip_history/trip_history_actions.ts';
+import { selectFleetShouldShowTripHistoryTooltip } from '#fleet/trip_history/trip_history_selectors.ts';
+import { initialFleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
+import { selectFleetTripHistory } from '#fleet/trip_history/trip_range_selectors.ts';
+import { selectFleetVehicleActiveSubscriptions } from '#fleet/vehicle_details/vehicle_subscriptions_selectors.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
+import { couriers } from '../../../local/cloud/demo/organizations.ts';
+import type { FleetApp } from '../../../test/fleet_app.ts';
+import { startAtVehicle } from '../../../test/fleet_vehicles.ts';
+import { DEFAULT_NOW_MS } from '../../../test/screenless_app.ts';
+
+const truck = fleetCases.driving;
+const DAY = MILLISECONDS_IN_DAY;
+
+/** The end and the duration that the trips are asked for; the trail on the map takes the same. */
+function askedRange(app: FleetApp) {
+  const { FleetVehicleShowSubscription: trail, FleetVehicleTripHistorySubscription: trips } = app.select(
+    selectFleetVehicleActiveSubscriptions,
+  );
+  expect(trail?.variables).toMatchObject({ endMs: trips?.variables?.endMs, duration: trips?.variables?.durationMs });
+  return [trips?.variables?.endMs, trips?.variables?.durationMs];
+}
+
+async function openTrips(app: FleetApp) {
+  app.dispatch(fleetTripHistoryNavigateToEntrypoint(truck));
+  await app.until(selectFleetMapPathIsTripHistory);
+}
+
+test('the chosen days count on the trip history, until it is opened again', async () => {
+  const app = await startAtVehicle(truck);
+  const todayMs = app.select(selectGlobalStartOfCurrentDayMs);
+  await openTrips(app);
+  expect(askedRange(app)).toEqual([null, DAY]);
+
+  app.dispatch(fleetTripHistoryChangeDateRange([todayMs - DAY, todayMs]));
+  expect(askedRange(app)).toEqual([null, DEFAULT_NOW_MS - todayMs + DAY]);
+  app.dispatch(fleetTripHistoryChangeDateRange([todayMs - 4 * DAY, todayMs - 2 * DAY]));
+  expect(askedRange(app)).toEqual([todayMs - DAY, 3 * DAY]);
+
+  app.dispatch(globalPopNavigation());
+  expect(askedRange(app)).toEqual([null, DAY]);
+  await openTrips(app);
+  expect(askedRange(app)).toEqual([null, DAY]);
+});
+
+test.each<[string, (app: FleetApp) => Promise<void>]>([
+  ['a restart', (app) => app.restart()],
+  ['a sign-out', (app) => app.signOut()],
+  ['a change of organization', (app) => app.switchTo(couriers)],
+])('%s forgets the days, but not that the tooltip was dismissed', async (_, act) => {
+  const app = await startAtVehicle(truck);
+  expect(app.select(selectFleetShouldShowTripHistoryTooltip)).toBe(true);
+  app.dispatch(fleetTripHistorySetState({ tripHistoryTooltipHasBeenDismissed: true }));
+  expect(app.select(selectFleetShouldShowTripHistoryTooltip)).toBe(false);
+  app.dispatch(fleetTripHistoryChangeDateRange([DEFAULT_NOW_MS - 3 * DAY, DEFAULT_NOW_MS - 2 * DAY]));
+  await act(app);
+  expect(app.select(selectFleetTripHistory)).toEqual({
+    ...initialFleetTripHistoryState,
+    tripHistoryTooltipHasBeenDismissed: true,
+  });
+});

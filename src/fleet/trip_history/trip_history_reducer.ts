@@ -1,0 +1,49 @@
+import type { Action } from '#core/actions.ts';
+import type { ReducerResult } from '#core/commands.ts';
+import { withActions } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import {
+  fleetTripHistoryChangeDateRange,
+  fleetTripHistoryClearDateRange,
+  fleetTripHistoryNavigateToEntrypoint,
+  fleetTripHistorySetState,
+} from '#fleet/trip_history/trip_history_actions.ts';
+import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
+import { navigateToVehicleShowTripHistory } from '#navigation/navigate_to_fleet_actions.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+export function fleetTripHistoryReducer(
+  state: FleetTripHistoryState,
+  action: Action,
+): ReducerResult<FleetTripHistoryState> {
+  if (
+    globalResetStateOnSignout.guard(action) ||
+    globalChangeSelectedOrgId.guard(action) ||
+    fleetTripHistoryClearDateRange.guard(action)
+  ) {
+    return withoutRange(state);
+  }
+  if (fleetTripHistoryChangeDateRange.guard(action)) {
+    const [startMs, endMs] = action.payload;
+    const isOver = action.meta.happenedAtMs - endMs > MILLISECONDS_IN_DAY;
+    return { ...state, timerangeSelectionStartMs: startMs, timerangeSelectionEndMs: isOver ? endMs : null };
+  }
+  if (fleetTripHistoryNavigateToEntrypoint.guard(action)) {
+    return withActions(state, fleetTripHistoryClearDateRange(), navigateToVehicleShowTripHistory(action.payload));
+  }
+  if (fleetTripHistorySetState.guard(action)) return { ...state, ...action.payload };
+  if (globalLoaded.guard(action)) {
+    const stored = action.payload.fleetTripHistory;
+    const wasDismissed = isRecord(stored) && stored.tripHistoryTooltipHasBeenDismissed === true;
+    return wasDismissed ? { ...state, tripHistoryTooltipHasBeenDismissed: true } : state;
+  }
+  return state;
+}
+
+function withoutRange(state: FleetTripHistoryState): FleetTripHistoryState {
+  if (state.timerangeSelectionStartMs === null && state.timerangeSelectionEndMs === null) return state;
+  return { ...state, timerangeSelectionStartMs: null, timerangeSelectionEndMs: null };
+}

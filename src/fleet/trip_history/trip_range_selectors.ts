@@ -1,0 +1,45 @@
+/** The chosen days. The map and the live queries read them, so nothing here knows the map. */
+import { createSelector, selectState } from '#core/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
+import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+
+export const selectFleetTripHistory = createSelector(
+  'selectFleetTripHistory',
+  selectState,
+  ({ fleetTripHistory }) => fleetTripHistory,
+);
+
+export const selectFleetTripHistoryTimeRangeStartMs = createSelector(
+  'selectFleetTripHistoryTimeRangeStartMs',
+  selectFleetTripHistory,
+  ({ timerangeSelectionStartMs }) => timerangeSelectionStartMs,
+);
+
+export const selectFleetTripHistoryTimeRangeEndMs = createSelector(
+  'selectFleetTripHistoryTimeRangeEndMs',
+  selectFleetTripHistory,
+  ({ timerangeSelectionEndMs }) => timerangeSelectionEndMs,
+);
+
+/** With the whole of the last day. Null is now. */
+export const selectFleetTripHistorySubscriptionEndMs = createSelector(
+  'selectFleetTripHistorySubscriptionEndMs',
+  selectFleetTripHistoryTimeRangeEndMs,
+  (endMs) => (endMs === null ? null : endMs + MILLISECONDS_IN_DAY),
+);
+
+/** An open range grows by the hour, since each change subscribes anew. */
+export const selectFleetTripHistorySubscriptionDurationMs = createSelector(
+  'selectFleetTripHistorySubscriptionDurationMs',
+  selectFleetTripHistoryTimeRangeStartMs,
+  selectFleetTripHistorySubscriptionEndMs,
+  selectGlobalNowMsWithHoursPrecision,
+  (startMs, endMs, nowMs) => (startMs === null ? MILLISECONDS_IN_DAY : (endMs ?? nowMs) - startMs),
+);
+
+export const selectFleetPersistableTripHistory = createSelector(
+  'selectFleetPersistableTripHistory',
+  selectFleetTripHistory,
+  (slice): FleetTripHistoryState => ({ ...slice, timerangeSelectionStartMs: null, timerangeSelectionEndMs: null }),
+);
