@@ -1,0 +1,37 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { withActions } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  fleetAlertsApplyFilterIds,
+  fleetAlertsClearUnappliedFilterIds,
+  fleetAlertsInboxReset,
+  fleetAlertsInitializeUnappliedFilterIds,
+  fleetAlertsSetFiltersSearchQuery,
+  fleetAlertsToggleUnappliedFilter,
+} from '#fleet/alerts_inbox/alerts_inbox_actions.ts';
+import type { FleetAlertsInboxFiltersState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
+import { initialFleetAlertsInboxFiltersState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+export const fleetAlertsInboxFiltersReducer: Reducer<FleetAlertsInboxFiltersState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
+    return initialFleetAlertsInboxFiltersState;
+  if (guardSubscribedUpdateAction(queries.BrixFleetAlertsFilters, action)) {
+    const filters = action.payload.result.organization?.alertParentConditionTypeEntriesForOrg;
+    return filters ? { ...state, availableFilters: filters.toSorted((a, b) => a.name.localeCompare(b.name)) } : state;
+  }
+  if (fleetAlertsToggleUnappliedFilter.guard(action)) {
+    const unappliedFilterIds = new Set(state.unappliedFilterIds);
+    if (!unappliedFilterIds.delete(action.payload)) unappliedFilterIds.add(action.payload);
+    return { ...state, unappliedFilterIds };
+  }
+  if (fleetAlertsClearUnappliedFilterIds.guard(action)) return { ...state, unappliedFilterIds: new Set() };
+  if (fleetAlertsApplyFilterIds.guard(action))
+    return withActions({ ...state, appliedFilterIds: new Set(action.payload) }, fleetAlertsInboxReset());
+  if (fleetAlertsInitializeUnappliedFilterIds.guard(action))
+    return { ...state, unappliedFilterIds: new Set(action.payload) };
+  if (fleetAlertsSetFiltersSearchQuery.guard(action)) return { ...state, searchQuery: action.payload };
+  return state;
+};

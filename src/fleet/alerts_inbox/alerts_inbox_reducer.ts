@@ -1,0 +1,93 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { uniqueBy } from '#core/lists.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  fleetAlertsInboxDidMount,
+  fleetAlertsInboxLoadMoreItems,
+  fleetAlertsInboxMarkAlertsAsSeen,
+  fleetAlertsInboxReset,
+} from '#fleet/alerts_inbox/alerts_inbox_actions.ts';
+import type { FleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
+import { initialFleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
+import type { AlertEventEdge } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
+import { ALERTS_PER_PAGE } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+type State = FleetAlertsInboxState;
+
+interface Page {
+  readonly edges: readonly AlertEventEdge[];
+  readonly hasNextPage: boolean;
+}
+
+const NEWEST_WINDOW_STEP_MS = 5 * MILLISECONDS_IN_SECOND;
+/** Who comes back within this time finds the list that he left. */
+const LIST_LIFETIME_MS = 5 * MILLISECONDS_IN_MINUTE;
+
+export const fleetAlertsInboxReducer: Reducer<State> = (state, action) => {
+  if (globalHeartbeat.guard(action)) {
+    const isDue = state.newestEndMs === undefined || action.payload > state.newestEndMs + NEWEST_WINDOW_STEP_MS;
+    return isDue ? { ...state, newestEndMs: action.payload } : state;
+  }
+  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
+    return initialFleetAlertsInboxState;
+  if (fleetAlertsInboxDidMount.guard(action)) {
+    const isStale = state.paginatedEndMs === undefined || action.payload > state.paginatedEndMs + LIST_LIFETIME_MS;
+    return isStale ? restartedAt(state, action.meta.happenedAtMs) : state;
+  }
+  if (guardSubscribedUpdateAction(queries.BrixFleetAlertsInboxPaginated, action)) {
+    const { edges, hasNextPage } = readPage(action.payload.result);
+    const alertEvents = uniqueBy([...state.alertEvents, ...edges], ({ cursor }) => cursor);
+    return { ...state, alertEvents, hasNextPage, loadingCursor: null };
+  }
+  if (guardSubscribedUpdateAction(queries.BrixFleetAlertsInboxNewest, action)) {
+    return withNewest(state, readPage(action.payload.result), action.meta.happenedAtMs);
+  }
+  if (fleetAlertsInboxLoadMoreItems.guard(action)) {
+    const last = state.alertEvents.at(-1);
+    return state.hasNextPage && last && state.loadingCursor === null ? { ...state, loadingCursor: last.cursor } : state;
+  }
+  if (fleetAlertsInboxMarkAlertsAsSeen.guard(action))
+    return state.numNewElements === 0 ? state : { ...state, numNewElements: 0 };
+  return fleetAlertsInboxReset.guard(action) ? restartedAt(state, action.meta.happenedAtMs) : state;
+};
+
+function restartedAt(state: State, paginatedEndMs: number): State {
+  return { ...state, paginatedEndMs, loadingCursor: '', alertEvents: [] };
+}
+
+function readPage({ group }: ResultOf<'BrixFleetAlertsInboxNewest'>): Page {
+  const connection = group?.alertEventsConnection;
+  return {
+    edges: connection?.edges.map(({ node, cursor }) => ({ ...node, cursor })) ?? [],
+    hasNextPage: connection?.pageInfo.hasNextPage ?? false,
+  };
+}
+
+function withNewest(state: State, { edges, hasNextPage }: Page, nowMs: number): State {
+  if (state.loadingCursor === '') return state;
+  const fresh = edgesAbove(state.alertEvents, edges);
+  if (fresh.length === 0) return state;
+  const counted = { ...state, numNewElements: state.numNewElements + fresh.length };
+  if (state.alertEvents.length === 0) return { ...counted, alertEvents: fresh, hasNextPage };
+  // More may have happened than one answer holds: put in front, they would hide a gap.
+  if (fresh.length >= ALERTS_PER_PAGE) return restartedAt(counted, Math.max(nowMs, timeOf(fresh[0])));
+  return { ...counted, alertEvents: [...fresh, ...state.alertEvents] };
+}
+
+function edgesAbove(listed: readonly AlertEventEdge[], newest: readonly AlertEventEdge[]): readonly AlertEventEdge[] {
+  const [first] = listed;
+  if (!first) return newest;
+  const position = newest.findIndex(({ cursor }) => cursor === first.cursor);
+  // Without it the time tells: it may have left the week, or lie ahead of a phone whose clock is slow.
+  return position === -1 ? newest.filter((edge) => timeOf(edge) > timeOf(first)) : newest.slice(0, position);
+}
+
+function timeOf(edge: AlertEventEdge | undefined): number {
+  return edge?.event?.happenedAtMs ?? 0;
+}

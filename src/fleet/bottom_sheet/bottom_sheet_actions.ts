@@ -1,0 +1,9 @@
+import { makeSimpleActionCreator } from '#core/actions.ts';
+import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
+
+export const globalSnapBottomSheet = makeSimpleActionCreator<SnapPoints>('GLOBAL_SNAP_BOTTOM_SHEET', {
+  middle: SnapPoints.Middle,
+});
+
+/** The sheet rests so many points below its open position. */
+export const globalBottomSheetSnapped = makeSimpleActionCreator<number>('GLOBAL_BOTTOM_SHEET_SNAPPED', { open: 0 });

@@ -1,0 +1,114 @@
+/** Opens a link to the office's web application on the app's matching page. One that leads nowhere is ignored in silence. */
+
+import { SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import type { Action, Dispatch, Dispatchable, GetState } from '#core/actions.ts';
+import { globalReset } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
+import { ANSWER_LIMIT_MS, fetchInTime } from '#device/network/fetch_in_time.ts';
+import { queries } from '#documents/operations.ts';
+import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
+import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import {
+  navigateToSafetyEventReviewPage,
+  navigateToSafetyVideoRetrievalViewPage,
+} from '#navigation/navigate_to_fleet_actions.ts';
+import type { DeepLinkData } from '#platform/deep_links/deep_link_data.ts';
+import { extractURLDeepLinkData, readLinkId } from '#platform/deep_links/deep_link_data.ts';
+import { vehicleAlertLinkTypes } from '#platform/deep_links/deep_link_paths_constants.ts';
+import {
+  AlertConditionsNameMap,
+  SafetyEventDeepLinkType,
+  VideoRetrievalDeepLinkType,
+} from '#platform/deep_links/deep_link_type_constants.ts';
+import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { selectGlobalCurrentUserOrgs } from '#platform/organizations/organizations_selectors.ts';
+import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
+
+/** Later than this, a jump to another page would come out of the blue. */
+const USER_PATIENCE_MS = 2 * MILLISECONDS_IN_MINUTE;
+
+export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatch): (url: string) => Promise<void> {
+  return async (url) => {
+    const data = extractURLDeepLinkData(isShortLink(url) ? await resolveShortLink(url) : url);
+    const org = readLinkId(data?.orgId);
+    const group = readLinkId(data?.groupId);
+    if (!data || org === undefined || group === undefined) return;
+    if (!(await waitForUser(getState, dispatch)) || !(await mayOpen({ org, group }, getState, dispatch))) return;
+    for (const action of makeLinkActions(data, { org, group })) dispatch(action);
+  };
+}
+
+/** By the host's whole name: any address can contain it, and the cloud's own ends in it. */
+function isShortLink(url: string): boolean {
+  return URL.canParse(url) && new URL(url).hostname === SHORT_LINK_HOST;
+}
+
+/** Only the first step: the web application would send a browser without a session on to its sign-in page. */
+async function resolveShortLink(url: string): Promise<string> {
+  try {
+    const answer = await fetchInTime(url, { redirect: 'manual', credentials: 'omit' });
+    return new URL(answer.headers.get('location') ?? answer.url, url).href;
+  } catch {
+    // Then it is no link that the app knows.
+    return '';
+  }
+}
+
+/** Whether somebody is signed in. A link that starts the app comes before the backend has said so. */
+async function waitForUser(getState: GetState, dispatch: Dispatch): Promise<boolean> {
+  if (
+    selectGlobalCurrentUser(getState()) === undefined &&
+    selectGlobalUserAuthState(getState()) !== GlobalUserAuthState.signedOut
+  ) {
+    const isUser = (action: Action): action is Action => guardUpdateAction(queries.CurrentUser, action);
+    await firstToSettle<unknown>((settled) => [futureAction(dispatch, isUser, settled), timeout(USER_PATIENCE_MS)]);
+  }
+  return Boolean(selectGlobalCurrentUser(getState()));
+}
+
+/** With a group that the organization doesn't have, the app would stay on its loading page, also after a restart. */
+async function mayOpen({ org: orgId, group }: OrgGroupId, getState: GetState, dispatch: Dispatch): Promise<boolean> {
+  const askBackend = () =>
+    queryOnce(getState, dispatch, queries.BrixFleetOrgPermissionCheck, { orgId }, ANSWER_LIMIT_MS).then(
+      ({ organization }) => organization,
+      // No answer is no access.
+      () => undefined,
+    );
+  const org = selectGlobalCurrentUserOrgs(getState())?.find(({ id }) => id === orgId) ?? (await askBackend());
+  return org?.groups?.some((own) => own?.id === group) ?? false;
+}
+
+function makeLinkActions(data: DeepLinkData, selected: OrgGroupId): readonly Dispatchable[] {
+  const switchOrg = globalChangeSelectedOrgId(selected);
+  const review = (device: string | undefined, time: string | undefined) => {
+    const [deviceId, eventMs] = [device, time].map(readLinkId);
+    return deviceId === undefined || eventMs === undefined
+      ? []
+      : [switchOrg, navigateToSafetyEventReviewPage({ deviceId, eventMs })];
+  };
+  switch (data.deepLinkType) {
+    case AlertConditionsNameMap.AlertConditionType_HarshEvent:
+      return review(data.objectId, data.startedAt);
+    case SafetyEventDeepLinkType: {
+      const [device, time, ...more] = data.selectedEvent?.split('-') ?? [];
+      return more.length > 0 ? [] : review(device, time);
+    }
+    case VideoRetrievalDeepLinkType: {
+      const [deviceId, eventId, startMs, assetMs] = [data.deviceId, data.eventId, data.startMs, data.assetMs].map(
+        readLinkId,
+      );
+      if (deviceId === undefined || eventId === undefined || startMs === undefined || assetMs === undefined) return [];
+      return [switchOrg, navigateToSafetyVideoRetrievalViewPage({ deviceId, eventId, startMs })];
+    }
+    default: {
+      const id = readLinkId(data.objectId);
+      if (id === undefined || !vehicleAlertLinkTypes.some((type) => type === data.deepLinkType)) return [];
+      return [globalReset(), switchOrg, fleetNavigateToVehicleShow({ id, source: 'deep-link', waitForLocation: true })];
+    }
+  }
+}

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { globalError } from '#core/global_actions.ts';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { useStore } from '#design_system/store_binding.tsx';
+import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
+import { watchIncomingLinks } from '#platform/deep_links/incoming_links.ts';
+
+function FleetDeepLinkListener() {
+  const { getState, dispatch } = useStore();
+  useEffect(
+    () => watchIncomingLinks(fleetHandleOpenDeepLinkUrl(getState, dispatch), (error) => dispatch(globalError(error))),
+    [getState, dispatch],
+  );
+  return null;
+}
+
+export const FleetDeepLinkListenerComponent = makeDumbComponent({
+  name: 'FleetDeepLinkListener',
+  component: FleetDeepLinkListener,
+  mocks: {},
+});

@@ -1,0 +1,128 @@
+import '../../../test/as_fleet_app.ts';
+import { expect, test } from 'vitest';
+import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
+import { vehicleShowPath } from '#navigation/path_matchers.ts';
+import {
+  encodeDeepLinkSearchParamData,
+  extractURLDeepLinkDataWithDefaults,
+} from '#platform/deep_links/deep_link_data.ts';
+import {
+  URL_MATCH_FAILED_STRING,
+  WorkforceVideoDeepLinkType_Stream,
+} from '#platform/deep_links/deep_link_paths_constants.ts';
+import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
+import {
+  selectGlobalSelectedOrgGroupId,
+  selectGlobalSelectedOrgId,
+} from '#platform/organizations/organizations_selectors.ts';
+import { canadians, couriers, haulage } from '../../../local/cloud/demo/organizations.ts';
+import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import type { FleetApp } from '../../../test/fleet_app.ts';
+import { startFleetApp } from '../../../test/fleet_app.ts';
+
+const van = demoVehicles.van3;
+const web = `https://${CLOUD_WEB_HOST}`;
+const about = (deepLinkType: string) => new URLSearchParams({ dl: encodeDeepLinkSearchParamData({ deepLinkType }) });
+const incident = (type: string, query = 'groupId=40031', org = couriers) =>
+  `${web}/o/${org}/alerts/incidents/v2/1/1/${van}/500?${query}&${about(`AlertConditionType_${type}`)}`;
+const safetyEvent = (event: string) =>
+  `${web}/o/${couriers}/fleet/safety/event_review?groupId=40031&selectedEvent=${event}&${about('SafetyEvent')}`;
+const video = (query: string) =>
+  `${web}/o/${couriers}/fleet/reports/dashcam/${van}/trip/500?groupId=40031&${query}&${about('VideoRetrieval')}`;
+
+async function open(app: FleetApp, url: string) {
+  // The first page that it leads to: one whose event doesn't exist closes itself again.
+  let path: string | undefined;
+  app.store.watch((state) => {
+    path ??= selectGlobalCurrentPath(state);
+  });
+  const handling = fleetHandleOpenDeepLinkUrl(app.store.getState, app.store.dispatch)(url);
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  await handling;
+  return { ...app.select(selectGlobalSelectedOrgGroupId), path };
+}
+
+test.each([
+  ['an alert', incident('EngineIdle'), vehicleShowPath(van)],
+  ['one battery alert', incident('BatteryVoltageBelow'), vehicleShowPath(van)],
+  ['the other battery alert', incident('WidgetBatteryVoltageLow'), vehicleShowPath(van)],
+  [
+    'an alert whose query names other ids than its path',
+    incident('EngineIdle', 'groupId=40031&orgId=1&objectId=2'),
+    vehicleShowPath(van),
+  ],
+  ['a harsh event', incident('HarshEvent'), `/fleet/safety/eventReview/${van}/500`],
+  ['a safety event', safetyEvent('77-500'), '/fleet/safety/eventReview/77/500'],
+  ['a video', video('assetMs=1&eventId=9'), `/fleet/safety/videoRetrievalView/${van}/9/500`],
+  ['a short link', shortLinkOf('van'), vehicleShowPath(van)],
+])('%s opens its page in its organization', async (_, url, path) => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  expect(await open(app, url)).toEqual({ org: couriers, group: 40031, path });
+  expect(app.page).not.toBe(KorvaneFleetPaths.loading);
+});
+
+test('what leads nowhere changes nothing, and only the short links’ own host is asked', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const ignored = [
+    'no address',
+    `https://elsewhere.example/?from=${SHORT_LINK_HOST}`,
+    `https://${SHORT_LINK_HOST}.elsewhere.example/l/van`,
+    `https://${SHORT_LINK_HOST}@elsewhere.example/l/van`,
+    `${web}/l/van`,
+    shortLinkOf('unknown'),
+    shortLinkOf('stranger'),
+    incident('HosViolation'),
+    incident('EngineIdle', ''),
+    incident('EngineIdle', 'groupId=40031x'),
+    incident('EngineIdle', 'groupId=40011'),
+    safetyEvent('77'),
+    safetyEvent('77-500-9'),
+    safetyEvent('77-x'),
+    video('eventId=9'),
+    video('assetMs=1&eventId=../9'),
+  ];
+  for (const url of ignored) expect(await open(app, url), url).toEqual({ org: haulage, group: 40011, path: undefined });
+  const asked = app.phone.http.requests.map(({ url }) => url).filter((url) => /\/l\/|elsewhere/.test(url));
+  expect(asked).toEqual([shortLinkOf('unknown'), shortLinkOf('stranger')]);
+});
+
+test('the backend lets one of the staff into an organization that isn’t hers', async () => {
+  const app = await startFleetApp();
+  await app.signIn('stella');
+  expect(await open(app, shortLinkOf('stranger'))).toMatchObject({ org: canadians });
+});
+
+test('a link that starts the app waits for its user; one for nobody is dropped', async () => {
+  const app = await startFleetApp();
+  await open(app, incident('EngineIdle'));
+  await app.signIn('ines');
+  expect(app.select(selectGlobalSelectedOrgId)).toBe(haulage);
+
+  app.line.delayMs = 1000;
+  await app.restart();
+  expect(app.select(selectGlobalCurrentUser)).toBeUndefined();
+  expect(await open(app, incident('EngineIdle'))).toMatchObject({ org: couriers, path: vehicleShowPath(van) });
+});
+
+test('with defaults, a link without a type is of the default one, and a wrong path is marked', () => {
+  const defaults = {
+    decodedSearchParamData: { deepLinkType: WorkforceVideoDeepLinkType_Stream },
+    pathData: {},
+    searchParamData: {},
+  };
+  const read = (path: string) => extractURLDeepLinkDataWithDefaults(web + path, defaults);
+  expect(read('/o/1/workforce/streams/2?t=3')).toEqual({
+    ...defaults.decodedSearchParamData,
+    orgId: '1',
+    streamId: '2',
+    t: '3',
+  });
+  expect(read('/o/1/else')).toEqual({ ...defaults.decodedSearchParamData, urlMatch: URL_MATCH_FAILED_STRING });
+});

@@ -1,0 +1,15 @@
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+
+const selectSearchDriversResult = createSelector(
+  'selectSearchDriversResult',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.SearchDrivers?.value,
+);
+
+/** Of the selected group, the deleted ones too. */
+export const selectFleetAllDrivers = createSelector(
+  'selectFleetAllDrivers',
+  selectSearchDriversResult,
+  (result) => result?.group?.drivers ?? EMPTY_ARRAY,
+);

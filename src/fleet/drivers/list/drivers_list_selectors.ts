@@ -1,0 +1,65 @@
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector } from '#core/selectors.ts';
+import { selectFleetHosState } from '#fleet/drivers/fleet_hos_selectors.ts';
+import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
+import { withLastLocation } from '#fleet/drivers/last_location.ts';
+import { selectFleetTagsStore } from '#fleet/tags/tag_sets_selectors.ts';
+import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+
+export const selectFleetHosDriverSearchQuery = createSelector(
+  'selectFleetHosDriverSearchQuery',
+  selectFleetHosState,
+  (slice) => slice.driverSearchQuery,
+);
+
+const selectDutyStatusIds = createSelector(
+  'selectDutyStatusIds',
+  selectFleetHosState,
+  (slice) => slice.driverListFiltersDutyStatusIds,
+);
+
+export const selectFleetHosDriverListFiltersDutyStatusIds = createSelector(
+  'selectFleetHosDriverListFiltersDutyStatusIds',
+  selectDutyStatusIds,
+  (ids): ReadonlySet<DutyStatusId> => new Set(ids),
+);
+
+export const selectFleetDriversListTagIds = createSelector(
+  'selectFleetDriversListTagIds',
+  selectFleetTagsStore,
+  ({ tagSets }) => tagSets[FleetTagSetFeature.DriversListFilters].tagIds,
+);
+
+/** The kinds of filter in use, not their entries. */
+export const selectFleetHosNumActiveFilters = createSelector(
+  'selectFleetHosNumActiveFilters',
+  selectFleetDriversListTagIds,
+  selectDutyStatusIds,
+  (tagIds, dutyStatusIds) => Number(tagIds.length > 0) + Number(dutyStatusIds.length > 0),
+);
+
+export const selectFleetDriverListQueryResults = createSelector(
+  'selectFleetDriverListQueryResults',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixFleetDriversList?.value,
+);
+
+export const selectFleetDriversListQueryIsLoading = createSelector(
+  'selectFleetDriversListQueryIsLoading',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixFleetDriversList?.state === 'loading',
+);
+
+export const selectFleetDriversListDrivers = createSelector(
+  'selectFleetDriversListDrivers',
+  selectFleetDriverListQueryResults,
+  (result): readonly FleetListedDriver[] | undefined =>
+    result?.organization?.driversConnection.edges.map(({ node }) => withLastLocation(node)),
+);
+
+export const selectFleetDriversListDriversCount = createSelector(
+  'selectFleetDriversListDriversCount',
+  selectFleetDriverListQueryResults,
+  (result) => result?.organization?.driversConnection.totalCount,
+);

@@ -1,0 +1,51 @@
+/** In the order of their character codes, which the devtools' list keeps. */
+export const fleetFeatureKeys = [
+  'hasAtMentionFeature',
+  'hasAttachAudioToFrontFacing',
+  'hasCMOnlyBundle',
+  'hasDDDInwardFacingOnlyExperience',
+  'hasDriversListDutyStatusFilters',
+  'hasFaultCodes',
+  'hasHarshEventGraph',
+  'hasHosDetailsFromVehicleShow',
+  'hasHosDriverList',
+  'hasHosTooltipFF',
+  'hasInstallerExperience',
+  'hasInstallerExperienceCableVerification',
+  'hasInstallerRoleWithTagActivation',
+  'hasInstallerTachographSupport',
+  'hasInstallerTooltip',
+  'hasInstallerVinMutationDisabled',
+  // As the backend spells it.
+  'hasInstallerZulkSuppot',
+  'hasLaunchDarklyDemoFeature',
+  'hasMessagesPushNotifications',
+  'hasMobileAdminAlertsInbox',
+  'hasMobileAdminMessaging',
+  'hasMobileDatadogInstrumentation',
+  'hasMobileDatadogInstrumentationOrgTag',
+  'hasMoreNavigation',
+  'hasMulticamAdminAppDisplay',
+  'hasPiiForwardBlurring',
+  'hasPiiInwardBlurring',
+  'hasRiskFactorLabelGroups',
+  'hasRolloverYawControl',
+  'hasSafetyEventManagement',
+  'hasShowTailgatingLabels',
+  'hasShowUnblurredAssets',
+  'hasTripHistory',
+  'hasTripHistoryDateSelection',
+  'hasTripHistoryMapStops',
+  'hasTripHistoryTooltipFF',
+  'hasUnblurredVideoDownloadOption',
+  'hasVexaDistractedDrivingDisabled',
+  'hasVexaForwardCollisionWarningDisabled',
+  'prefersGoogleMaps',
+  'testDevelopmentFlag',
+  'viewerCanUnblurredVideoDownloadRead',
+] as const;
+
+export type FleetFeatureKey = (typeof fleetFeatureKeys)[number];
+export type FleetFeatures = Readonly<Record<FleetFeatureKey, boolean>>;
+
+export const defaultFleetFeatures = Object.fromEntries(fleetFeatureKeys.map((key) => [key, false])) as FleetFeatures;

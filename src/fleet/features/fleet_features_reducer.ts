@@ -1,0 +1,10 @@
+import type { Reducer } from '#core/commands.ts';
+import { fleetOverrideFeatures, fleetResetFeatureOverrides } from '#fleet/features/fleet_features_actions.ts';
+import type { FleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
+import { initialFleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
+
+export const fleetFeaturesReducer: Reducer<FleetFeaturesState> = (state, action) => {
+  if (fleetOverrideFeatures.guard(action)) return { localOverrides: { ...state.localOverrides, ...action.payload } };
+  if (fleetResetFeatureOverrides.guard(action)) return initialFleetFeaturesState;
+  return state;
+};

@@ -1,0 +1,18 @@
+import { MobileAppAppId } from '#core/app_identity.ts';
+import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/global_feedback_input_component.tsx';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+
+function FleetFeedbackPage() {
+  return (
+    <GlobalPageComponent testID="FleetFeedbackPage">
+      <GlobalFeedbackInputComponent app={MobileAppAppId.admin} />
+    </GlobalPageComponent>
+  );
+}
+
+export const FleetFeedbackPageComponent = makeDumbComponent({
+  name: 'FleetFeedbackPage',
+  component: FleetFeedbackPage,
+  mocks: {},
+});

@@ -1,0 +1,59 @@
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { makeCommand } from '#core/commands.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { mapDownloadToState } from '#fleet/messages/channel/message_channel_producers.ts';
+import {
+  selectFleetMessagesCurrentChannelDraftText,
+  selectFleetMessagesCurrentDriverId,
+} from '#fleet/messages/channel/message_channel_selectors.ts';
+import {
+  fleetMessagesQueuePendingMessage,
+  fleetMessagesUpdateLastReadTimer,
+  fleetReplaceFleetMessagesState,
+} from '#fleet/messages/fleet_messages_actions.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  selectGlobalCurrentUserId,
+  selectGlobalCurrentUserName,
+} from '#platform/organizations/current_user_selectors.ts';
+
+export const fleetConstructPendingMessageCommand = makeCommand(
+  'fleetConstructPendingMessageCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const recipientId = selectFleetMessagesCurrentDriverId(state);
+    const messageBody = selectFleetMessagesCurrentChannelDraftText(state);
+    const senderUserId = selectGlobalCurrentUserId(state);
+    const senderName = selectGlobalCurrentUserName(state);
+    if (!recipientId || !messageBody || !senderUserId || !senderName) return;
+    dispatch(
+      fleetMessagesQueuePendingMessage({
+        mutationUuid: deviceRandom.current.uuid(),
+        createdAtMs: selectGlobalNowMsWithSecondsPrecision(state),
+        senderUserId,
+        senderDriverId: null,
+        senderName,
+        messageBody,
+        recipientId,
+        shouldBlur: false,
+      }),
+    );
+  },
+);
+
+export const fleetMessagesStartLastReadTimerCommand = makeCommand(
+  'fleetMessagesStartLastReadTimerCommand',
+  async (getState, dispatch) => {
+    const lastReadTimerStartMs = selectGlobalNowMsWithSecondsPrecision(getState());
+    dispatch(fleetMessagesUpdateLastReadTimer({ lastReadTimerStartMs, waitingToUpdateLastRead: true }));
+  },
+);
+
+/** The query opens with the route, so its answer may have come while the code of the page was still loading. */
+export const fleetMessagesTakeEarlyDownloadCommand = makeCommand(
+  'fleetMessagesTakeEarlyDownloadCommand',
+  async (getState, dispatch) => {
+    const download = selectGlobalSubscriptionState(getState()).BrixFleetMessageChannel;
+    if (download?.state === 'subscribed') dispatch(fleetReplaceFleetMessagesState(mapDownloadToState(download.value)));
+  },
+);

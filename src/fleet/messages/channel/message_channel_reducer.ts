@@ -1,0 +1,155 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Action } from '#core/actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import { isDelivered } from '#fleet/messages/channel/message_bubbles.ts';
+import {
+  fleetConstructPendingMessageCommand,
+  fleetMessagesStartLastReadTimerCommand,
+  fleetMessagesTakeEarlyDownloadCommand,
+} from '#fleet/messages/channel/message_channel_commands.ts';
+import { mapDownloadToState } from '#fleet/messages/channel/message_channel_producers.ts';
+import type { FleetMessageChannel, FleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
+import {
+  initialFleetMessageChannelState,
+  initialFleetMessagesState,
+} from '#fleet/messages/channel/message_channel_state.ts';
+import {
+  fleetMessageChannelPageDidMount,
+  fleetMessageChannelPageWillUnmount,
+  fleetMessagesCreateSingleMessage,
+  fleetMessagesQueuePendingMessage,
+  fleetMessagesUpdateLastReadTimer,
+  fleetMessagesUpdateSingleDraftMessageText,
+  fleetReplaceFleetMessagesState,
+} from '#fleet/messages/fleet_messages_actions.ts';
+import type { FleetPendingMessage } from '#fleet/messages/fleet_messages_types.ts';
+import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+
+type State = FleetMessagesState;
+
+/** A page that was open for so long has been read. */
+const READ_AFTER_MS = 3 * MILLISECONDS_IN_SECOND;
+
+const { BrixFleetCreateMessageBatch: createBatch, BrixFleetUpdateMessageChannelOrgLastRead: markRead } = mutations;
+
+export const fleetMessagesReducer: Reducer<State> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialFleetMessagesState;
+  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.fleetMessages,
+      downloadedState: mapDownloadToState(action.payload.result),
+      reducer: fleetMessagesReducer,
+      replacerAction: fleetReplaceFleetMessagesState,
+      stateKey: 'fleetMessages',
+    });
+  }
+  if (guardMutationSuccess(createBatch, action)) return onSent(state, action.payload.uuid);
+  if (guardMutationFailure(createBatch, action)) return onFailed(state, action.payload.uuid);
+  if (fleetMessageChannelPageDidMount.guard(action)) return onOpened(state, action.payload.driverId);
+  const driverId = state.currentMessageChannelDriverId;
+  return driverId === null ? state : reduceOpenChannel(state, driverId, action);
+};
+
+function reduceOpenChannel(state: State, driverId: number, action: Action): ReducerResult<State> {
+  if (globalHeartbeat.guard(action)) return onHeartbeat(state, driverId, action);
+  if (fleetReplaceFleetMessagesState.guard(action)) {
+    const downloaded = action.payload.currentChannel;
+    if (downloaded?.id !== driverId) return state;
+    const { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs } = downloaded;
+    return withChannel(state, { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs });
+  }
+  if (fleetMessagesUpdateSingleDraftMessageText.guard(action))
+    return withChannel(state, { draftMessageText: action.payload });
+  if (fleetMessagesCreateSingleMessage.guard(action))
+    return withSilentSideEffect(state, fleetConstructPendingMessageCommand);
+  if (fleetMessagesQueuePendingMessage.guard(action)) return send(state, action.payload);
+  if (fleetMessagesUpdateLastReadTimer.guard(action)) return withChannel(state, action.payload);
+  // A page that slides away is unmounted after the next one has been mounted.
+  if (fleetMessageChannelPageWillUnmount.guard(action) && action.payload.driverId === driverId) {
+    return { ...state, currentMessageChannelDriverId: null, currentChannel: null };
+  }
+  return state;
+}
+
+function onOpened(state: State, driverId: number): ReducerResult<State> {
+  const currentChannel = state.currentMessageChannelDriverId === driverId ? state.currentChannel : null;
+  const opened = { ...state, currentMessageChannelDriverId: driverId, currentChannel };
+  return withSilentSideEffect(
+    withSilentSideEffect(opened, fleetMessagesStartLastReadTimerCommand),
+    fleetMessagesTakeEarlyDownloadCommand,
+  );
+}
+
+function onHeartbeat(state: State, driverId: number, heartbeat: Action<number>): ReducerResult<State> {
+  const channel = state.currentChannel;
+  if (!channel?.waitingToUpdateLastRead || !channel.lastReadTimerStartMs) return state;
+  if (heartbeat.payload < channel.lastReadTimerStartMs + READ_AFTER_MS) return state;
+  return withQueueingMutation(
+    withChannel(state, { waitingToUpdateLastRead: false, lastReadTimerStartMs: null }),
+    heartbeat,
+    { mutation: markRead.name, variables: { driverId, lastReadMs: heartbeat.payload } },
+    QueueId.fleetMessages,
+  );
+}
+
+function send(state: State, message: FleetPendingMessage): ReducerResult<State> {
+  const { recipientId, messageBody, createdAtMs, mutationUuid } = message;
+  const pendingMessages = [...(state.currentChannel?.pendingMessages ?? []), message];
+  return withActions(
+    {
+      ...withChannel(state, { draftMessageText: '', pendingMessages }),
+      unansweredMessages: [...state.unansweredMessages, message],
+    },
+    globalMutate(
+      createBatch.name,
+      { tagIds: [], driverIds: [recipientId], messageBody, sentAtMs: createdAtMs },
+      mutationUuid,
+    ),
+  );
+}
+
+function onSent(state: State, uuid: string): State {
+  const answered = withoutUnanswered(state, uuid);
+  const channel = state.currentChannel;
+  const pending = channel?.pendingMessages.find(({ mutationUuid }) => mutationUuid === uuid);
+  if (!channel || !pending || isDelivered(pending, channel.messages)) return answered;
+  const { mutationUuid, recipientId, ...message } = pending;
+  return withChannel(answered, { messages: [...channel.messages, message] });
+}
+
+/** A message to many drivers is not among ours: the compose slice tells of that one. */
+function onFailed(state: State, uuid: string): ReducerResult<State> {
+  const failed = state.unansweredMessages.find(({ mutationUuid }) => mutationUuid === uuid);
+  if (!failed) return state;
+  const answered = withoutUnanswered(state, uuid);
+  const isInputFree =
+    state.currentMessageChannelDriverId === failed.recipientId && !state.currentChannel?.draftMessageText;
+  return withActions(
+    isInputFree ? withChannel(answered, { draftMessageText: failed.messageBody }) : answered,
+    enqueueMessageFailedAlert(),
+  );
+}
+
+function withoutUnanswered(state: State, uuid: string): State {
+  const isAnother = ({ mutationUuid }: FleetPendingMessage) => mutationUuid !== uuid;
+  if (state.unansweredMessages.every(isAnother)) return state;
+  const channel = state.currentChannel;
+  return {
+    ...state,
+    unansweredMessages: state.unansweredMessages.filter(isAnother),
+    currentChannel: channel && { ...channel, pendingMessages: channel.pendingMessages.filter(isAnother) },
+  };
+}
+
+function withChannel(state: State, changes: Partial<FleetMessageChannel>): State {
+  return { ...state, currentChannel: { ...(state.currentChannel ?? initialFleetMessageChannelState), ...changes } };
+}

@@ -1,0 +1,169 @@
+import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import type { Action, Dispatchable } from '#core/actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { mutations } from '#documents/operations.ts';
+import { fleetConstructNewBatchMessageCommand } from '#fleet/messages/compose/messages_compose_commands.ts';
+import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
+import { initialFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
+import {
+  fleetMessagesChangeRecipientSearchQuery,
+  fleetMessagesClearBatchState,
+  fleetMessagesClearDriverIds,
+  fleetMessagesClearTagIds,
+  fleetMessagesComposePageWillUnmount,
+  fleetMessagesCreateBatchMessage,
+  fleetMessagesDeselectDriverIds,
+  fleetMessagesDeselectTagIds,
+  fleetMessagesQueueBatchMessage,
+  fleetMessagesSelectDriverIds,
+  fleetMessagesSelectTagIds,
+  fleetMessagesUpdateBatchDraftMessageText,
+  fleetNavigateToComposeMessage,
+} from '#fleet/messages/fleet_messages_actions.ts';
+import type { FleetBatchMessage } from '#fleet/messages/fleet_messages_types.ts';
+import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
+import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+type State = FleetMessagesComposeState;
+
+const SENDING_TOAST_ID = 'fleetMessagesBatchMessageSending';
+
+const { BrixFleetCreateMessageBatch: createBatch } = mutations;
+
+/** The page on which a flow begins, and how many of its pages are open when it sends. */
+const flows = {
+  [ComposeFlowSource.MessagesInbox]: { firstPage: KorvaneFleetPaths.messagesRecipientSelect, pageCount: 2 },
+  [ComposeFlowSource.VehicleShow]: { firstPage: KorvaneFleetPaths.messagesCompose, pageCount: 1 },
+} as const satisfies Record<ComposeFlowSource, unknown>;
+
+export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) {
+    // Toasts outlive a sign-out, and this one doesn't fade.
+    const isSending = state.unansweredBatchUuids.length > 0;
+    return isSending
+      ? withActions(initialFleetMessagesComposeState, globalRemoveToastMessage(SENDING_TOAST_ID))
+      : initialFleetMessagesComposeState;
+  }
+  if (globalChangeSelectedOrgId.guard(action))
+    return { ...initialFleetMessagesComposeState, unansweredBatchUuids: state.unansweredBatchUuids };
+  if (fleetNavigateToComposeMessage.guard(action))
+    return begin(state, action.payload.source, action.payload.recipientIds);
+  if (fleetMessagesUpdateBatchDraftMessageText.guard(action))
+    return { ...state, draftBatchMessageText: action.payload };
+  if (fleetMessagesCreateBatchMessage.guard(action)) {
+    return state.pendingBatchMessageUuid ? state : withSilentSideEffect(state, fleetConstructNewBatchMessageCommand);
+  }
+  if (fleetMessagesQueueBatchMessage.guard(action)) return send(state, action.payload);
+  if (guardMutationSuccess(createBatch, action)) return onSent(state, action.payload.uuid);
+  if (guardMutationFailure(createBatch, action)) return onFailed(state, action.payload.uuid);
+  if (fleetMessagesComposePageWillUnmount.guard(action))
+    return { ...state, pendingBatchMessageUuid: null, draftBatchMessageText: '' };
+  // The page is unmounted only when it has slid away. An answer in between must not close the pages below it.
+  if (state.pendingBatchMessageUuid && (globalPopNavigation.guard(action) || globalNavigate.guard(action)))
+    return { ...state, pendingBatchMessageUuid: null };
+  if (fleetMessagesClearBatchState.guard(action)) {
+    const { flowSource, unansweredBatchUuids } = state;
+    return { ...initialFleetMessagesComposeState, ...(flowSource && { flowSource }), unansweredBatchUuids };
+  }
+  return reduceRecipients(state, action);
+};
+
+function reduceRecipients(state: State, action: Action): State {
+  const { selectedMessagesTagIds: tagIds, selectedMessagesDriverIds: driverIds } = state;
+  if (fleetMessagesChangeRecipientSearchQuery.guard(action)) return { ...state, recipientSearchQuery: action.payload };
+  if (fleetMessagesSelectTagIds.guard(action))
+    return { ...state, selectedMessagesTagIds: withIds(tagIds, action.payload) };
+  if (fleetMessagesDeselectTagIds.guard(action))
+    return { ...state, selectedMessagesTagIds: withoutIds(tagIds, action.payload) };
+  if (fleetMessagesClearTagIds.guard(action)) return { ...state, selectedMessagesTagIds: new Set() };
+  if (fleetMessagesSelectDriverIds.guard(action))
+    return { ...state, selectedMessagesDriverIds: withIds(driverIds, action.payload) };
+  if (fleetMessagesDeselectDriverIds.guard(action))
+    return { ...state, selectedMessagesDriverIds: withoutIds(driverIds, action.payload) };
+  if (fleetMessagesClearDriverIds.guard(action)) return { ...state, selectedMessagesDriverIds: new Set() };
+  return state;
+}
+
+function withIds(ids: ReadonlySet<number>, added: readonly (number | string)[]): ReadonlySet<number> {
+  return new Set([...ids, ...added.map(Number)]);
+}
+
+function withoutIds(ids: ReadonlySet<number>, removed: readonly (number | string)[]): ReadonlySet<number> {
+  const rest = new Set(ids);
+  for (const id of removed) rest.delete(Number(id));
+  return rest;
+}
+
+function begin(state: State, flowSource: ComposeFlowSource, recipientIds: readonly number[]): ReducerResult<State> {
+  // The compose page shows no recipients: with the tags of an abandoned flow, a word to one driver would reach a depot.
+  const selectedMessagesTagIds =
+    flowSource === ComposeFlowSource.VehicleShow ? new Set<number>() : state.selectedMessagesTagIds;
+  return withActions(
+    { ...state, flowSource, selectedMessagesTagIds, selectedMessagesDriverIds: new Set(recipientIds) },
+    globalNavigate({ destination: flows[flowSource].firstPage, direction: 'up' }),
+  );
+}
+
+function send(state: State, { numRecipients, ...variables }: FleetBatchMessage): ReducerResult<State> {
+  const uuid = deviceRandom.current.uuid();
+  const id =
+    numRecipients === 1
+      ? 'fleet-messages-messageSendingToRecipientSingle'
+      : 'fleet-messages-messageSendingToRecipientsPlural';
+  return withActions(
+    { ...state, pendingBatchMessageUuid: uuid, unansweredBatchUuids: [...state.unansweredBatchUuids, uuid] },
+    globalCreateToastMessage({
+      id: SENDING_TOAST_ID,
+      sticky: true,
+      bottom: true,
+      icon: 'send',
+      title: { id: 'fleet-messages-sending' },
+      message: { id, variables: { numRecipients } },
+    }),
+    globalMutate(createBatch.name, variables, uuid),
+  );
+}
+
+function onSent(state: State, uuid: string): ReducerResult<State> {
+  if (!state.unansweredBatchUuids.includes(uuid)) return state;
+  // Once its page was left, the pages, the draft and the recipients are those of something else.
+  const endOfFlow = uuid === state.pendingBatchMessageUuid ? makeEndOfFlow(state.flowSource) : [];
+  return withActions(
+    withoutUnanswered(state, uuid),
+    ...endOfFlow,
+    globalRemoveToastMessage(SENDING_TOAST_ID),
+    globalCreateToastMessage({
+      bottom: true,
+      icon: 'check',
+      title: { id: 'fleet-messages-messageSent' },
+      message: { id: 'fleet-messages-messageSentSuccessfully' },
+    }),
+  );
+}
+
+function makeEndOfFlow(flowSource: ComposeFlowSource | undefined): readonly Dispatchable[] {
+  const length = flowSource ? flows[flowSource].pageCount : 0;
+  return [fleetMessagesClearBatchState(), ...Array.from({ length }, () => globalPopNavigation())];
+}
+
+/** The draft and the recipients stay, for another try. */
+function onFailed(state: State, uuid: string): ReducerResult<State> {
+  if (!state.unansweredBatchUuids.includes(uuid)) return state;
+  const pendingBatchMessageUuid = uuid === state.pendingBatchMessageUuid ? null : state.pendingBatchMessageUuid;
+  return withActions(
+    { ...withoutUnanswered(state, uuid), pendingBatchMessageUuid },
+    globalRemoveToastMessage(SENDING_TOAST_ID),
+    enqueueMessageFailedAlert(),
+  );
+}
+
+function withoutUnanswered(state: State, uuid: string): State {
+  return { ...state, unansweredBatchUuids: state.unansweredBatchUuids.filter((other) => other !== uuid) };
+}

@@ -1,0 +1,82 @@
+import { groupBy } from '#core/lists.ts';
+import { createSelector, selectState } from '#core/selectors.ts';
+import { selectFleetAllDrivers } from '#fleet/drivers/all_drivers_selectors.ts';
+import { selectFleetAllSearchableTags } from '#fleet/map/search/tag_list_selectors.ts';
+
+export const selectFleetMessagesCompose = createSelector(
+  'selectFleetMessagesCompose',
+  selectState,
+  (state) => state.fleetMessagesCompose,
+);
+
+export const selectFleetMessagesIsBatchMessagePending = createSelector(
+  'selectFleetMessagesIsBatchMessagePending',
+  selectFleetMessagesCompose,
+  (slice) => slice.pendingBatchMessageUuid !== null,
+);
+
+export const selectFleetMessagesCurrentBatchDraftText = createSelector(
+  'selectFleetMessagesCurrentBatchDraftText',
+  selectFleetMessagesCompose,
+  (slice) => slice.draftBatchMessageText,
+);
+
+export const selectFleetMessagesRecipientsSearchQuery = createSelector(
+  'selectFleetMessagesRecipientsSearchQuery',
+  selectFleetMessagesCompose,
+  (slice) => slice.recipientSearchQuery,
+);
+
+export const selectFleetMessagesSelectedTagIds = createSelector(
+  'selectFleetMessagesSelectedTagIds',
+  selectFleetMessagesCompose,
+  (slice) => slice.selectedMessagesTagIds,
+);
+
+export const selectFleetMessagesSelectedDriverIds = createSelector(
+  'selectFleetMessagesSelectedDriverIds',
+  selectFleetMessagesCompose,
+  (slice) => slice.selectedMessagesDriverIds,
+);
+
+export const selectFleetDriversFromMessagesRecipientsSearchQuery = createSelector(
+  'selectFleetDriversFromMessagesRecipientsSearchQuery',
+  selectFleetAllDrivers,
+  selectFleetMessagesRecipientsSearchQuery,
+  (drivers, query) => drivers.filter(({ name, isDeleted }) => !isDeleted && contains(name, query)),
+);
+
+export const selectFleetTagsFromMessagesRecipientsSearchQuery = createSelector(
+  'selectFleetTagsFromMessagesRecipientsSearchQuery',
+  selectFleetAllSearchableTags,
+  selectFleetMessagesRecipientsSearchQuery,
+  (tags, query) => (query === '' ? tags : tags.filter(({ label }) => contains(label, query))),
+);
+
+function contains(text: string, query: string): boolean {
+  return text.toLowerCase().includes(query.toLowerCase());
+}
+
+const selectDriverIdsByTagId = createSelector('selectDriverIdsByTagId', selectFleetAllDrivers, (drivers) =>
+  groupBy(
+    drivers.flatMap(({ id, tags }) => (tags ?? []).map((tag) => ({ tagId: tag.id, driverId: id }))),
+    ({ tagId }) => tagId,
+  ),
+);
+
+/** A selector of its own, so that ticking a driver doesn't walk through the whole fleet. */
+const selectDriverIdsOfSelectedTags = createSelector(
+  'selectDriverIdsOfSelectedTags',
+  selectDriverIdsByTagId,
+  selectFleetMessagesSelectedTagIds,
+  (byTagId, tagIds): ReadonlySet<number> =>
+    new Set([...tagIds].flatMap((id) => byTagId.get(id) ?? []).map(({ driverId }) => driverId)),
+);
+
+/** Who is picked by name and by a tag counts once. */
+export const selectFleetMessagesSelectionNumRecipients = createSelector(
+  'selectFleetMessagesSelectionNumRecipients',
+  selectDriverIdsOfSelectedTags,
+  selectFleetMessagesSelectedDriverIds,
+  (tagged, named) => tagged.size + [...named].filter((id) => !tagged.has(id)).length,
+);

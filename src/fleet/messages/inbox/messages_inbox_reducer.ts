@@ -1,0 +1,79 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { uniqueBy } from '#core/lists.ts';
+import { shallowEqual } from '#core/shallow_equality.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  fleetMessagesInboxLoadMoreItems,
+  fleetMessagesInboxViewedNewMessages,
+  fleetReplaceFleetMessagesInboxState,
+} from '#fleet/messages/fleet_messages_actions.ts';
+import type { FleetMessageChannelListItem } from '#fleet/messages/fleet_messages_types.ts';
+import { MESSAGE_CHANNELS_PER_PAGE } from '#fleet/messages/fleet_messages_types.ts';
+import {
+  mapChannelListQueryResultToDownloadState,
+  withChannelPage,
+} from '#fleet/messages/inbox/channel_lists_producers.ts';
+import type { FleetMessagesInboxState } from '#fleet/messages/inbox/messages_inbox_state.ts';
+import { initialFleetMessagesInboxState } from '#fleet/messages/inbox/messages_inbox_state.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+type State = FleetMessagesInboxState;
+
+export const fleetMessagesInboxReducer: Reducer<State> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
+    return initialFleetMessagesInboxState;
+  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannelListNewest, action)) {
+    return onNewest(state, mapChannelListQueryResultToDownloadState(action.payload.result));
+  }
+  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannelListPaginated, action)) {
+    return withActions(
+      state,
+      fleetReplaceFleetMessagesInboxState(mapChannelListQueryResultToDownloadState(action.payload.result)),
+    );
+  }
+  if (fleetReplaceFleetMessagesInboxState.guard(action)) {
+    const { hasNextPage, messageChannels } = action.payload;
+    return {
+      ...state,
+      loadingCursor: null,
+      hasNextPage,
+      messageChannels: withChannelPage(state.messageChannels, messageChannels),
+    };
+  }
+  if (fleetMessagesInboxLoadMoreItems.guard(action)) {
+    const last = state.messageChannels.at(-1);
+    return state.hasNextPage && last && !state.loadingCursor ? { ...state, loadingCursor: last.cursor } : state;
+  }
+  return fleetMessagesInboxViewedNewMessages.guard(action) ? withTopSeen(state) : state;
+};
+
+function onNewest(state: State, page: State): ReducerResult<State> {
+  const newest = page.messageChannels;
+  const [head] = state.messageChannels;
+  if (newest.length === 0) return state;
+  if (!head) return withActions(state, fleetReplaceFleetMessagesInboxState(page));
+  return {
+    ...state,
+    messageChannels: uniqueBy([...newest, ...state.messageChannels], ({ cursor }) => cursor),
+    numNewElements: state.numNewElements + countNewAbove(head, newest),
+  };
+}
+
+function countNewAbove(head: FleetMessageChannelListItem, newest: readonly FleetMessageChannelListItem[]): number {
+  const position = newest.findIndex(({ cursor }) => cursor === head.cursor);
+  if (position === 0) return deepEquals(newest[0], head) ? 0 : 1;
+  // What the office wrote itself moves channels up too, and is no news.
+  if (!newest[0]?.orgHasUnread) return 0;
+  return position === -1 ? MESSAGE_CHANNELS_PER_PAGE : position;
+}
+
+/** Only the first page is kept up to date, so the later ones are fetched anew when he scrolls there again. */
+function withTopSeen(state: State): State {
+  const seen = { ...state, numNewElements: 0, loadingCursor: null };
+  if (state.messageChannels.length <= MESSAGE_CHANNELS_PER_PAGE) return shallowEqual(seen, state) ? state : seen;
+  return { ...seen, hasNextPage: true, messageChannels: state.messageChannels.slice(0, MESSAGE_CHANNELS_PER_PAGE) };
+}

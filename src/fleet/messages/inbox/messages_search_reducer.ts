@@ -1,0 +1,42 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  fleetMessagesChangeInboxSearchQuery,
+  fleetMessagesInboxSearchLoadMoreItems,
+} from '#fleet/messages/fleet_messages_actions.ts';
+import {
+  mapChannelListQueryResultToDownloadState,
+  withChannelPage,
+} from '#fleet/messages/inbox/channel_lists_producers.ts';
+import type { FleetMessagesInboxSearchState } from '#fleet/messages/inbox/messages_inbox_state.ts';
+import { initialFleetMessagesInboxSearchState } from '#fleet/messages/inbox/messages_inbox_state.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
+    return initialFleetMessagesInboxSearchState;
+  if (fleetMessagesChangeInboxSearchQuery.guard(action)) {
+    const text = action.payload;
+    // The same text is the same query, which would not answer again.
+    if (text === state.inboxSearchQuery) return state;
+    return { ...state, inboxSearchQuery: text, isLoading: text !== '', messageChannels: [], loadingCursor: '' };
+  }
+  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannelListSearch, action)) {
+    const { messageChannels, hasNextPage } = mapChannelListQueryResultToDownloadState(action.payload.result);
+    return {
+      ...state,
+      messageChannels: withChannelPage(state.messageChannels, messageChannels),
+      hasNextPage,
+      isLoading: false,
+    };
+  }
+  if (fleetMessagesInboxSearchLoadMoreItems.guard(action)) {
+    const cursor = state.messageChannels.at(-1)?.cursor;
+    return state.hasNextPage && cursor && cursor !== state.loadingCursor
+      ? { ...state, loadingCursor: cursor, isLoading: true }
+      : state;
+  }
+  return state;
+};

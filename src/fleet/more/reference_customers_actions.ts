@@ -1,0 +1,26 @@
+import type { Dispatchable } from '#core/actions.ts';
+import { globalReset } from '#core/global_actions.ts';
+import type { ReferenceCustomer } from '#fleet/more/reference_customers_constants.ts';
+import {
+  navigateToSafetyEventReviewPage,
+  navigateToSafetyVideoRetrievalViewPage,
+} from '#navigation/navigate_to_fleet_actions.ts';
+import { popNavigationCallback } from '#navigation/navigation_actions.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
+
+/** What a press on a reference customer dispatches, in order. */
+export function makeReferenceCustomerActions(
+  { orgInfo, actions }: ReferenceCustomer,
+  current: OrgGroupId,
+): readonly Dispatchable[] {
+  const isElsewhere = orgInfo.group !== current.group && orgInfo.org !== current.org;
+  const switching = isElsewhere ? [globalChangeSelectedOrgId(orgInfo), globalReset()] : [];
+  if (!actions) return [...switching, popNavigationCallback()];
+  return [
+    ...switching,
+    actions.type === 'EventReviewInfo'
+      ? navigateToSafetyEventReviewPage(actions)
+      : navigateToSafetyVideoRetrievalViewPage(actions),
+  ];
+}

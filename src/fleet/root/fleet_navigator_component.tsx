@@ -1,0 +1,23 @@
+import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import { paths } from '#fleet/root/fleet_pages.tsx';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
+import { selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
+
+export const FleetNavigatorComponent = makeConnectedComponent({
+  name: 'FleetNavigator',
+  component: GlobalBaseNavigatorComponent,
+  selectors: {
+    paths: () => paths,
+    currentPage: selectFleetCurrentPath,
+    pageHistory: EMPTY_ARRAY_FUNC,
+    direction: selectGlobalNavigatorDirection,
+    shouldAnimateTransitions: () => false,
+    isDoneLoading: selectGlobalIsLoaded,
+    shouldBreadcrumbToSentry: () => true,
+  },
+  mapDispatchToProps: {},
+  mocks: {},
+});

@@ -1,0 +1,31 @@
+import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import type { FleetUserPreferencesState, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
+import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+
+export const fleetUserPreferencesReplaceState = makeSimpleActionCreator<FleetUserPreferencesState>(
+  'FLEET_USER_PREFERENCES_REPLACE_STATE',
+);
+
+export const fleetUserPreferencesSetState = makeSimpleActionCreator<Partial<FleetUserPreferencesState>>(
+  'FLEET_USER_PREFERENCES_SET_STATE',
+);
+
+const SET_NEW_VALUE = 'FLEET_USER_PREFERENCES_SET_NEW_VALUE';
+
+/** For the organization that is selected now. */
+export const fleetUserPreferencesSetNewValue = makeStateWrappedActionCreator({
+  type: SET_NEW_VALUE,
+  actionCreator: (newKvs: UserPreferences) => (state) => ({
+    type: SET_NEW_VALUE,
+    payload: { newKvs, uuid: deviceRandom.current.uuid(), orgId: selectGlobalSelectedOrgId(state) },
+  }),
+});
+
+export const fleetTagsEnterSettingsMessagesTagSelect = makePayloadlessActionCreator(
+  'FLEET_TAGS_ENTER_SETTINGS_MESSAGES_TAG_SELECT',
+);
+
+export const fleetUserPreferencesApplyMessagesTagSelector = makePayloadlessActionCreator(
+  'FLEET_USER_PREFERENCES_APPLY_MESSAGES_TAG_SELECTOR',
+);

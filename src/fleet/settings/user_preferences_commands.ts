@@ -1,0 +1,86 @@
+import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { findMutationText } from '#connection/mutations/mutation_documents.ts';
+import { withConnection } from '#connection/session/with_connection_commands.ts';
+import { makeCommand } from '#core/commands.ts';
+import { globalError } from '#core/global_actions.ts';
+import { mutations } from '#documents/operations.ts';
+import {
+  fleetUserPreferencesSetNewValue,
+  fleetUserPreferencesSetState,
+} from '#fleet/settings/user_preferences_actions.ts';
+import { UserPreferencesKeyMappings } from '#fleet/settings/user_preferences_constants.ts';
+import {
+  selectFleetMessagePushNotifications,
+  selectFleetUserPreferencesState,
+} from '#fleet/settings/user_preferences_selectors.ts';
+import { selectFleetTagsStore } from '#fleet/tags/tag_sets_selectors.ts';
+import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { navigateToMoreNavigationPage } from '#navigation/navigate_to_fleet_actions.ts';
+import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentUserOrgs, selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+
+/** Asks once, and only a user who has no setting in this organization: one that is off is a setting too. */
+export const askForNotificationsCommand = makeCommand('askForNotificationsCommand', async (getState, dispatch) => {
+  const { hasSeenPnMessagesModal, userPreferences } = selectFleetUserPreferencesState(getState());
+  if (hasSeenPnMessagesModal || userPreferences.messagePushNotifications) return;
+  dispatch(fleetUserPreferencesSetState({ hasSeenPnMessagesModal: true }));
+  const optIn = () =>
+    void fleetUserPreferencesOneTimeOptInCommand(getState, dispatch).catch((error) => dispatch(globalError(error)));
+  dispatch(
+    globalEnqueueBigButtonBlockingAlert({
+      dismissOnPressMask: true,
+      title: { id: 'fleet-messages-notifications-modal-title' },
+      subtitle: { id: 'fleet-messages-notifications-modal-subtitle' },
+      buttons: [
+        {
+          label: { id: 'reusable-label-allow-notifications' },
+          color: 'primary',
+          onPress: optIn,
+          testID: 'fleet-settings-opt-in-modal-primary-button',
+        },
+        {
+          label: { id: 'reusable-verb-remindMeLater' },
+          onPress: () => {},
+          testID: 'fleet-settings-opt-in-modal-secondary-button',
+        },
+      ],
+    }),
+  );
+});
+
+/** Switches the notifications on in every organization of the user, and shows him where they are switched off. */
+export const fleetUserPreferencesOneTimeOptInCommand = makeCommand(
+  'fleetUserPreferencesOneTimeOptInCommand',
+  async (getState, dispatch) => {
+    const orgs = selectGlobalCurrentUserOrgs(getState());
+    if (!orgs) return;
+    const orgIdInUse = selectGlobalOrgId(getState());
+    const connection = await withConnection(getState, dispatch);
+    const messagePushNotifications = { enabled: true };
+    const query = findMutationText(mutations.BrixFleetUpdateUserPreferences.name) ?? '';
+    const preference = {
+      key: UserPreferencesKeyMappings.messagePushNotifications.backendKey,
+      value: JSON.stringify(messagePushNotifications),
+    };
+    for (const { id: orgId } of orgs) {
+      // Where it fails, that organization's settings page shows the switch off.
+      if (orgId !== orgIdInUse)
+        connection.mutate({ query, variables: { orgId, ...preference } }).catch(() => undefined);
+    }
+    dispatch(fleetUserPreferencesSetNewValue({ messagePushNotifications }));
+    dispatch(navigateToMoreNavigationPage());
+    dispatch(globalNavigate(KorvaneFleetPaths.settings));
+  },
+);
+
+export const applyMessagesTagsCommand = makeCommand('applyMessagesTagsCommand', async (getState, dispatch) => {
+  const { tagIds } = selectFleetTagsStore(getState()).tagSets[FleetTagSetFeature.MessagesPushNotifications];
+  const { tagIds: _, ...forAllTags } = selectFleetMessagePushNotifications(getState());
+  dispatch(globalPopNavigationTo(KorvaneFleetPaths.settings));
+  dispatch(
+    fleetUserPreferencesSetNewValue({
+      messagePushNotifications: tagIds.length > 0 ? { ...forAllTags, tagIds } : forAllTags,
+    }),
+  );
+});

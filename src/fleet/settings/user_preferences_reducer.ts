@@ -1,0 +1,94 @@
+import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { ownEntry } from '#core/own_keys.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import {
+  fleetTagsEnterSettingsMessagesTagSelect,
+  fleetUserPreferencesApplyMessagesTagSelector,
+  fleetUserPreferencesReplaceState,
+  fleetUserPreferencesSetNewValue,
+  fleetUserPreferencesSetState,
+} from '#fleet/settings/user_preferences_actions.ts';
+import { applyMessagesTagsCommand, askForNotificationsCommand } from '#fleet/settings/user_preferences_commands.ts';
+import { UserPreferencesKeyMappings } from '#fleet/settings/user_preferences_constants.ts';
+import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
+import { initialFleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
+import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
+import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isFlag, isListOf, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
+import { navigateToFleetSettingsMessagesTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
+
+type State = FleetUserPreferencesState;
+
+export const fleetUserPreferencesReducer: Reducer<State> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialFleetUserPreferencesState;
+  if (fleetUserPreferencesReplaceState.guard(action)) return action.payload;
+  if (fleetUserPreferencesSetNewValue.guard(action)) {
+    const { newKvs, orgId, uuid } = action.payload;
+    const [downloadKey, value] = Object.entries(newKvs)[0] ?? [];
+    const key = ownEntry(UserPreferencesKeyMappings, downloadKey)?.backendKey;
+    if (!orgId || !key || !value) return state;
+    const changed = { ...state, userPreferences: { ...state.userPreferences, ...newKvs } };
+    const mutation = {
+      mutation: mutations.BrixFleetUpdateUserPreferences.name,
+      variables: { orgId, key, value: JSON.stringify(value) },
+    };
+    return withQueueingMutation(changed, action, mutation, QueueId.fleetUserPreferences, uuid);
+  }
+  if (guardUpdateAction(queries.BrixFleetUserPreferences, action)) return withDownload(state, action.payload);
+  if (fleetUserPreferencesSetState.guard(action)) return { ...state, ...action.payload };
+  if (fleetUserPreferencesApplyMessagesTagSelector.guard(action))
+    return withSilentSideEffect(state, applyMessagesTagsCommand);
+  if (fleetTagsEnterSettingsMessagesTagSelect.guard(action)) {
+    const featureSet = FleetTagSetFeature.MessagesPushNotifications;
+    const tagIds = state.userPreferences.messagePushNotifications?.tagIds?.map(String) ?? [];
+    return withActions(
+      state,
+      navigateToFleetSettingsMessagesTagSelect()(),
+      fleetTagClearSelectedTagIds({ featureSet }),
+      fleetTagSelectTagIds({ featureSet, tagIds }),
+    );
+  }
+  if (globalLoaded.guard(action))
+    return restoreFields(state, action.payload.fleetUserPreferences, { hasSeenPnMessagesModal: isFlag });
+  return state;
+};
+
+function withDownload(
+  state: State,
+  { result: { organization }, state: origin }: QueryUpdate<'BrixFleetUserPreferences'>,
+): ReducerResult<State> {
+  const messagePushNotifications = parseNotifications(organization?.messagePushNotifications?.[0]?.value);
+  const updated = withOptimisticUpdate(state, {
+    queueId: QueueId.fleetUserPreferences,
+    downloadedState: { ...state, userPreferences: messagePushNotifications ? { messagePushNotifications } : {} },
+    // One queue holds the changes of all organizations.
+    reducer: (replayed, action) =>
+      fleetUserPreferencesSetNewValue.guard(action) && action.payload.orgId === organization?.id
+        ? fleetUserPreferencesReducer(replayed, action)
+        : replayed,
+    replacerAction: fleetUserPreferencesReplaceState,
+    stateKey: 'fleetUserPreferences',
+  });
+  // The query also answers before the sign-in, which would use the one question up.
+  return organization && origin === 'subscribed' ? withSilentSideEffect(updated, askForNotificationsCommand) : updated;
+}
+
+/** A text that isn't such a setting counts as none. */
+function parseNotifications(text: string | undefined): MessagePushNotifications | undefined {
+  try {
+    const parsed: unknown = JSON.parse(text ?? 'null');
+    if (!isRecord(parsed) || !isFlag(parsed.enabled)) return undefined;
+    const { enabled, tagIds } = parsed;
+    return isListOf(isFiniteNumber)(tagIds) ? { enabled, tagIds } : { enabled };
+  } catch {
+    return undefined;
+  }
+}

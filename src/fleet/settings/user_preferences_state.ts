@@ -1,0 +1,23 @@
+export interface MessagePushNotifications {
+  readonly enabled: boolean;
+  /** Absent: for the messages of all tags. */
+  readonly tagIds?: readonly number[];
+}
+
+/** Those of the selected organization, by their download key. */
+export interface UserPreferences {
+  readonly messagePushNotifications?: MessagePushNotifications;
+}
+
+export interface FleetUserPreferencesState {
+  readonly userPreferences: UserPreferences;
+  /** The user has been asked whether he wants to be notified of messages. */
+  readonly hasSeenPnMessagesModal: boolean;
+}
+
+export const initialFleetUserPreferencesState: FleetUserPreferencesState = {
+  userPreferences: {},
+  hasSeenPnMessagesModal: false,
+};
+
+export const mockFleetUserPreferencesState = initialFleetUserPreferencesState;

@@ -1,0 +1,33 @@
+import type { Reducer } from '#core/commands.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { fleetTagClearSelectedTagIds, fleetTagDeselectTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
+import type { FleetTagsState } from '#fleet/tags/tags_state.ts';
+import { initialFleetTagsState } from '#fleet/tags/tags_state.ts';
+import type { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+
+export const fleetTagsReducer: Reducer<FleetTagsState> = (state, action) => {
+  // The tags of another organization would filter unseen, and match nothing.
+  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action)) return initialFleetTagsState;
+  if (fleetTagSelectTagIds.guard(action)) {
+    const { featureSet, tagIds } = action.payload;
+    return withTagSet(state, featureSet, (held) => [...new Set([...held, ...tagIds.map(Number)])]);
+  }
+  if (fleetTagDeselectTagIds.guard(action)) {
+    const removed = new Set(action.payload.tagIds.map(Number));
+    return withTagSet(state, action.payload.featureSet, (held) => held.filter((id) => !removed.has(id)));
+  }
+  if (fleetTagClearSelectedTagIds.guard(action)) return withTagSet(state, action.payload.featureSet, () => []);
+  return state;
+};
+
+/** A change only adds or only removes, so the same length is the same list. */
+function withTagSet(
+  state: FleetTagsState,
+  featureSet: FleetTagSetFeature,
+  change: (held: readonly number[]) => readonly number[],
+): FleetTagsState {
+  const held = state.tagSets[featureSet].tagIds;
+  const tagIds = change(held);
+  return tagIds.length === held.length ? state : { tagSets: { ...state.tagSets, [featureSet]: { tagIds } } };
+}
