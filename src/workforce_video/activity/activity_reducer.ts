@@ -1,0 +1,78 @@
+import { globalResubscribeToQuery, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer, ReducerResult } from '#core/commands.ts';
+import { withActions } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { notEmpty } from '#core/lists.ts';
+import { queries } from '#documents/operations.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import {
+  workforceVideoClearActivityFetchedEdges,
+  workforceVideoClearActivityFilters,
+  workforceVideoRequestNextActivityPage,
+  workforceVideoSetActivityEventTypes,
+  workforceVideoSetActivityOpenFilterType,
+  workforceVideoSetActivityPersonDetectionParams,
+  workforceVideoSetActivityRange,
+  workforceVideoSetActivityScrollOffset,
+  workforceVideoSetActivitySelectedCameraStreamIds,
+} from '#workforce_video/activity/activity_actions.ts';
+import type { WorkforceVideoActivitiesState } from '#workforce_video/activity/activity_state.ts';
+import { initialWorkforceVideoActivitiesState } from '#workforce_video/activity/activity_state.ts';
+import type { ActivityEdge } from '#workforce_video/activity/activity_types.ts';
+
+type State = WorkforceVideoActivitiesState;
+
+export const workforceVideoActivitiesReducer: Reducer<State> = (state, action) => {
+  if (guardUpdateAction(queries.BrixWorkforceVideoActivitiesConnection, action)) {
+    const page = action.payload.result.organization?.activitiesConnection;
+    return page
+      ? { ...state, fetchedEdges: withNewEdges(state.fetchedEdges, page.edges), pageInfo: page.pageInfo }
+      : state;
+  }
+  if (workforceVideoRequestNextActivityPage.guard(action) && state.pageInfo) {
+    return { ...state, cursor: state.pageInfo.endCursor };
+  }
+  if (workforceVideoClearActivityFetchedEdges.guard(action)) {
+    return withActions<State>(
+      { ...state, cursor: undefined, pageInfo: undefined, fetchedEdges: undefined, scrollOffset: undefined },
+      // Another filter may be the same query, as when every camera is ticked. Its first page must come all the same.
+      globalResubscribeToQuery({ query: queries.BrixWorkforceVideoActivitiesConnection }),
+    );
+  }
+
+  if (workforceVideoSetActivityRange.guard(action)) return withFilter(state, 'range', action.payload);
+  if (workforceVideoSetActivityEventTypes.guard(action)) return withFilter(state, 'eventTypes', action.payload);
+  if (workforceVideoSetActivityPersonDetectionParams.guard(action)) {
+    return withFilter(state, 'personDetectionParams', action.payload);
+  }
+  if (workforceVideoSetActivitySelectedCameraStreamIds.guard(action)) {
+    return withFilter(state, 'selectedCameraStreamIds', action.payload && notEmpty(action.payload));
+  }
+
+  if (workforceVideoSetActivityScrollOffset.guard(action)) return { ...state, scrollOffset: action.payload };
+  if (workforceVideoSetActivityOpenFilterType.guard(action)) return { ...state, openFilterType: action.payload };
+
+  const startsOver =
+    globalResetStateOnSignout.guard(action) ||
+    globalChangeSelectedOrgId.guard(action) ||
+    workforceVideoClearActivityFilters.guard(action);
+  return startsOver ? initialWorkforceVideoActivitiesState : state;
+};
+
+/** A live query that runs again brings its page once more. */
+function withNewEdges(
+  held: readonly ActivityEdge[] | undefined,
+  edges: readonly ActivityEdge[],
+): readonly ActivityEdge[] {
+  if (!held) return edges;
+  const heldCursors = new Set(held.map(({ cursor }) => cursor));
+  const added = edges.filter(({ cursor }) => !heldCursors.has(cursor));
+  return added.length > 0 ? [...held, ...added] : held;
+}
+
+/** Another search begins at its first page. */
+function withFilter<K extends keyof State>(state: State, filter: K, value: State[K]): ReducerResult<State> {
+  if (deepEquals(state[filter], value)) return state;
+  return withActions<State>({ ...state, [filter]: value }, workforceVideoClearActivityFetchedEdges());
+}

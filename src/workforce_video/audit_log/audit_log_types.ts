@@ -1,0 +1,22 @@
+import type { TimeRange } from '#core/time_ranges.ts';
+
+interface Named {
+  readonly name: string;
+}
+
+/** One of the two. */
+export interface WatchedCameras {
+  readonly camera?: Named | undefined;
+  readonly view?: (Named & { readonly streams: readonly { readonly cameraDevice: Named }[] }) | undefined;
+}
+
+/** A wait, by the device's clock. */
+export interface RenderTrace extends TimeRange {
+  readonly orgId: number | null;
+}
+
+export interface VideoLoadTrace extends RenderTrace {
+  readonly streamId: number;
+  /** The whole address that was loaded. */
+  readonly hlsUrl: string;
+}

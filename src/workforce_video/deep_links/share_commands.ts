@@ -1,0 +1,12 @@
+import { globalEnqueueBannerBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { Dispatch } from '#core/actions.ts';
+import { deviceClipboard } from '#device/system/clipboard.ts';
+
+/** Says in a banner whether the clipboard has taken it. */
+export async function copyLink(url: string, dispatch: Dispatch): Promise<void> {
+  const title = await deviceClipboard.current.setText(url).then(
+    () => 'Link copied!',
+    () => 'Oops! Something went wrong.',
+  );
+  dispatch(globalEnqueueBannerBlockingAlert({ title }));
+}

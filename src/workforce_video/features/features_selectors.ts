@@ -1,0 +1,25 @@
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector } from '#core/selectors.ts';
+import type { WorkforceVideoFeatures } from '#workforce_video/features/features_constants.ts';
+import {
+  workforceVideoFeaturesDevOverrides,
+  workforceVideoFeaturesInitial,
+} from '#workforce_video/features/features_constants.ts';
+
+export const selectWorkforceVideoFeaturesSubscription = createSelector(
+  'selectWorkforceVideoFeaturesSubscription',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixWorkforceVideoFeatures?.value,
+);
+
+export const selectWorkforceVideoFeatures = createSelector(
+  'selectWorkforceVideoFeatures',
+  selectWorkforceVideoFeaturesSubscription,
+  (download): WorkforceVideoFeatures => ({
+    ...workforceVideoFeaturesInitial,
+    ...download?.organization,
+    ...workforceVideoFeaturesDevOverrides,
+  }),
+  { outputsAreEqual: deepEquals },
+);

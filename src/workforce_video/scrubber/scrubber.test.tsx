@@ -1,0 +1,88 @@
+import { act, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { expect, test, vi } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
+import { StoreProvider } from '#design_system/store_binding.tsx';
+import { initialAppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { makeScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
+import { WorkforceVideoScrubberSelectorComponent } from '#workforce_video/scrubber/scrubber_selector_component.tsx';
+import { WorkforceVideoScrubberStripComponent } from '#workforce_video/scrubber/scrubber_strip_component.tsx';
+import { dragFrame } from '#workforce_video/scrubber/selection_frame.ts';
+import { msAsTime } from '#workforce_video/streams/stream_times.ts';
+import {
+  workforceVideoSetScrubberSelectorTimeRange,
+  workforceVideoSetShowScrubberSelector,
+} from '#workforce_video/streams/streams_actions.ts';
+import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
+import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
+import { createTestStore } from '../../../test/every_app.ts';
+
+const at = (time: string) => Date.parse(`2024-06-03T${time}Z`);
+const NOW_MS = at('12:00:00');
+
+test.each([
+  ['live it begins before the mount and ends now', {}, '07:30:00', '12:00:00'],
+  [
+    'a recording reaches on as it plays',
+    { activeTimeRange: 'ONE_MINUTE', selectedStreamTime: at('10:47:12.345'), clipTimePlayedMs: 5000 },
+    '10:44:00',
+    '10:50:17.345',
+  ],
+  ['but never into the future', { selectedStreamTime: at('11:10:00') }, '08:00:00', '12:00:00'],
+] as const)('the strip: %s', (_, streams, start, end) => {
+  expect(makeScrubberRange({ ...initialWorkforceVideoStreamsState, ...streams }, at('10:47:12'), NOW_MS)).toEqual({
+    rangeStartMs: at(start),
+    rangeEndMs: at(end),
+  });
+});
+
+test.each([
+  ['left', -50, { left: 50, width: 200 }],
+  ['left', -500, { left: 0, width: 250 }],
+  ['left', 80, { left: 150, width: 100 }],
+  ['right', -80, { left: 100, width: 100 }],
+  ['right', 500, { left: 100, width: 290 }],
+  ['middle', 500, { left: 240, width: 150 }],
+  ['middle', -500, { left: 0, width: 150 }],
+] as const)('the selection window’s %s part, dragged by %d', (part, distance, frame) => {
+  expect(dragFrame({ left: 100, width: 150 }, part, distance, 390)).toEqual(frame);
+});
+
+function show(content: ReactNode) {
+  const appLayoutListener = { appLayout: { ...initialAppLayoutListenerState.appLayout, width: 400, height: 800 } };
+  const store = createTestStore({ ...defaultReduxState, heartbeat: NOW_MS, appLayoutListener });
+  const dispatch = vi.spyOn(store, 'dispatch');
+  render(<StoreProvider store={store}>{content}</StoreProvider>);
+  const readReports = () =>
+    dispatch.mock.calls
+      .flat()
+      .filter(workforceVideoSetScrubberSelectorTimeRange.guard)
+      .map(({ payload }) => payload);
+  return { store, readReports };
+}
+
+test('the selection leaves out its handles and the future, and is reported only when it differs', () => {
+  const range = { rangeStartMs: NOW_MS - 4 * 40_000, rangeEndMs: NOW_MS };
+  const { store, readReports } = show(
+    <WorkforceVideoScrubberSelectorComponent {...range} widthOfScrubber={1600} xOffset={1400} />,
+  );
+  for (const isShown of [true, false]) act(() => store.dispatch(workforceVideoSetShowScrubberSelector(isShown)));
+  expect(readReports()).toEqual([{ startMs: NOW_MS - 3000, endMs: NOW_MS }]);
+});
+
+test('of a strip of ten hours only the ticks near the screen are drawn', () => {
+  const option = timeRangeOptionsByValue.ONE_MINUTE;
+  const rangeStartMs = NOW_MS - 600 * option.ms;
+  show(
+    <WorkforceVideoScrubberStripComponent
+      landscapeMode={false}
+      option={option}
+      rangeStartMs={rangeStartMs}
+      screen={599}
+      tickCount={7200}
+      width={400}
+    />,
+  );
+  expect(screen.getAllByTestId('scrubber-tick')).toHaveLength(24);
+  expect(screen.getByText(msAsTime(NOW_MS - 30_000))).toBeTruthy();
+});

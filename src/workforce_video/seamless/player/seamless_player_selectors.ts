@@ -1,0 +1,11 @@
+import { createSelector } from '#core/selectors.ts';
+import { selectWorkforceVideoSeamlessVideoIsBuffering } from '#workforce_video/seamless/seamless_selectors.ts';
+import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/streams/footage_selectors.ts';
+
+/** In a gap no video comes, so nothing is waited for: the notice stays uncovered. */
+export const selectWorkforceVideoSeamlessIsWaitingForVideo = createSelector(
+  'selectWorkforceVideoSeamlessIsWaitingForVideo',
+  selectWorkforceVideoSeamlessVideoIsBuffering,
+  selectWorkforceVideoIsSelectedFootageAvailable,
+  (isBuffering, hasFootage) => isBuffering && hasFootage,
+);

@@ -1,0 +1,161 @@
+/** The hours that the seamless scrubber shows, and the current stream's detections and previews in them. */
+
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { countLeading } from '#core/lists.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { TimeRange } from '#core/time_ranges.ts';
+import { timeRangeDuration } from '#core/time_ranges.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import {
+  selectWorkforceVideoCurrentRouteStreamId,
+  selectWorkforceVideoCurrentStream,
+} from '#workforce_video/routes/route_selectors.ts';
+import { SHOWN_HOURS } from '#workforce_video/seamless/seamless_constants.ts';
+import { selectWorkforceVideoSeamlessSeekTimeMs } from '#workforce_video/seamless/seamless_selectors.ts';
+import type {
+  SeamlessEvent,
+  SeamlessSegment,
+  TimeBlockEvent,
+  TimeBlockItem,
+} from '#workforce_video/seamless/seamless_types.ts';
+import { rangeOfSegment } from '#workforce_video/seamless/segments.ts';
+import { TimeRangeCache } from '#workforce_video/seamless/time_range_cache.ts';
+import {
+  isEventType,
+  PersonDetectionEventType,
+  SCRUBBER_EVENT_TYPES,
+} from '#workforce_video/streams/detection_constants.ts';
+import { startOfHourMs } from '#workforce_video/streams/stream_times.ts';
+import { makeProximalStreamStillUrl, StillResolution } from '#workforce_video/vision_server/vision_server_urls.ts';
+
+/** The watched day up to the present hour, and the hour before it. Its end is its last millisecond. */
+export const selectWorkforceVideoSeamlessQueryRange = createSelector(
+  'selectWorkforceVideoSeamlessQueryRange',
+  selectWorkforceVideoSeamlessSeekTimeMs,
+  // Not the hour: that is one of UTC, which is none of the phone's where its zone has half an hour.
+  selectGlobalNowMsWithMinutesPrecision,
+  (seekTimeMs, nowMs): TimeRange => {
+    const dayMs = startOfDayMs(seekTimeMs ?? nowMs);
+    const afterMs =
+      dayMs === startOfDayMs(nowMs) ? startOfHourMs(nowMs) + MILLISECONDS_IN_HOUR : startOfNextDayMs(dayMs);
+    return { startMs: dayMs - MILLISECONDS_IN_HOUR, endMs: afterMs - 1 };
+  },
+  { outputsAreEqual: deepEquals },
+);
+
+/** It reaches an hour further, so that the playhead has room above it. */
+export const selectWorkforceVideoSeamlessTimeRange = createSelector(
+  'selectWorkforceVideoSeamlessTimeRange',
+  selectWorkforceVideoSeamlessQueryRange,
+  (queried): TimeRange => {
+    const afterMs = queried.endMs + 1 + MILLISECONDS_IN_HOUR;
+    return { startMs: afterMs - SHOWN_HOURS * MILLISECONDS_IN_HOUR, endMs: afterMs - 1 };
+  },
+);
+
+export const selectWorkforceVideoSeamlessTimeBlockRanges = createSelector(
+  'selectWorkforceVideoSeamlessTimeBlockRanges',
+  selectWorkforceVideoSeamlessTimeRange,
+  (shown): readonly TimeRange[] =>
+    Array.from({ length: Math.ceil(timeRangeDuration(shown) / MILLISECONDS_IN_HOUR) }, (_, hour) => {
+      const startMs = shown.startMs + hour * MILLISECONDS_IN_HOUR;
+      return { startMs, endMs: startMs + MILLISECONDS_IN_HOUR - 1 };
+    }),
+);
+
+export const selectWorkforceVideoSeamlessSegmentsQueryVariables = createSelector(
+  'selectWorkforceVideoSeamlessSegmentsQueryVariables',
+  selectWorkforceVideoCurrentOrgId,
+  selectWorkforceVideoCurrentStream,
+  selectWorkforceVideoSeamlessQueryRange,
+  (orgId, stream, range) =>
+    orgId === null || !stream
+      ? null
+      : { orgId, streamId: stream.id, startMs: range.startMs, durationMs: timeRangeDuration(range) },
+  { outputsAreEqual: deepEquals },
+);
+
+export const selectWorkforceVideoSeamlessEventsQueryVariables = createSelector(
+  'selectWorkforceVideoSeamlessEventsQueryVariables',
+  selectWorkforceVideoSeamlessSegmentsQueryVariables,
+  (variables) => {
+    if (!variables) return null;
+    const { orgId, streamId, ...period } = variables;
+    return { orgId, streamIds: [streamId], timeRanges: [period], eventTypes: SCRUBBER_EVENT_TYPES };
+  },
+);
+
+const selectStreamWithSegments = createSelector(
+  'selectStreamWithSegments',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixWorkforceVideoSeamlessSegments?.value.organization?.cameraStream,
+);
+
+/** Never those of the camera that was open before. */
+export const selectWorkforceVideoSeamlessSegments = createSelector(
+  'selectWorkforceVideoSeamlessSegments',
+  selectStreamWithSegments,
+  selectWorkforceVideoCurrentRouteStreamId,
+  (stream, streamId): readonly SeamlessSegment[] =>
+    stream && stream.id === streamId ? stream.stillsH264Playlist : EMPTY_ARRAY,
+);
+
+export const selectWorkforceVideoSeamlessSegmentCache = createSelector(
+  'selectWorkforceVideoSeamlessSegmentCache',
+  selectWorkforceVideoSeamlessSegments,
+  (segments) => new TimeRangeCache(segments, rangeOfSegment),
+);
+
+const selectEventEdges = createSelector(
+  'selectEventEdges',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixWorkforceVideoSeamlessEvents?.value.organization?.searchEvents.edges,
+);
+
+/** The earliest first. */
+export const selectWorkforceVideoSeamlessEvents = createSelector(
+  'selectWorkforceVideoSeamlessEvents',
+  selectEventEdges,
+  (edges): readonly SeamlessEvent[] =>
+    edges
+      ?.map(({ node }) => node)
+      .filter((event): event is SeamlessEvent => isEventType(event.eventType))
+      .sort((a, b) => a.startMs - b.startMs) ?? EMPTY_ARRAY,
+);
+
+/** The latest hour first. */
+export const selectWorkforceVideoSeamlessTimeBlockItems = createSelector(
+  'selectWorkforceVideoSeamlessTimeBlockItems',
+  selectWorkforceVideoCurrentOrgId,
+  selectWorkforceVideoCurrentRouteStreamId,
+  selectWorkforceVideoSeamlessTimeBlockRanges,
+  selectWorkforceVideoSeamlessEvents,
+  (orgId, streamId, hours, events): readonly TimeBlockItem[] => {
+    if (orgId === null || streamId === undefined) return EMPTY_ARRAY;
+    const countBefore = (ms: number) => countLeading(events, ({ startMs }) => startMs < ms);
+    return hours.toReversed().map((timeRange) => ({
+      timeRange,
+      events: events
+        .slice(countBefore(timeRange.startMs), countBefore(timeRange.endMs + 1))
+        .reverse()
+        .map((event) => makeTimeBlockEvent(event, orgId, streamId)),
+    }));
+  },
+);
+
+function makeTimeBlockEvent(event: SeamlessEvent, orgId: number, streamId: number): TimeBlockEvent {
+  const { stringKey, eventType, startMs, durationMs } = event;
+  const stillMs = Math.round(startMs + durationMs / 2);
+  const still = { orgId, streamId, timestampMs: stillMs, resolution: StillResolution.LowResolution };
+  return {
+    key: stringKey,
+    eventType,
+    timeRange: { startMs, endMs: startMs + durationMs },
+    stillMs,
+    stillUrl: eventType === PersonDetectionEventType ? makeProximalStreamStillUrl(still) : undefined,
+  };
+}

@@ -1,0 +1,41 @@
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { useOnceAfterMount } from '#design_system/primitives/once_after_mount.ts';
+import { BLACK } from '#design_system/tokens/palette_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { selectWorkforceVideoCurrentStreamDetails } from '#workforce_video/routes/route_selectors.ts';
+import { WorkforceVideoPlayerComponent } from '#workforce_video/stream_page/player_component.tsx';
+import { WorkforceVideoPlayerControlsComponent } from '#workforce_video/stream_page/player_controls_component.tsx';
+import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import type { StreamDetails } from '#workforce_video/streams/streams_types.ts';
+import { WorkforceVideoStreamNavbarComponent } from '#workforce_video/video/stream_navbar_component.tsx';
+import { workforceVideoConnectionResetConnection } from '#workforce_video/vision_server/vision_connection_actions.ts';
+
+interface Props {
+  readonly details: StreamDetails | undefined;
+  readonly resetConnection: () => void;
+}
+
+/** One camera, live or recorded, over its time line. */
+function WorkforceVideoStream({ details, resetConnection }: Props) {
+  useOnceAfterMount(resetConnection);
+  if (!details) return null;
+  return (
+    <GlobalPageComponent backgroundColor={BLACK} testID="VideoStream">
+      <GlobalViewComponent style={flexOne}>
+        <WorkforceVideoStreamNavbarComponent hideOnLandscape title={details.cameraDevice.name} />
+        <WorkforceVideoPlayerComponent stream={details.stream} />
+        <WorkforceVideoPlayerControlsComponent />
+      </GlobalViewComponent>
+    </GlobalPageComponent>
+  );
+}
+
+export const WorkforceVideoStreamComponent = makeConnectedComponent({
+  name: 'WorkforceVideoStream',
+  component: WorkforceVideoStream,
+  selectors: { details: selectWorkforceVideoCurrentStreamDetails },
+  mapDispatchToProps: { resetConnection: workforceVideoConnectionResetConnection },
+  mocks: { details: [mockStreamDetails] },
+});

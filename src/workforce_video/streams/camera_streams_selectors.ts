@@ -1,0 +1,64 @@
+/** The organization's cameras and their streams. */
+
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { now } from '#core/synced_clock.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { cleanIpAddress } from '#workforce_video/cameras/camera_addresses.ts';
+import type { WorkforceVideoCameraDevice, WorkforceVideoCameraStream } from '#workforce_video/streams/streams_types.ts';
+import { makeProximalStreamStillUrl, StillResolution } from '#workforce_video/vision_server/vision_server_urls.ts';
+
+const selectDownloadedCameras = createSelector(
+  'selectDownloadedCameras',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.BrixWorkforceVideoAllCameraDevices?.value.organization?.cameraDevices,
+);
+
+/** Without those that can't be watched. Their stills are those of the moment when the list came. */
+export const selectWorkforceVideoAllCameras = createSelector(
+  'selectWorkforceVideoAllCameras',
+  selectWorkforceVideoCurrentOrgId,
+  selectDownloadedCameras,
+  (orgId, cameras): readonly WorkforceVideoCameraDevice[] => {
+    if (orgId === null || !cameras?.length) return EMPTY_ARRAY;
+    const still = { orgId, timestampMs: now(), resolution: StillResolution.LowResolution };
+    return cameras.flatMap(({ id, name, vmsId, device, ipAddress, isVmsConnected, model, cameraStreams }) => {
+      if (!vmsId || !device || !ipAddress || cameraStreams.length === 0) return [];
+      return {
+        id,
+        name,
+        vmsId,
+        device,
+        ipAddress: cleanIpAddress(ipAddress),
+        isVmsConnected: isVmsConnected ?? false,
+        model: model || undefined,
+        cameraStreams: cameraStreams.map((stream) => ({
+          ...stream,
+          stillUrl: { url: makeProximalStreamStillUrl({ ...still, streamId: stream.id }) },
+        })),
+      };
+    });
+  },
+);
+
+export const selectWorkforceVideoStreams = createSelector(
+  'selectWorkforceVideoStreams',
+  selectWorkforceVideoAllCameras,
+  (cameras): readonly WorkforceVideoCameraStream[] => cameras.flatMap(({ cameraStreams }) => cameraStreams),
+);
+
+function indexById<T extends { readonly id: number }>(records: readonly T[]): ReadonlyMap<number, T> {
+  return new Map(records.map((record) => [record.id, record]));
+}
+
+export const selectWorkforceVideoStreamsMap = createSelector(
+  'selectWorkforceVideoStreamsMap',
+  selectWorkforceVideoStreams,
+  (streams) => indexById(streams),
+);
+
+export const selectWorkforceVideoCameraDevicesMap = createSelector(
+  'selectWorkforceVideoCameraDevicesMap',
+  selectWorkforceVideoAllCameras,
+  (cameras) => indexById(cameras),
+);

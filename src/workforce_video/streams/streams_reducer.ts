@@ -1,0 +1,93 @@
+import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import type { Reducer, WithEffects } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { floorSeconds } from '#core/time_arithmetic.ts';
+import { queries } from '#documents/operations.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';
+import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
+import { parseStreamIdFromRoute } from '#workforce_video/routes/stream_routes.ts';
+import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/seamless/seamless_actions.ts';
+import { isHistorical } from '#workforce_video/streams/stream_times.ts';
+import {
+  workforceVideoIncrementScrubberWindowEndOffset,
+  workforceVideoIncrementScrubberWindowStartOffset,
+  workforceVideoResetScrubberWindowOffsets,
+  workforceVideoSetActiveTimeRange,
+  workforceVideoSetClipTimePlayedMs,
+  workforceVideoSetPaused,
+  workforceVideoSetScrubberSelectorTimeRange,
+  workforceVideoSetScrubberTime,
+  workforceVideoSetSeekFromCurrentVideoTime,
+  workforceVideoSetShowScrubberSelector,
+  workforceVideoSetStreamTime,
+} from '#workforce_video/streams/streams_actions.ts';
+import {
+  preferSeamlessPageCommand,
+  seekFromCurrentVideoTimeCommand,
+} from '#workforce_video/streams/streams_commands.ts';
+import { LIVE_STREAM_TIME } from '#workforce_video/streams/streams_constants.ts';
+import type { WorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
+import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
+import type { ScrubberWindowOffsets } from '#workforce_video/streams/streams_types.ts';
+
+type State = WorkforceVideoStreamsState;
+
+/** The slice outlives a sign-out. */
+export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
+  if (globalNavigate.guard(action) && action.payload.cleanDestination === KorvaneWorkforceVideoPaths.streamShow) {
+    const scrubberStreamId = parseStreamIdFromRoute(korvaneWorkforceVideoPathMatcher(action.payload.destination));
+    return withSilentSideEffect({ ...state, scrubberStreamId, isPaused: false }, preferSeamlessPageCommand);
+  }
+  // A link opens its stream before the organization's features have come.
+  if (guardUpdateAction(queries.BrixWorkforceVideoFeatures, action)) {
+    return withSilentSideEffect(state, preferSeamlessPageCommand);
+  }
+
+  if (workforceVideoSetStreamTime.guard(action)) {
+    const isPast = action.payload < floorSeconds(action.meta.happenedAtMs);
+    return withStreamTime(state, isPast ? Math.round(action.payload) : LIVE_STREAM_TIME);
+  }
+  if (workforceVideoSetSeekFromCurrentVideoTime.guard(action)) {
+    return withSilentSideEffect(state, seekFromCurrentVideoTimeCommand(action.payload));
+  }
+  if (workforceVideoSetPaused.guard(action)) return { ...state, isPaused: action.payload };
+  if (workforceVideoSetClipTimePlayedMs.guard(action)) return { ...state, clipTimePlayedMs: action.payload };
+
+  if (workforceVideoSetActiveTimeRange.guard(action)) return { ...state, activeTimeRange: action.payload };
+  if (workforceVideoSetScrubberTime.guard(action)) return { ...state, scrubberTime: Math.round(action.payload) };
+  if (workforceVideoSetShowScrubberSelector.guard(action)) {
+    return { ...state, showScrubberSelector: !state.showScrubberSelector };
+  }
+  if (workforceVideoSetScrubberSelectorTimeRange.guard(action)) {
+    const { startMs, endMs } = action.payload;
+    return { ...state, scrubberSelectedTimeRange: { startMs: Math.round(startMs), endMs: Math.round(endMs) } };
+  }
+
+  if (workforceVideoResetScrubberWindowOffsets.guard(action)) return withRestingOffsets(state);
+  if (workforceVideoIncrementScrubberWindowStartOffset.guard(action)) return withExtended(state, 'startOffset');
+  if (workforceVideoIncrementScrubberWindowEndOffset.guard(action)) return withExtended(state, 'endOffset');
+  return state;
+};
+
+function withStreamTime(state: State, selectedStreamTime: number): WithEffects<State> {
+  return withActions<State>(
+    {
+      ...withRestingOffsets(state),
+      selectedStreamTime,
+      seekCount: state.seekCount + 1,
+      scrubberTime: undefined,
+      clipTimePlayedMs: 0,
+    },
+    workforceVideoSeamlessSeekToTimeMs(isHistorical(selectedStreamTime) ? selectedStreamTime : undefined),
+  );
+}
+
+function withRestingOffsets(state: State): State {
+  return { ...state, scrubberWindowOffsets: { ...initialWorkforceVideoStreamsState.scrubberWindowOffsets } };
+}
+
+function withExtended(state: State, side: keyof ScrubberWindowOffsets): State {
+  const offsets = state.scrubberWindowOffsets;
+  return { ...state, scrubberWindowOffsets: { ...offsets, [side]: offsets[side] + 1 } };
+}

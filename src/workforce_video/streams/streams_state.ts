@@ -1,0 +1,38 @@
+import type { TimeRange } from '#core/time_ranges.ts';
+import {
+  LIVE_STREAM_TIME,
+  MIN_SCRUBBER_WINDOW_OFFSET,
+  TimeRangeOptionValue,
+} from '#workforce_video/streams/streams_constants.ts';
+import type { ScrubberWindowOffsets } from '#workforce_video/streams/streams_types.ts';
+
+export interface WorkforceVideoStreamsState {
+  readonly activeTimeRange: TimeRangeOptionValue;
+  /** Where playback starts; 0 is live. */
+  readonly selectedStreamTime: number;
+  /** How often a time has been chosen. The same time keeps its address, and must start anew all the same. */
+  readonly seekCount: number;
+  readonly isPaused: boolean;
+  /** How far the player has come since it loaded its address. */
+  readonly clipTimePlayedMs: number;
+  readonly showScrubberSelector: boolean;
+  /** Each new record, also an equal one, lets the scrubber ask for one more extension. */
+  readonly scrubberWindowOffsets: ScrubberWindowOffsets;
+  /** Of the stream page that was opened last. */
+  readonly scrubberStreamId?: number | undefined;
+  /** Under the cursor, while the scrubber is dragged. */
+  readonly scrubberTime?: number | undefined;
+  readonly scrubberSelectedTimeRange?: TimeRange | undefined;
+}
+
+export const initialWorkforceVideoStreamsState: WorkforceVideoStreamsState = {
+  activeTimeRange: TimeRangeOptionValue.oneHour,
+  selectedStreamTime: LIVE_STREAM_TIME,
+  seekCount: 0,
+  isPaused: false,
+  clipTimePlayedMs: 0,
+  showScrubberSelector: false,
+  scrubberWindowOffsets: { startOffset: MIN_SCRUBBER_WINDOW_OFFSET, endOffset: MIN_SCRUBBER_WINDOW_OFFSET },
+};
+
+export const mockWorkforceVideoStreamsState = initialWorkforceVideoStreamsState;

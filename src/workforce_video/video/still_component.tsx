@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { memo, useCallback, useState } from 'react';
+import type { DimensionValue } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
+import { GlobalImageWithFallbackComponent } from '#design_system/images/global_image_with_fallback_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { mockSiteStillUrl } from '#mocks/sites/site_samples_constants.ts';
+import type { WorkforceVideoStillUrl } from '#workforce_video/streams/streams_types.ts';
+
+interface Props {
+  readonly stillUrl: WorkforceVideoStillUrl;
+  readonly width: DimensionValue;
+  readonly height: DimensionValue;
+  /** Stands in its place until a picture has loaded. */
+  readonly fallback?: ReactNode;
+}
+
+interface Pictures {
+  /** The input that the others follow from. */
+  readonly asked: WorkforceVideoStillUrl;
+  readonly shownUrl?: string | undefined;
+  readonly loadingUrl: string | undefined;
+  readonly nextUrl: string | undefined;
+}
+
+/** A still stays until the next one has loaded unseen, so nothing flickers, and one that fails replaces no good one. */
+function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
+  const [pictures, setPictures] = useState(() => startLoading(stillUrl));
+  const { asked, shownUrl, loadingUrl } = pictures;
+  if (asked.url !== stillUrl.url || asked.fallbackUrl !== stillUrl.fallbackUrl)
+    setPictures(withAsked(pictures, stillUrl));
+
+  // An image whose handlers change loads anew.
+  const onLoad = useCallback(
+    () => setPictures((held) => ({ ...held, shownUrl: loadingUrl, loadingUrl: undefined })),
+    [loadingUrl],
+  );
+  const onError = useCallback(() => setPictures(withNextTried), []);
+
+  return (
+    <>
+      <GlobalImageWithFallbackComponent
+        fallback={fallback}
+        height={height}
+        resizeMode="cover"
+        testID="still"
+        uri={shownUrl}
+        width={width}
+      />
+      {loadingUrl ? (
+        <GlobalViewComponent style={styles.unseen}>
+          <GlobalImageComponent
+            key={loadingUrl}
+            height={1}
+            onError={onError}
+            onLoad={onLoad}
+            uri={loadingUrl}
+            width={1}
+          />
+        </GlobalViewComponent>
+      ) : null}
+    </>
+  );
+}
+
+function startLoading(asked: WorkforceVideoStillUrl): Pictures {
+  return { asked, loadingUrl: asked.url, nextUrl: asked.fallbackUrl };
+}
+
+function withAsked(pictures: Pictures, asked: WorkforceVideoStillUrl): Pictures {
+  const { shownUrl, loadingUrl } = pictures;
+  const isAtHand = [asked.url, asked.fallbackUrl].some((url) => url && (url === shownUrl || url === loadingUrl));
+  return isAtHand ? { ...pictures, asked } : { ...startLoading(asked), shownUrl };
+}
+
+function withNextTried(pictures: Pictures): Pictures {
+  return pictures.nextUrl ? { ...pictures, loadingUrl: pictures.nextUrl, nextUrl: undefined } : pictures;
+}
+
+const styles = StyleSheet.create({ unseen: { opacity: 0, position: 'absolute' } });
+
+export const WorkforceVideoStillComponent = makeDumbComponent<Props>({
+  name: 'WorkforceVideoStill',
+  component: memo(WorkforceVideoStill),
+  mocks: {
+    stillUrl: [{ url: mockSiteStillUrl }, { url: 'gone.jpg', fallbackUrl: mockSiteStillUrl }],
+    width: [320],
+    height: [180],
+  },
+});
