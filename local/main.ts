@@ -8,6 +8,7 @@ import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { drivers } from './cloud/demo/drivers.ts';
+import { fleetDriverIds } from './cloud/demo/fleet_drivers.ts';
 import { organizations } from './cloud/demo/organizations.ts';
 import { users } from './cloud/demo/users.ts';
 import { keepRecordsIn } from './cloud/records.ts';
@@ -31,7 +32,9 @@ try {
   const networks = isTest ? [] : [{}];
   const world = await startWorld({ port, startPages, networks, ...(keptFolder && keepWorldIn(keptFolder)) });
   console.log(`\n  http://localhost:${world.port}\n`);
-  for (const { name, organizationId, username, password } of drivers.all()) {
+  for (const { name, organizationId, username, password } of drivers
+    .all()
+    .filter(({ id }) => !fleetDriverIds.includes(id))) {
     console.log(`  ${name}, driver: ${organizations.get(organizationId).loginDomain} / ${username} / ${password}`);
   }
   for (const { name, email, password } of users.all()) console.log(`  ${name}, user: ${email} / ${password}`);

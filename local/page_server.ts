@@ -8,6 +8,7 @@ import { bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts';
 import type { PhonePage } from '#device/network/phone_host_protocol.ts';
 import { localServiceSettings } from './cloud/diagnostics/service_settings.ts';
 import { ensureBrowserId } from './phones.ts';
+import { localMapSettings } from './tiles/map_settings.ts';
 import { worldAheadMs } from './world_clock.ts';
 
 export interface PageServer {
@@ -125,7 +126,7 @@ function sendPage(incoming: IncomingMessage, outgoing: ServerResponse, { phone }
 /** Constants of the program depend on the phone, so it stands before every script, also those that Vite adds. */
 function withPhone(html: string, phone: PhonePage): string {
   const name = isKnownApp(phone.bundleId) ? bundleIdsToAppName[phone.bundleId] : phone.bundleId;
-  const globals = `window.__phone = ${JSON.stringify(phone)}; window.__build = ${JSON.stringify(localServiceSettings())}`;
+  const globals = `window.__phone = ${JSON.stringify(phone)}; window.__build = ${JSON.stringify({ ...localServiceSettings(), ...localMapSettings })}`;
   return html
     .replace('<head>', `<head><script>${globals}</script>`)
     .replace(/<title>.*?<\/title>/, `<title>${name}</title>`);

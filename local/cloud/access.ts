@@ -1,7 +1,9 @@
 /** Who asks, as resolvers need to know it: queries show strangers nothing, mutations refuse them. */
+
+import { UserRoles } from '#platform/organizations/user_role_constants.ts';
 import type { Driver } from './demo/drivers.ts';
 import { drivers } from './demo/drivers.ts';
-import type { User } from './demo/users.ts';
+import type { Membership, User } from './demo/users.ts';
 import { users } from './demo/users.ts';
 import type { Asker } from './graphql_schema.ts';
 import { Refusal } from './records.ts';
@@ -55,12 +57,15 @@ export function assertIsOnDevice(driverId: number, asker: Asker): void {
   if (!isOnDevice(driverId, asker)) throw new Refusal(`Driver ${driverId} is not signed in here`, 'unauthorized');
 }
 
+/** The user's roles in an organization. The maker's staff may enter every one, as its administrator. */
+export function membershipsIn(organizationId: number, asker: Asker): readonly Membership[] {
+  const user = findCurrentUser(asker);
+  if (user?.isStaff) return [{ organizationId, roleId: UserRoles.admin.id }];
+  return user?.memberships.filter((membership) => membership.organizationId === organizationId) ?? [];
+}
+
 export function belongsTo(asker: Asker, organizationId: number): boolean {
-  const memberships = findCurrentUser(asker)?.memberships ?? [];
-  return (
-    memberships.some((membership) => membership.organizationId === organizationId) ||
-    findCurrentDriver(asker)?.organizationId === organizationId
-  );
+  return membershipsIn(organizationId, asker).length > 0 || findCurrentDriver(asker)?.organizationId === organizationId;
 }
 
 /** For the author's column of a record: "driver:1001", "user:7001". Refuses everybody who isn't of the organization. */

@@ -11,6 +11,7 @@ import {
   valueFromASTUntyped,
 } from 'graphql';
 import type { OperationTypes } from '#documents/documents.generated.ts';
+import type { Phone } from '../phones.ts';
 import type { Session } from './sessions.ts';
 
 const folder = `${import.meta.dirname}/schema/`;
@@ -18,6 +19,7 @@ const folder = `${import.meta.dirname}/schema/`;
 /** Who asks, and when. The third argument of every resolver. */
 export interface Asker {
   readonly session: Session;
+  readonly phone?: Phone | undefined;
   /** The cloud's time as this phone is told it. */
   readonly nowMs: () => number;
 }

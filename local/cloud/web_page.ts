@@ -14,6 +14,7 @@ export function answerWebPage(title: string, html: string, path = '/'): CloudAns
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>${title}</title>
+  <link rel="icon" href="data:,">
   <style>${[400, 500, 700].map((weight) => showLetters(weight, toRoot)).join('')}${style}</style>
   <main>
     <h1>${title}</h1>
@@ -37,6 +38,8 @@ const style = `
   body { font: 16px/1.5 Roboto, sans-serif; color: #303133; background: #fff; }
   main { max-width: 26rem; margin: 0 auto; padding: 48px 24px 24px; }
   h1 { margin-bottom: 24px; font-size: 28px; line-height: 32px; color: #00263e; }
+  section { margin-bottom: 24px; }
+  section h2 { margin-bottom: 4px; font-size: 18px; font-weight: 500; }
   label { display: block; margin-bottom: 20px; font-weight: 500; }
   input { display: block; width: 100%; height: 48px; margin-top: 8px; padding: 0 16px; font: inherit; font-weight: 400;
     color: inherit; background: #f5f6f7; border: 1px solid #8390a0; border-radius: 6px; }

@@ -2,7 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { json } from 'node:stream/consumers';
 import { drivers } from '../cloud/demo/drivers.ts';
-import { vehicles } from '../cloud/demo/vehicles.ts';
+import { demoVehicles, vehicles } from '../cloud/demo/vehicles.ts';
 import type { Faults } from '../faults.ts';
 import { faultsOf } from '../faults.ts';
 import type { TruckReport } from '../levers/truck_levers.ts';
@@ -49,8 +49,8 @@ function describeCab(phone: Phone): CabAnswer {
   const vehicleId = cabOf(phone);
   return {
     nowMs: worldNowMs(),
-    vehicles: vehicles
-      .all()
+    vehicles: [...new Set([...Object.values(demoVehicles), ...(vehicleId ? [vehicleId] : [])])]
+      .map((id) => vehicles.get(id))
       .filter(({ id, organizationId }) => !ownId || organizationId === ownId || id === vehicleId)
       .map(({ id, name }) => ({ id, name })),
     chosenVehicleId: chosenCabOf(phone) ?? null,

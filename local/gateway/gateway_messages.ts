@@ -7,8 +7,8 @@ import {
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { VgEventType, VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { vehicles } from '../cloud/demo/vehicles.ts';
+import type { VehicleReading } from '../fleet/legs.ts';
 import { samplesBetween } from '../fleet/samples.ts';
-import type { VehicleReading } from '../fleet/simulation.ts';
 import { vehicleReadingAt } from '../fleet/simulation.ts';
 import type { VehicleGateway } from './gateway_settings.ts';
 

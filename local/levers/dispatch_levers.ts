@@ -6,7 +6,7 @@ import { drivers } from '../cloud/demo/drivers.ts';
 import { changeEta, enterStop, leaveStop, routesOfDriver } from '../cloud/dispatch/dispatch_routes.ts';
 import type { DispatchSettings } from '../cloud/dispatch/dispatch_settings.ts';
 import { changeDispatchSettings } from '../cloud/dispatch/dispatch_settings.ts';
-import { markRead, messageChannels, messagesOf, writeAsOffice } from '../cloud/dispatch/driver_messages.ts';
+import { channelOf, markRead, messagesOf, writeAsDriver, writeAsOffice } from '../cloud/dispatch/driver_messages.ts';
 import { Refusal } from '../cloud/records.ts';
 import { worldNowMs } from '../world_clock.ts';
 
@@ -40,8 +40,12 @@ export const dispatchLevers = {
     markRead(driverId, 'orgLastMessageReadAtMs', message.createdAtMs);
     return message;
   },
+  /** For a driver who has no phone in the story. */
+  writeToOffice: ({ driverId, text }: OfDriver & { text: string }) =>
+    writeAsDriver(drivers.get(driverId), text, worldNowMs()),
   readMessages: ({ driverId }: OfDriver) => ({
-    driverReadAtMs: messageChannels.find(driverId)?.driverLastMessageReadAtMs ?? 0,
+    driverReadAtMs: channelOf(driverId).driverLastMessageReadAtMs,
+    officeReadAtMs: channelOf(driverId).orgLastMessageReadAtMs,
     messages: messagesOf(driverId),
   }),
 };

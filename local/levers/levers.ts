@@ -5,6 +5,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { json } from 'node:stream/consumers';
 import { isFromOwnPage } from '../phone_host/phone_host.ts';
+import { alertLevers } from './alert_levers.ts';
 import { clockLevers } from './clock_levers.ts';
 import { diagnosticsLevers } from './diagnostics_levers.ts';
 import { dispatchLevers } from './dispatch_levers.ts';
@@ -12,14 +13,22 @@ import { documentLevers } from './document_levers.ts';
 import { driverAppLevers } from './driver_app_levers.ts';
 import { driverLevers } from './driver_levers.ts';
 import { equipmentLevers } from './equipment_levers.ts';
+import { fleetAppLevers } from './fleet_app_levers.ts';
 import { hoursLevers } from './hours_levers.ts';
 import { inspectionLevers } from './inspection_levers.ts';
+import { installLevers } from './install_levers.ts';
+import { livestreamLevers } from './livestream_levers.ts';
 import { officeLevers } from './office_levers.ts';
+import { retrievalLevers } from './retrieval_levers.ts';
+import { safetyLevers } from './safety_levers.ts';
+import { siteLevers } from './site_levers.ts';
 import { tachographLevers } from './tachograph_levers.ts';
+import { tripLevers } from './trip_levers.ts';
 import { truckLevers } from './truck_levers.ts';
 import { wizardLevers } from './wizard_levers.ts';
 
 export const levers = {
+  ...alertLevers,
   ...clockLevers,
   ...diagnosticsLevers,
   ...documentLevers,
@@ -27,10 +36,17 @@ export const levers = {
   ...driverLevers,
   ...driverAppLevers,
   ...equipmentLevers,
+  ...fleetAppLevers,
   ...hoursLevers,
   ...inspectionLevers,
+  ...installLevers,
+  ...livestreamLevers,
   ...officeLevers,
+  ...retrievalLevers,
+  ...safetyLevers,
+  ...siteLevers,
   ...tachographLevers,
+  ...tripLevers,
   ...truckLevers,
   ...wizardLevers,
 } satisfies Record<string, (args: never) => unknown>;

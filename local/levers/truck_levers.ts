@@ -2,11 +2,11 @@
 
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { vehicles } from '../cloud/demo/vehicles.ts';
+import type { VehicleReading } from '../fleet/legs.ts';
 import { worldGeolocator } from '../fleet/places.ts';
 import type { Region } from '../fleet/roads.ts';
 import { roadsBehindLines } from '../fleet/roads.ts';
 import { SAMPLE_PERIOD_MS } from '../fleet/samples.ts';
-import type { VehicleReading } from '../fleet/simulation.ts';
 import { beginLeg, vehicleReadingAt } from '../fleet/simulation.ts';
 import type { GatewaySettings, VehicleGateway } from '../gateway/gateway_settings.ts';
 import { assertGatewaySettings, changeGateway, gatewayOf } from '../gateway/gateway_settings.ts';

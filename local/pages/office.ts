@@ -3,13 +3,14 @@
 import { messageOf } from '#core/error_messages.ts';
 import type { OfficeDriver } from '../levers/office_levers.ts';
 import { accountDesk } from './office/account_desk.ts';
+import { alertsDesk } from './office/alerts_desk.ts';
 import type { Desk } from './office/desk.ts';
 import { element, pullLever } from './office/desk.ts';
 import { documentsDesk } from './office/documents_desk.ts';
 import { messagesDesk } from './office/messages_desk.ts';
 import { routesDesk } from './office/routes_desk.ts';
 
-const desks: readonly Desk[] = [documentsDesk, routesDesk, messagesDesk, accountDesk];
+const desks: readonly Desk[] = [documentsDesk, routesDesk, messagesDesk, alertsDesk, accountDesk];
 
 const REFRESH_MS = 1500;
 

@@ -59,16 +59,16 @@ export function startTruckPanel(panel: HTMLElement, bundleId: string): void {
   }
 
   let running = 0;
+  /** Why the last lever didn't move: it stays to be read until the next is pulled. */
+  let refusal = '';
   async function run(change?: Promise<unknown>): Promise<void> {
     running += 1;
     asked += 1;
-    try {
-      await change;
-      await refresh();
-      find('#trouble').textContent = '';
-    } catch (error) {
-      find('#trouble').textContent = `${error instanceof Error ? error.message : error}. Is the program still running?`;
-    }
+    if (change) refusal = await change.then(() => '', describe);
+    find('#trouble').textContent = await refresh().then(
+      () => refusal,
+      (error) => `${describe(error)}. Is the program still running?`,
+    );
     running -= 1;
   }
 
@@ -92,6 +92,10 @@ function showChoices(
   if (list.dataset.drawn === drawn) return;
   list.dataset.drawn = drawn;
   list.replaceChildren(...choices.map(({ id, name }) => new Option(name, String(id), false, id === chosen)));
+}
+
+function describe(error: unknown): string {
+  return error instanceof Error ? error.message : String(error);
 }
 
 async function post<Answer>(path: string, body: object): Promise<Answer> {

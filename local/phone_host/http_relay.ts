@@ -70,6 +70,7 @@ async function followRedirects(
     jars.keep(phone, usedJars, step.url, answer.headers['set-cookie']);
 
     const { statusCode = 0, headers: answered } = answer;
+    if (head.stopsAtRedirect) return { url: step.url, answer };
     if (!answered.location || ![301, 302, 303, 307, 308].includes(statusCode)) return { url: step.url, answer };
     answer.resume();
     step = redirected(step, statusCode, new URL(answered.location, step.url).href);

@@ -5,7 +5,6 @@ import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeRangeDuration } from '#core/time_ranges.ts';
 import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
-import { isInCanada } from '#driver/hos/geo/state_codes.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
@@ -13,7 +12,9 @@ import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_o
 import { DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
+import { isInCanada } from '#hos_rules/state_codes.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
+import { certificationTimesOf } from '../hours/former_certifications.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import {
   hasOwnVehicleData,
@@ -69,17 +70,14 @@ export function engineEventsOfDriver(driverId: number) {
   return inOrderOfTime([...past, ...simulated]);
 }
 
+/** The code counts the certifications of a day. */
 export function certificationEventsOf(driverId: number) {
-  return hoursOf(driverId).hosCharts.flatMap(({ submitted, submittedMs, startMs, timezone }) =>
-    submitted && submittedMs
-      ? [
-          {
-            ...makeCanadaEvent(submittedMs, 1, vehicleIdAt(driverId, submittedMs), BY_DRIVER),
-            timezone,
-            dateOfCertMs: startMs,
-          },
-        ]
-      : [],
+  return hoursOf(driverId).hosCharts.flatMap((chart) =>
+    certificationTimesOf(driverId, chart).map((atMs, index) => ({
+      ...makeCanadaEvent(atMs, index + 1, vehicleIdAt(driverId, atMs), BY_DRIVER),
+      timezone: chart.timezone,
+      dateOfCertMs: chart.startMs,
+    })),
   );
 }
 
@@ -119,7 +117,7 @@ const NORTH_OF_DEGREES = 60;
 /** Wherever a log lies in another zone than the one before it. */
 export function zoneEventsOf(driverId: number) {
   const zoneOf = ({ locState = '', locLat }: HosLog) => {
-    const inCanada = (locLat ?? 0) >= NORTH_OF_DEGREES ? CanadaNorth : CanadaSouth;
+    const inCanada = (locLat ?? 0) > NORTH_OF_DEGREES ? CanadaNorth : CanadaSouth;
     return BorderCheckRegionInfo.borderCheckRegionNumberKeyMap[isInCanada(locState) ? inCanada : UnitedStates];
   };
   return hoursOf(driverId)

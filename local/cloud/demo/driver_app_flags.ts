@@ -63,6 +63,7 @@ export function makeDemoFlags(): Readonly<Record<number, Flags>> {
       'hasHosDailyOffDutyRule',
       'hasPersistIntermediateLogsEnabled',
       'hasRestModeScreen',
+      'hasSafetyWebview',
       'hasShowDriverHosLogCycle',
       'hasShowLocationsUsingCanadaCitiesList',
       'hasSplitSleeperRulesEngineEnabled',
@@ -74,6 +75,7 @@ export function makeDemoFlags(): Readonly<Record<number, Flags>> {
       'hasEUHoursLiveTacho',
       'hasProfessionalMileageLogging',
       'hasUseCommaAsDecimalSeparator',
+      'hasVideoReview',
     ]),
   };
 }

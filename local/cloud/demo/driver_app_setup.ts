@@ -3,6 +3,7 @@
 import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import { defaultDriverFeatures } from '#driver/features/driver_features_constants.ts';
 import type { DriverOrganization, DriverOrgGroup } from '#driver/organization/driver_organization_types.ts';
+import type { LivestreamSettings } from '#fleet/livestream/livestream_types.ts';
 import { makeTable } from '../records.ts';
 import type { Flags } from './driver_app_flags.ts';
 import { makeDemoFlags } from './driver_app_flags.ts';
@@ -11,7 +12,12 @@ import { britishFirm, canadians, couriers, haulage, organizations, otherRegionFi
 
 /** In the shape in which the phone holds them; those of a group count for every group. */
 export type DriverAppSettings = Omit<DriverOrganization, 'id' | 'name' | 'locale' | 'groups'> &
-  Omit<DriverOrgGroup, 'id'>;
+  Omit<DriverOrgGroup, 'id'> & { readonly settingsProto?: FleetSettings | null };
+
+/** What only the fleet app reads of the same record. */
+interface FleetSettings {
+  readonly safety?: { readonly livestreamSettings: LivestreamSettings };
+}
 
 interface DriverAppSetup {
   /** The organization's. */
@@ -65,6 +71,14 @@ const demoSettings: Readonly<Record<number, DriverAppSettings>> = {
       dvirDefectCommentsRequired: true,
       organizationComplianceSettings: { autoDutyYmSpeedLimitEnabled: true },
       organizationDriverAppSettings: { useLocationBasedVehicleSelection: false, nearbyVehiclesDistanceLimit: 250 },
+      safety: {
+        livestreamSettings: {
+          enabled: true,
+          audioStreamEnabled: true,
+          inwardCameraEnabled: true,
+          outwardCameraEnabled: true,
+        },
+      },
     },
   },
   [canadians]: {

@@ -1,9 +1,13 @@
-/** Six weeks of Rosa's channel, of which she has not read the last two messages, and a few days of Sam's. */
+/**
+ * Six weeks of Rosa's channel, of which she has not read the last two messages, and a few days of Sam's. With 44 of the
+ * timetable's drivers the haulier has 45 channels.
+ */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import type { ChannelRecord, CloudMessage } from '../dispatch/dispatch_types.ts';
 import { demoDrivers, drivers } from './drivers.ts';
+import { driverCases, fleetDriverIds } from './fleet_drivers.ts';
 import { smallFirm } from './organizations.ts';
 
 const demoDispatcher = { id: 7001, name: 'Ines Carter' };
@@ -54,6 +58,31 @@ function makeHistory(driverId: number, office: typeof demoDispatcher, count: num
   }).flat();
 }
 
+const fleetChannelIds = fleetDriverIds.slice(0, 44);
+
+export const channelCases = {
+  unread: driverCases.driving,
+  long: driverCases.offDuty,
+  redacted: driverCases.inViolation,
+} as const;
+
+/** One driver after the other, every five hours back from half an hour ago. Every fourth answer is still unread. */
+function makeFleetChannel(driverId: number, at: number): { channel: ChannelRecord; messages: readonly CloudMessage[] } {
+  const [question, answer] = exchanges[at % exchanges.length] ?? exchanges[0];
+  const agoMs = (30 + 300 * at) * MILLISECONDS_IN_MINUTE;
+  const asked = makeMessage(driverId, agoMs + 9 * MILLISECONDS_IN_MINUTE, question, demoDispatcher);
+  const answered = { ...makeMessage(driverId, agoMs, answer), isRedacted: driverId === channelCases.redacted };
+  return {
+    channel: {
+      id: driverId,
+      driverLastMessageReadAtMs: asked.createdAtMs,
+      driverLastMessageSeenAtMs: answered.createdAtMs - MILLISECONDS_IN_MINUTE,
+      orgLastMessageReadAtMs: (at % 4 === 0 ? asked : answered).createdAtMs,
+    },
+    messages: [...(driverId === channelCases.long ? makeHistory(driverId, demoDispatcher, 150) : []), asked, answered],
+  };
+}
+
 export function makeDemoMessages(): readonly CloudMessage[] {
   return [
     ...makeHistory(demoDrivers.rosa, demoDispatcher, 21),
@@ -61,14 +90,16 @@ export function makeDemoMessages(): readonly CloudMessage[] {
       makeMessage(demoDrivers.rosa, (25 - 10 * i) * MILLISECONDS_IN_MINUTE, body, demoDispatcher),
     ),
     ...makeHistory(demoDrivers.sam, pineOffice, 3),
+    ...fleetChannelIds.map(makeFleetChannel).flatMap(({ messages }) => messages),
   ];
 }
 
 export function makeDemoChannels(): readonly ChannelRecord[] {
   const readAtMs = firstStartMs() - MILLISECONDS_IN_DAY;
-  return [demoDrivers.rosa, demoDrivers.sam].map((id) => ({
+  const ofStories = [demoDrivers.rosa, demoDrivers.sam].map((id) => ({
     id,
     driverLastMessageReadAtMs: readAtMs,
     orgLastMessageReadAtMs: readAtMs,
   }));
+  return [...ofStories, ...fleetChannelIds.map(makeFleetChannel).map(({ channel }) => channel)];
 }

@@ -1,5 +1,6 @@
 import type { SigninMessage } from '#driver/auth/driver_auth_types.ts';
 import { makeTable } from '../records.ts';
+import { makeFleetDrivers } from './fleet_drivers.ts';
 import {
   britishFirm,
   canadians,
@@ -18,6 +19,10 @@ export interface Driver {
   readonly password: string;
   readonly organizationId: number;
   readonly phone: string;
+  /** Read them with `tagIdsOfDriver`. */
+  readonly tagIds?: readonly number[];
+  /** He drives this truck by its timetable, and his logs follow it until somebody changes them. */
+  readonly regularVehicleId?: number;
   readonly licenseState: string;
   readonly licenseNumber: string;
   readonly tachographCardNumber?: string;
@@ -88,7 +93,16 @@ export const drivers = makeTable<Driver>('driver', () => [
   makeDriver('marc', 'Marc Bouchard', canadians, 'ON'),
   makeDriver('uwe', 'Uwe Brandt', couriers, '', { password: 'autobahn', tachographCardNumber: 'DF00012345678902' }),
   makeDriver('piet', 'Piet Janssen', couriers, '', { password: 'autobahn' }),
+  ...makeFleetDrivers(),
 ]);
+
+export function driversOf(organizationId: number): readonly Driver[] {
+  return drivers.all().filter((driver) => driver.organizationId === organizationId);
+}
+
+export function regularDriverOf(vehicleId: number): Driver | undefined {
+  return drivers.all().find(({ regularVehicleId }) => regularVehicleId === vehicleId);
+}
 
 /** As people type it: in any letter case. */
 export function findDriverByUsername(organizationId: number, typed: string): Driver | undefined {

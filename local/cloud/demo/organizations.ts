@@ -1,5 +1,6 @@
 import type { Locale } from '#localization/locale_constants.ts';
 import { defaultLocale } from '#localization/locale_constants.ts';
+import { KORVANE_INTERNAL_ORG_ID } from '#platform/organizations/organizations_constants.ts';
 import { makeTable } from '../records.ts';
 
 /** The names of the schema's enumeration. */
@@ -9,7 +10,8 @@ export type FeatureKey =
 export interface Group {
   readonly id: number;
   readonly name: string;
-  readonly deviceCount: number;
+  /** With devices that play no part here. Without it, those of the table of vehicles are counted. */
+  readonly deviceCount?: number;
   readonly hasCameras: boolean;
   /** What the logs of its drivers name as their carrier, beside the organization's name. */
   readonly carrierAddress?: string;
@@ -41,6 +43,8 @@ export const smallFirm = 4005;
 export const singleSignOnFirm = 4006;
 export const otherRegionFirm = 4007;
 export const britishFirm = 4013;
+export const largeFleet = 4050;
+export const newFirm = 4060;
 
 export const organizations = makeTable<Organization>('organization', () => [
   {
@@ -52,7 +56,7 @@ export const organizations = makeTable<Organization>('organization', () => [
       {
         id: 40011,
         name: 'All trucks',
-        deviceCount: 14,
+        deviceCount: 150,
         hasCameras: true,
         carrierAddress: '1200 Harbor Road, Chicago, IL 60617',
         carrierUsDotNumber: 3_456_789,
@@ -143,6 +147,33 @@ export const organizations = makeTable<Organization>('organization', () => [
     locale: { id: 'gb', currency: 'GBP', language: 'en-gb', unitSystem: 'imperial' },
     groups: [{ id: 40131, name: 'Lorries', deviceCount: 2, hasCameras: false }],
     features: ['asset_tracking'],
+    hasTachographs: false,
+  },
+  {
+    id: largeFleet,
+    name: 'Transcontinental Freight',
+    loginDomain: 'transcontinental',
+    locale: defaultLocale,
+    groups: [{ id: 40501, name: 'All rigs', deviceCount: 5000, hasCameras: true }],
+    features: ['asset_tracking', 'trailer'],
+    hasTachographs: false,
+  },
+  {
+    id: newFirm,
+    name: 'Firstlight Cartage',
+    loginDomain: 'firstlight',
+    locale: defaultLocale,
+    groups: [{ id: 40601, name: 'Trucks', hasCameras: false }],
+    features: ['asset_tracking'],
+    hasTachographs: false,
+  },
+  {
+    id: KORVANE_INTERNAL_ORG_ID,
+    name: 'Korvane',
+    loginDomain: 'korvane',
+    locale: defaultLocale,
+    groups: [{ id: 14401, name: 'Staff', deviceCount: 0, hasCameras: false }],
+    features: [],
     hasTachographs: false,
   },
 ]);

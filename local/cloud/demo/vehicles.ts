@@ -1,19 +1,27 @@
 import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+import type { Timetable } from '../../fleet/timetables.ts';
+import type { Table } from '../records.ts';
 import { makeTable } from '../records.ts';
+import { FIRST_ID_OF_LARGE_FLEET, LARGE_FLEET_SIZE, makeHaulageFleet, makeLargeFleet } from './fleet_devices.ts';
 import {
   britishFirm,
   canadians,
   couriers,
   haulage,
+  largeFleet,
   otherRegionFirm,
   singleSignOnFirm,
   smallFirm,
 } from './organizations.ts';
 
-/** A vehicle with the gateway in its cab; the phones know the two as one device. */
+/** All but a vehicle are assets. An unpowered one has a tracker with a battery, and no cable. */
+export type DeviceKind = 'vehicle' | 'trailer' | 'unpowered' | 'equipment';
+
+/** A vehicle with the gateway in its cab, or an asset with its tracker; the phones know the two as one device. */
 export interface Vehicle {
   readonly id: number;
   readonly name: string;
+  readonly kind: DeviceKind;
   readonly serial: string;
   readonly vin: string;
   /** The gateway has lost its cable to the engine. */
@@ -24,6 +32,20 @@ export interface Vehicle {
   readonly isNoVehicleELDDevice?: boolean;
   readonly deviceSettings?: { readonly unregulatedVehicle?: boolean; readonly useGpsSpeedForAutoDuty?: boolean };
   readonly organizationId: number;
+  /** Read them with `tagIdsOfDevice`. */
+  readonly tagIds?: readonly number[];
+  readonly hasDashcam?: boolean;
+  /** It drives by itself, until somebody pulls a lever of it. */
+  readonly timetable?: Timetable;
+  /** Where it stands, if not in its organization's own yard. */
+  readonly parking?: Pick<Timetable, 'roadId' | 'space'>;
+  /** A trailer goes wherever this one does. */
+  readonly tractorId?: number;
+  readonly hasNeverReported?: boolean;
+  /** Of a gateway that was activated in this world: it is silent until then. */
+  readonly firstReportMs?: number;
+  /** Its last report came so long before the world's first start. */
+  readonly silentForDays?: number;
 }
 
 export const demoVehicles = {
@@ -48,10 +70,11 @@ export const demoVehicles = {
 } as const;
 
 function makeVehicle(id: number, name: string, number: string, organizationId: number, vin: string): Vehicle {
-  return { id, name, serial: `GDEM-000-${number}`, vin, organizationId };
+  const hasDashcam = organizationId === haulage || organizationId === couriers;
+  return { id, name, kind: 'vehicle', serial: `GDEM-000-${number}`, vin, organizationId, hasDashcam };
 }
 
-export const vehicles = makeTable<Vehicle>('vehicle', () => [
+const usualDevices = makeTable<Vehicle>('vehicle', () => [
   makeVehicle(demoVehicles.truck17, 'Truck 17', '017', haulage, '1KVAHHDR3RL000017'),
   makeVehicle(demoVehicles.truck18, 'Truck 18', '018', haulage, '1KVAHHDR5RL000018'),
   makeVehicle(demoVehicles.truck21, 'Truck 21', '021', haulage, '1KVAHHDR5RL000021'),
@@ -71,7 +94,41 @@ export const vehicles = makeTable<Vehicle>('vehicle', () => [
   makeVehicle(demoVehicles.truck32, 'Truck 32', '032', haulage, '1KVAHHDRXRL000032'),
   makeVehicle(demoVehicles.unit303, 'Unit 303', '303', canadians, '1KVAHHDR4RL000303'),
   makeVehicle(demoVehicles.van4, 'Van 4', '104', couriers, '1KVAHHDR9RL000104'),
+  ...makeHaulageFleet(),
 ]);
+
+/** A table of their own, so that they are made only when their organization is opened. */
+const devicesOfLargeFleet = makeTable<Vehicle>('vehicle of the large fleet', makeLargeFleet);
+
+function tableOf(id: number): Table<Vehicle> {
+  const isOfLargeFleet = id >= FIRST_ID_OF_LARGE_FLEET && id < FIRST_ID_OF_LARGE_FLEET + 2 * LARGE_FLEET_SIZE;
+  return isOfLargeFleet ? devicesOfLargeFleet : usualDevices;
+}
+
+/** The devices of all organizations. They are listed by organization only. */
+export const vehicles: Omit<Table<Vehicle>, 'all'> = {
+  find: (id) => tableOf(id).find(id),
+  get: (id) => tableOf(id).get(id),
+  put: (vehicle) => tableOf(vehicle.id).put(vehicle),
+  change: (id, changes) => tableOf(id).change(id, changes),
+  remove: (id) => tableOf(id).remove(id),
+};
+
+/** Vehicles and assets. */
+export function devicesOf(organizationId: number): readonly Vehicle[] {
+  const own = usualDevices.all().filter((device) => device.organizationId === organizationId);
+  return organizationId === largeFleet ? [...devicesOfLargeFleet.all(), ...own] : own;
+}
+
+/** The large fleet's trailers all stand in their yards, so its table needn't be searched for each of its trucks. */
+export function trackedTrailersOf({ id }: Vehicle): readonly Vehicle[] {
+  return usualDevices.all().filter(({ tractorId }) => tractorId === id);
+}
+
+/** Those that have a cab. */
+export function vehiclesOf(organizationId: number): readonly Vehicle[] {
+  return devicesOf(organizationId).filter(({ kind }) => kind === 'vehicle');
+}
 
 /** Each renaming as it was done, the latest last: what a gateway is called now doesn't tell whether it was done twice. */
 export interface GatewayRenaming {
@@ -84,3 +141,8 @@ export interface GatewayRenaming {
 }
 
 export const gatewayRenamings = makeTable<GatewayRenaming>('renaming');
+
+export function renameGateway(gatewayId: number, name: string, renamedBy: string, atMs: number): Vehicle {
+  gatewayRenamings.put({ id: gatewayRenamings.all().length + 1, gatewayId, name, renamedBy, atMs });
+  return vehicles.change(gatewayId, { name });
+}

@@ -24,6 +24,8 @@ export interface ChannelRecord {
   /** The driver's. */
   readonly id: number;
   readonly driverLastMessageReadAtMs: number;
+  /** When he set that mark. */
+  readonly driverLastMessageSeenAtMs?: number;
   readonly orgLastMessageReadAtMs: number;
 }
 
@@ -33,4 +35,6 @@ export interface CloudMessage extends DriverMessage {
   readonly driverId: number;
   /** By its sender's clock. */
   readonly sentAtMs: number;
+  /** The office may not read it. */
+  readonly isRedacted?: boolean;
 }

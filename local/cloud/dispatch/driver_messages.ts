@@ -23,11 +23,13 @@ export function messagesOf(driverId: number): readonly CloudMessage[] {
     .sort((a, b) => a.createdAtMs - b.createdAtMs);
 }
 
+/** Also of a driver with whom nothing was written yet. */
+export function channelOf(driverId: number): ChannelRecord {
+  return messageChannels.find(driverId) ?? { id: driverId, driverLastMessageReadAtMs: 0, orgLastMessageReadAtMs: 0 };
+}
+
 export function openChannel(driverId: number): ChannelRecord {
-  return (
-    messageChannels.find(driverId) ??
-    messageChannels.put({ id: driverId, driverLastMessageReadAtMs: 0, orgLastMessageReadAtMs: 0 })
-  );
+  return messageChannels.find(driverId) ?? messageChannels.put(channelOf(driverId));
 }
 
 export function writeAsDriver({ id, name }: Driver, messageBody: string, sentAtMs: number): void {
@@ -46,6 +48,11 @@ export function writeAsOffice(
   createdAtMs?: number,
 ): CloudMessage {
   const { organizationId: orgId } = drivers.get(driverId);
+  const repeated = messagesOf(driverId).find(
+    (known) =>
+      known.createdAtMs === createdAtMs && known.senderUserId === sender.id && known.messageBody === messageBody,
+  );
+  if (repeated) return repeated;
   const message = addMessage(
     {
       driverId,
@@ -53,7 +60,7 @@ export function writeAsOffice(
       senderUserId: sender.id,
       senderName: sender.name,
       messageBody,
-      sentAtMs: worldNowMs(),
+      sentAtMs: createdAtMs ?? worldNowMs(),
     },
     createdAtMs,
   );
@@ -63,7 +70,7 @@ export function writeAsOffice(
   return message;
 }
 
-/** Read marks go by `createdAtMs`, so no two messages of a channel are stamped alike. */
+/** Read marks go by `createdAtMs`, so the cloud stamps no two messages of a channel alike. */
 function addMessage(message: Omit<CloudMessage, 'id' | 'createdAtMs'>, ownStampMs?: number): CloudMessage {
   if (message.messageBody === '') throw new Refusal('A message needs a text');
   const { id: driverId } = openChannel(message.driverId);
@@ -72,6 +79,11 @@ function addMessage(message: Omit<CloudMessage, 'id' | 'createdAtMs'>, ownStampM
 }
 
 /** A mark only rises: receipts may come late, and from several phones. */
-export function markRead(driverId: number, mark: Exclude<keyof ChannelRecord, 'id'>, readAtMs: number): void {
-  if (readAtMs > openChannel(driverId)[mark]) messageChannels.change(driverId, { [mark]: readAtMs });
+export function markRead(
+  driverId: number,
+  mark: 'driverLastMessageReadAtMs' | 'orgLastMessageReadAtMs',
+  readAtMs: number,
+  withIt: Partial<ChannelRecord> = {},
+): void {
+  if (readAtMs > openChannel(driverId)[mark]) messageChannels.change(driverId, { [mark]: readAtMs, ...withIt });
 }

@@ -1,7 +1,7 @@
 /** What the office knows of a vehicle beside its name. */
 
-import type { KorvaneOdometer } from '#driver/assignments/driver_assignments_page_state.ts';
-import { KorvaneOdometerType } from '#driver/assignments/driver_assignments_page_state.ts';
+import type { KorvaneOdometer } from '#core/odometers.ts';
+import { KorvaneOdometerType } from '#core/odometers.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { demoVehicles, vehicles } from '../demo/vehicles.ts';
@@ -45,6 +45,12 @@ export function papersOf({ id, serial }: Vehicle): VehiclePapers {
 
 export function amendPapers(vehicleId: number, changes: Partial<VehiclePapers>): void {
   amendments.put({ ...amendments.find(vehicleId), ...changes, id: vehicles.get(vehicleId).id });
+}
+
+/** What has no wheels, or was never heard of, has one only once somebody has typed a reading in. */
+export function hasOdometer(vehicle: Vehicle): boolean {
+  const isMeasured = (vehicle.kind === 'vehicle' || vehicle.kind === 'trailer') && !vehicle.hasNeverReported;
+  return isMeasured || papersOf(vehicle).manualOdometer !== undefined;
 }
 
 /** A typed reading counts on by the distance that the vehicle has covered since. */

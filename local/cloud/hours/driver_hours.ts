@@ -1,9 +1,12 @@
 /** The hours of all drivers. A demo driver's six months are made when somebody first asks, and kept once they change. */
 
-import { drivers } from '../demo/drivers.ts';
+import type { Driver } from '../demo/drivers.ts';
+import { drivers, driversOf } from '../demo/drivers.ts';
 import { makeDemoHours } from '../demo/hours/demo_hours.ts';
 import { withInspectedDays } from '../demo/hours/inspected_days.ts';
+import { timetableHoursOf } from '../demo/hours/timetable_hours.ts';
 import { makeTable, onRecordsReset } from '../records.ts';
+import { keepFormerCertifications } from './former_certifications.ts';
 import type { DriverHours } from './hours_types.ts';
 
 const changedHours = makeTable<DriverHours>('record of hours');
@@ -13,6 +16,8 @@ onRecordsReset(() => demoHours.clear());
 export function hoursOf(driverId: number): DriverHours {
   const known = changedHours.find(driverId) ?? demoHours.get(driverId);
   if (known) return known;
+  const { regularVehicleId } = drivers.find(driverId) ?? {};
+  if (regularVehicleId) return timetableHoursOf(driverId, regularVehicleId);
   const made = withInspectedDays(makeDemoHours(driverId));
   demoHours.set(driverId, made);
   return made;
@@ -21,12 +26,19 @@ export function hoursOf(driverId: number): DriverHours {
 /** For all but the logs, which `changeLogs` changes. */
 export function changeHours(driverId: number, change: (hours: DriverHours) => Partial<DriverHours>): void {
   const hours = hoursOf(driverId);
-  changedHours.put({ ...hours, ...change(hours) });
+  const changed = { ...hours, ...change(hours) };
+  keepFormerCertifications(driverId, hours.hosCharts, changed.hosCharts);
+  changedHours.put(changed);
 }
 
-export function hoursOfOrganization(organizationId: number): readonly DriverHours[] {
-  return drivers
-    .all()
-    .filter((driver) => driver.organizationId === organizationId)
+/** Nobody has changed his hours: they are still those of his truck's timetable. */
+export function keepsTimetable({ id, regularVehicleId }: Driver): boolean {
+  return regularVehicleId !== undefined && !changedHours.find(id);
+}
+
+/** Of those who keep a timetable only the ones named: making all their logs would slow every driver's sign-in. */
+export function hoursOfOrganization(organizationId: number, namedIds: readonly number[] = []): readonly DriverHours[] {
+  return driversOf(organizationId)
+    .filter((driver) => !keepsTimetable(driver) || namedIds.includes(driver.id))
     .map(({ id }) => hoursOf(id));
 }

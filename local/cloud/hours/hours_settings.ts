@@ -5,6 +5,7 @@ import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_char
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
+import { driverCases } from '../demo/fleet_drivers.ts';
 import { canadians, couriers, haulage, organizations, smallFirm } from '../demo/organizations.ts';
 import { makeTable } from '../records.ts';
 
@@ -103,7 +104,13 @@ const settingsOfOrganizations: Readonly<Record<number, Partial<HoursSettings>>> 
 
 const settingsOfDrivers = makeTable<{ readonly id: number; readonly settings: Partial<HoursSettings> }>(
   'hours setting',
-  () => [{ id: demoDrivers.noah, settings: { eldDayStartHour: 12 } }],
+  () => [
+    { id: demoDrivers.noah, settings: { eldDayStartHour: 12 } },
+    ...[driverCases.exempt, driverCases.exemptWithoutVehicle].map((id) => ({
+      id,
+      settings: { eldExempt: true, eldExemptReason: 'Short haul' },
+    })),
+  ],
 );
 
 export function hoursSettingsOf(driverId: number): HoursSettings {

@@ -1,6 +1,6 @@
 /** The cloud changes its records with the phone's own producers: so a download never differs from what the phone showed. */
 
-import { dutyStatusIdToBackendProtoId } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { setCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_producers.ts';
 import { vehicleSessionsBackend } from '#driver/hos/eld_engine/vehicle_sessions_backend.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -10,6 +10,7 @@ import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
 import { DutyStatusBackendProtoId, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { regularDriverOf } from '../demo/drivers.ts';
 import { Refusal } from '../records.ts';
 import { changeHours, hoursOfOrganization } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
@@ -25,8 +26,27 @@ export function applyProducer(
   change: LogChange,
   produce: (state: DriverHosEldState) => DriverHosEldState,
 ): void {
+  const alone = runProducer(driverId, [driverId], produce);
+  // He may have taken the truck of somebody who keeps a timetable.
+  const regular = regularDriverOf(alone.after.vehicleAssignments[driverId]?.at(-1)?.vehicleId ?? 0);
+  const { everybody, before, after } = regular ? runProducer(driverId, [driverId, regular.id], produce) : alone;
+  for (const held of everybody) {
+    const sessions = after.vehicleAssignments[held.id] ?? held.sessions;
+    const state = after.stateByDriverId[held.id];
+    if (!state || (state === before.stateByDriverId[held.id] && sessions === held.sessions)) continue;
+    const { hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps = [] } = state;
+    changeHours(held.id, () => ({ sessions, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }));
+    if (hosLogs !== held.hosLogs) changeLogs(held.id, hosLogs, change);
+  }
+}
+
+function runProducer(
+  driverId: number,
+  namedIds: readonly number[],
+  produce: (state: DriverHosEldState) => DriverHosEldState,
+) {
   const { orgId, groupId } = ownerOf(driverId);
-  const everybody = hoursOfOrganization(orgId);
+  const everybody = hoursOfOrganization(orgId, namedIds);
   const byDriver = <T>(read: (hours: DriverHours) => T) =>
     Object.fromEntries(everybody.map((hours) => [hours.id, read(hours)]));
   const before: DriverHosEldState = {
@@ -41,15 +61,7 @@ export function applyProducer(
       pendingTeamDriverSwaps,
     })),
   };
-  const after = produce(before);
-  for (const held of everybody) {
-    const sessions = after.vehicleAssignments[held.id] ?? held.sessions;
-    const state = after.stateByDriverId[held.id];
-    if (!state || (state === before.stateByDriverId[held.id] && sessions === held.sessions)) continue;
-    const { hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps = [] } = state;
-    changeHours(held.id, () => ({ sessions, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }));
-    if (hosLogs !== held.hosLogs) changeLogs(held.id, hosLogs, change);
-  }
+  return { everybody, before, after: produce(before) };
 }
 
 export function byDriverAt(atMs: number): LogChange {

@@ -1,16 +1,20 @@
 /** Who is, and was, in which vehicle. */
 import type { CodriverRecord, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { drivers } from '../demo/drivers.ts';
+import { drivers, regularDriverOf } from '../demo/drivers.ts';
+import { timetableSessionsOf } from '../demo/hours/timetable_hours.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { Refusal } from '../records.ts';
-import { hoursOf, hoursOfOrganization } from './driver_hours.ts';
+import { hoursOf, hoursOfOrganization, keepsTimetable } from './driver_hours.ts';
 
 /** Oldest first. */
 export function sessionsOfVehicle(vehicleId: number): readonly VehicleAssignment[] {
   const organizationId = vehicles.find(vehicleId)?.organizationId;
-  return (organizationId === undefined ? [] : hoursOfOrganization(organizationId))
+  if (organizationId === undefined) return [];
+  const regular = regularDriverOf(vehicleId);
+  return hoursOfOrganization(organizationId)
     .flatMap(({ sessions }) => sessions.filter((session) => session.vehicleId === vehicleId))
+    .concat(regular && keepsTimetable(regular) ? timetableSessionsOf(regular.id, vehicleId) : [])
     .sort((a, b) => a.startMs - b.startMs);
 }
 

@@ -5,6 +5,7 @@ import { makeSsoAuthorizeUrl, SSO_CONNECTION_PREFIX } from '#driver/sign_in/sso_
 import { worldNowMs } from '../../world_clock.ts';
 import { assertMayActFor, findCurrentDrivers } from '../access.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
+import { fleetDriverIds } from '../demo/fleet_drivers.ts';
 import { organizations, singleSignOnFirm } from '../demo/organizations.ts';
 import { resetRecords } from '../records.ts';
 import { loadCloudRoutes, startCloud } from '../server.ts';
@@ -74,6 +75,7 @@ test('the start page names every driver of the demo, with his fleet id and passw
   );
   const known = drivers
     .all()
+    .filter(({ id }) => !fleetDriverIds.includes(id))
     .map(
       ({ organizationId, username, password }) =>
         `${organizations.get(organizationId).loginDomain} ${username} ${password}`,

@@ -16,7 +16,7 @@ export const routes: readonly CloudRoute[] = [
       const session = findSession(request.headers.cookie);
       if (!ownsCsrfToken(session, request)) return { status: 401, body: 'csrf' };
       noteSessionOf(request.phone, session);
-      const asker: Asker = { session, nowMs: request.nowMs };
+      const asker: Asker = { session, phone: request.phone, nowMs: request.nowMs };
       const body = readBody(await request.readBody());
       if (!body) return { status: 400, body: 'A JSON record with the text "query" is needed' };
       return {
@@ -35,7 +35,7 @@ export const sockets: readonly CloudSocketRoute[] = [
       const session = findSocketSession(request);
       if (!session) return;
       noteSessionOf(request.phone, session);
-      serveSocket(socket, { session, nowMs: request.nowMs });
+      serveSocket(socket, { session, phone: request.phone, nowMs: request.nowMs });
     },
   },
 ];

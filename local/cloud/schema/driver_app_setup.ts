@@ -3,7 +3,8 @@ import type { DriverFeatureFlags, DriverFeatureKey } from '#driver/features/driv
 import type { DriverAppSettings } from '../demo/driver_app_setup.ts';
 import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import type { Organization } from '../demo/organizations.ts';
-import type { Resolvers } from '../graphql_schema.ts';
+import type { Asker, Resolvers } from '../graphql_schema.ts';
+import { may } from '../rights.ts';
 
 type Setting = keyof DriverAppSettings;
 
@@ -27,7 +28,8 @@ export const resolvers = {
       const flag = readFlag(organization, name);
       return typeof flag === 'object' ? flag : { enabled: flag === true, float64: 0 };
     },
-    capabilities: ({ id, hasTachographs }: Organization) => ({
+    capabilities: ({ id, hasTachographs }: Organization, _: unknown, asker: Asker) => ({
+      alerts: may('readAlerts', id, asker),
       tachograph: hasTachographs,
       ...settingsOf(id).capabilities,
     }),

@@ -1,22 +1,30 @@
-import { assertMayActFor, belongsTo, findCurrentUser, isOnDevice } from '../access.ts';
+import { assertMayActFor, isOnDevice } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
 import { drivers } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import { dispatchSettingsOf } from '../dispatch/dispatch_settings.ts';
 import type { ChannelRecord } from '../dispatch/dispatch_types.ts';
-import { markRead, messageChannels, messagesOf, openChannel, writeAsDriver } from '../dispatch/driver_messages.ts';
+import {
+  channelOf,
+  markRead,
+  messageChannels,
+  messagesOf,
+  openChannel,
+  writeAsDriver,
+} from '../dispatch/driver_messages.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
+import { mayForDriver } from '../rights.ts';
 
 export const resolvers = {
   Driver: {
-    messageChannel({ id, organizationId }: Driver, _: unknown, asker: Asker) {
-      const isOffice = findCurrentUser(asker) !== undefined && belongsTo(asker, organizationId);
-      return isOffice || isOnDevice(id, asker) ? messageChannels.find(id) : undefined;
+    messageChannel(driver: Driver, _: unknown, asker: Asker) {
+      if (mayForDriver('readMessages', driver, asker)) return channelOf(driver.id);
+      return isOnDevice(driver.id, asker) ? messageChannels.find(driver.id) : undefined;
     },
   },
   DriverMessageChannel: {
-    messages: ({ id }: ChannelRecord, { durationMs }: { durationMs: number }, asker: Asker) =>
+    messages: ({ id }: ChannelRecord, { durationMs = Infinity }: { durationMs?: number }, asker: Asker) =>
       messagesOf(id).filter(({ createdAtMs }) => createdAtMs >= asker.nowMs() - durationMs),
   },
   Organization: {
@@ -42,6 +50,7 @@ export const resolvers = {
         assertMayActFor(args.driverMessageChannelDriverId, asker).id,
         'driverLastMessageReadAtMs',
         args.lastReadMs,
+        { driverLastMessageSeenAtMs: args.lastSeenMs },
       );
       return true;
     },

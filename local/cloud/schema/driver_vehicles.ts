@@ -4,9 +4,9 @@ import { authorIn } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
-import { vehicles } from '../demo/vehicles.ts';
+import { vehicles, vehiclesOf } from '../demo/vehicles.ts';
 import { assignmentOf } from '../equipment/carrier_assignments.ts';
-import { correctOdometer, odometerOf, papersOf } from '../equipment/vehicle_papers.ts';
+import { correctOdometer, hasOdometer, odometerOf, papersOf } from '../equipment/vehicle_papers.ts';
 import { isPinnedToAnybody, pinnedVehicleIdOf } from '../equipment/vehicle_pins.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
@@ -17,10 +17,6 @@ const MAX_LISTED = 25;
 
 /** Names the model of logging device, which is the same in every vehicle. */
 const ELD_IDENTIFIER = 'QX4TKV';
-
-function vehiclesOf(organizationId: number): readonly Vehicle[] {
-  return vehicles.all().filter((vehicle) => vehicle.organizationId === organizationId);
-}
 
 export const resolvers = {
   Driver: {
@@ -65,7 +61,8 @@ export const resolvers = {
         ),
     currentMonthWifiApUsageBytes: (vehicle: Vehicle) => papersOf(vehicle).hotspotUsageBytes,
     vehicleEldIdentifier: () => ELD_IDENTIFIER,
-    korvaneOdometer: (vehicle: Vehicle, _: unknown, asker: Asker) => odometerOf(vehicle, asker.nowMs()),
+    korvaneOdometer: (vehicle: Vehicle, _: unknown, asker: Asker) =>
+      hasOdometer(vehicle) ? odometerOf(vehicle, asker.nowMs()) : null,
     manualOdometerUpdatedAt(vehicle: Vehicle) {
       const { manualOdometer } = papersOf(vehicle);
       return manualOdometer ? new Date(manualOdometer.atMs).toISOString() : NEVER_SUBMITTED;

@@ -1,13 +1,16 @@
-import { authorIn, belongsTo } from '../access.ts';
+import { authorIn, findCurrentDriver } from '../access.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
-import { gatewayRenamings, vehicles } from '../demo/vehicles.ts';
+import { gatewayRenamings, renameGateway, vehicles } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
+import { mayForDevice } from '../rights.ts';
 
 export const resolvers = {
   Query: {
     device(_: unknown, { id }: { id: number }, asker: Asker) {
       const gateway = vehicles.find(id);
-      return gateway && belongsTo(asker, gateway.organizationId) ? gateway : undefined;
+      if (!gateway) return undefined;
+      const isOwnDriver = findCurrentDriver(asker)?.organizationId === gateway.organizationId;
+      return isOwnDriver || mayForDevice('readDevices', gateway, asker) ? gateway : undefined;
     },
   },
   Device: {
@@ -16,9 +19,7 @@ export const resolvers = {
   Mutation: {
     updateDeviceName(_: unknown, { deviceId, name }: { deviceId: number; name: string }, asker: Asker) {
       const renamedBy = authorIn(vehicles.get(deviceId).organizationId, asker);
-      const id = gatewayRenamings.all().length + 1;
-      gatewayRenamings.put({ id, gatewayId: deviceId, name, renamedBy, atMs: asker.nowMs() });
-      return vehicles.change(deviceId, { name });
+      return renameGateway(deviceId, name, renamedBy, asker.nowMs());
     },
   },
 } satisfies Resolvers;

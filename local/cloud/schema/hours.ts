@@ -6,7 +6,7 @@ import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos/state/dr
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
-import { assertMayReadHoursOf, belongsTo } from '../access.ts';
+import { assertMayReadHoursOf, belongsTo, findCurrentUser } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
 import { drivers } from '../demo/drivers.ts';
 import { organizations } from '../demo/organizations.ts';
@@ -19,6 +19,7 @@ import { hoursSettingsOf, ownerOf, plainHoursSettings } from '../hours/hours_set
 import { logsFrom } from '../hours/log_lookups.ts';
 import { groupRulesets, historicalRulesetsOf, rulesetsOf } from '../hours/rulesets.ts';
 import { openSessionOf, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
+import { assertMayForDriver } from '../rights.ts';
 
 interface LogWindow {
   readonly startMs: number;
@@ -87,6 +88,7 @@ const settingFields = Object.fromEntries(
 function ofOwnDriver<Args, R>(read: (driver: Driver, args: Args) => R) {
   return (driver: Driver, args: Args, asker: Asker) => {
     assertMayReadHoursOf(driver.id, asker);
+    if (findCurrentUser(asker)) assertMayForDriver('readHours', driver, asker);
     return read(driver, args);
   };
 }

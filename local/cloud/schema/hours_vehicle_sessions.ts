@@ -6,6 +6,7 @@ import {
   produceStateAfterSignInToVehicle,
   produceStateAfterSignOutOfVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import { leaveTimetable } from '../../fleet/simulation.ts';
 import { assertMayActFor, mayActFor } from '../access.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
@@ -35,14 +36,17 @@ function changeSessions(
 
 export const resolvers = {
   Mutation: {
-    signInToVehicle: (_: unknown, args: ArgsOf<'BrixDriverSignInToVehicle'>, asker: Asker) =>
+    signInToVehicle(_: unknown, args: ArgsOf<'BrixDriverSignInToVehicle'>, asker: Asker) {
       changeSessions(args, asker, (state, who) =>
         produceStateAfterSignInToVehicle(state, {
           ...who,
           sessionUuid: args.sessionUUID,
           forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
         }),
-      ),
+      );
+      leaveTimetable(args.vehicleId);
+      return true;
+    },
 
     signInPassengerToVehicle: (_: unknown, args: ArgsOf<'BrixDriverSignInPassengerToVehicle'>, asker: Asker) =>
       changeSessions(args, asker, (state, who) =>

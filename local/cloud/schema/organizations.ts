@@ -2,6 +2,7 @@ import { belongsTo, findCurrentUser } from '../access.ts';
 import type { FeatureKey, Group, Organization } from '../demo/organizations.ts';
 import { organizations } from '../demo/organizations.ts';
 import type { User } from '../demo/users.ts';
+import { devicesOf } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
 
 /** A feature is switched on for an organization, and so for each of its groups. */
@@ -15,8 +16,8 @@ interface GroupOfOrganization extends Group {
 export const resolvers = {
   Query: {
     currentUser: (_: unknown, __: unknown, asker: Asker) => findCurrentUser(asker),
-    organization: (_: unknown, { id }: { id: number }, asker: Asker) =>
-      belongsTo(asker, id) ? organizations.find(id) : undefined,
+    organization: (_: unknown, { id }: { id?: number | null }, asker: Asker) =>
+      typeof id === 'number' && belongsTo(asker, id) ? organizations.find(id) : undefined,
   },
   User: {
     userOrganizations: ({ memberships }: User) =>
@@ -26,13 +27,14 @@ export const resolvers = {
     regions: () => ['us'],
   },
   Organization: {
-    viewerCanWriteFleetViewerToken: () => true,
     cellId: () => 'prod',
     groups: (organization: Organization): GroupOfOrganization[] =>
       organization.groups.map((group) => ({ ...group, organization })),
     hasFeature,
   },
   Group: {
+    deviceCount: ({ deviceCount, organization }: GroupOfOrganization) =>
+      deviceCount ?? devicesOf(organization.id).length,
     hasFeature: ({ organization }: GroupOfOrganization, args: { featureKey: FeatureKey }) =>
       hasFeature(organization, args),
   },

@@ -1,40 +1,50 @@
+import type { VehicleReading } from '../../fleet/legs.ts';
 import { worldGeolocator } from '../../fleet/places.ts';
-import { lastSampleMsBefore } from '../../fleet/samples.ts';
-import type { VehicleReading } from '../../fleet/simulation.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import type { Driver } from '../demo/drivers.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
-import { vehicles } from '../demo/vehicles.ts';
-import type { Resolvers } from '../graphql_schema.ts';
+import { vehiclesOf } from '../demo/vehicles.ts';
+import type { Asker, Resolvers } from '../graphql_schema.ts';
+import { askedRange } from '../map/asked_ranges.ts';
+import { formatPlace } from '../map/place_names.ts';
+import { lastHeardMs, trailOf } from '../map/reports.ts';
+import { findYardAddress } from '../map/yard_addresses.ts';
+import { assertMayForDevice } from '../rights.ts';
 
-function readLastSample({ id }: Vehicle): VehicleReading {
-  return vehicleReadingAt(id, lastSampleMsBefore(worldNowMs()));
+function readLastSample(vehicle: Vehicle): VehicleReading | undefined {
+  const heardMs = lastHeardMs(vehicle, worldNowMs());
+  return heardMs === undefined ? undefined : vehicleReadingAt(vehicle.id, heardMs);
+}
+
+function findPlace({ latitude, longitude }: VehicleReading) {
+  return worldGeolocator().lookupEldLocationMetadata(latitude, longitude);
 }
 
 export const resolvers = {
   Device: {
-    location(vehicle: Vehicle) {
-      const { latitude: lat, longitude: lng } = readLastSample(vehicle);
-      const place = worldGeolocator().lookupEldLocationMetadata(lat, lng);
-      const formatted = place
-        ? [place.nearestCity.city, place.nearestCity.state].filter(Boolean).join(', ')
-        : 'Location Unknown';
-      return [
-        {
-          time: lastSampleMsBefore(worldNowMs()),
-          formatted,
-          eldLocationMetadata: place && { ...place, lat, lng },
-          eldLocationMetadataWithoutCanadaList: place,
-        },
-      ];
+    location(vehicle: Vehicle, { duration, endMs }: { duration?: number | null; endMs?: number | null }, asker: Asker) {
+      if (typeof duration !== 'number') return [readLastSample(vehicle) ?? []].flat();
+      assertMayForDevice('readDevices', vehicle, asker);
+      const range = askedRange(duration, endMs);
+      return trailOf(vehicle, range.startMs, range.endMs);
     },
     lastKnownLocation: readLastSample,
     // The gateways here never lose their satellites.
     metersFromLastKnownLocation: () => 0,
   },
+  VehicleLocation: {
+    time: ({ atMs }: VehicleReading) => atMs,
+    ecuOrGpsSpeed: ({ speedMph }: VehicleReading) => speedMph,
+    formatted: formatPlace,
+    address: findYardAddress,
+    eldLocationMetadata(reading: VehicleReading) {
+      const place = findPlace(reading);
+      return place && { ...place, lat: reading.latitude, lng: reading.longitude };
+    },
+    eldLocationMetadataWithoutCanadaList: findPlace,
+  },
   Driver: {
-    vehicles: ({ organizationId }: Driver) =>
-      vehicles.all().filter((vehicle) => vehicle.organizationId === organizationId),
+    vehicles: ({ organizationId }: Driver) => vehiclesOf(organizationId),
   },
 } satisfies Resolvers;

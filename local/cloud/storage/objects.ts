@@ -1,7 +1,7 @@
 /** The object storage: files by bucket and key, which phones write and read by signed addresses that expire. */
 import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 import { storageHosts } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { commitRecords, makeTable } from '../records.ts';
 import { objectBytes } from './object_bytes.ts';
@@ -33,9 +33,19 @@ export function placeIn(bucket: string, key: string, region: 'us' | 'eu' = 'us')
 }
 
 export function signAddress(place: ObjectPlace, access: ObjectAccess): string {
-  const expires = String(worldNowMs() + ADDRESS_LIFE_MS);
-  const query = new URLSearchParams({ expires, signature: signatureOf(place, access, expires) });
+  const query = signQuery(place, access, worldNowMs() + ADDRESS_LIFE_MS);
   return `https://${place.hostname}${objectPath.replace(':key', encodeURIComponent(place.key))}?${query}`;
+}
+
+export function signQuery(place: ObjectPlace, access: ObjectAccess, expiresAtMs: number): URLSearchParams {
+  const expires = String(expiresAtMs);
+  return new URLSearchParams({ expires, signature: signatureOf(place, access, expires) });
+}
+
+/** To read. The same all day: a phone loads a picture anew whenever its address changes. */
+export function signLastingQuery(place: ObjectPlace): URLSearchParams {
+  const expiresAtMs = (Math.floor(worldNowMs() / MILLISECONDS_IN_DAY) + 2) * MILLISECONDS_IN_DAY;
+  return signQuery(place, { method: 'GET' }, expiresAtMs);
 }
 
 /** Why an address with this query doesn't allow the access; nothing when it does. */
