@@ -68,6 +68,8 @@ phoneTest('a sample that covers the screen elsewhere leaves the gallery in use',
   await expect.poll(() => page.getByTestId('sample-value-textAlign').textContent()).toBe("'center'");
   await page.getByTestId('style-guide-menu').tap();
   await page.getByTestId('style-guide-search').click();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('style-guide-search').waitFor({ state: 'hidden' });
 });
 
 phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone }) => {
@@ -81,7 +83,7 @@ phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone })
 });
 
 // It grows with the program.
-phoneTest('every item shows, by day and by night', { timeout: 180_000 }, async ({ phone: { page } }) => {
+phoneTest('every item shows, by day and by night', async ({ phone: { page } }) => {
   await openGalleryPage(page);
   for (const theme of ['day', 'night']) {
     const { shown, failures } = await page.evaluate(() => galleryPage.showAll());

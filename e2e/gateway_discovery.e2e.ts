@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
-import { phoneTest, SAVED_AFTER_MS, savePicture } from './phone.ts';
+import { phoneTest } from './phone.ts';
+import { worldTest } from './world.ts';
 
 const gatewayPage = (page: Page) => page.frameLocator('iframe[title=Gateway]');
 const titleOf = (page: Page) => gatewayPage(page).getByRole('heading', { level: 1 });
@@ -16,9 +17,7 @@ phoneTest('a gateway is found by itself, its pages are used, and back leads out 
   const { page } = phone;
   await phone.open(App.igDiscovery);
   await page.getByText('Listening for gateways').waitFor();
-  await savePicture(page, 'gateway_search');
   await titleOf(page).waitFor();
-  await savePicture(page, 'gateway_found');
 
   const machine = gatewayPage(page).getByRole('link').first();
   const readings = gatewayPage(page).locator('output').first();
@@ -31,7 +30,6 @@ phoneTest('a gateway is found by itself, its pages are used, and back leads out 
     await expect.poll(() => titleOf(page).textContent()).toBe(machineName);
     // Its scripts run: a reading comes in.
     await expect.poll(() => readings.textContent()).toMatch(/^\d/);
-    await savePicture(page, 'gateway_machine');
 
     await titleOf(page).click();
     await goBack();
@@ -55,13 +53,13 @@ phoneTest('a typed address is tried on both ports, and remembered', async ({ pho
   await expect.poll(() => titleOf(page).textContent()).toBe('Pump house');
   expect(tried.slice(-2)).toEqual(['3057', '3050']);
 
-  await page.waitForTimeout(SAVED_AFTER_MS);
-  await page.reload();
+  await phone.close();
+  await phone.open(App.igDiscovery);
   await page.getByText('Attempting to connect to 192.0.2.12').waitFor();
-  await expect.poll(() => titleOf(page).textContent(), { timeout: 10_000 }).toBe('Pump house');
+  await expect.poll(() => titleOf(page).textContent()).toBe('Pump house');
 });
 
-phoneTest('a dead gateway never takes the screen away', async ({ phone }) => {
+worldTest('a dead gateway never takes the screen away', async ({ phone, world }) => {
   const { page } = phone;
   // It takes every request and answers none.
   await page.route(/192\.0\.2\.11/, () => undefined);
@@ -72,10 +70,9 @@ phoneTest('a dead gateway never takes the screen away', async ({ phone }) => {
   await page.getByText('Change Gateway IP Address').click();
   const field = page.getByTestId('gateway-address');
   await field.fill('192.0.2.1');
-  // An attempt on both ports takes 6 seconds.
-  await page.waitForTimeout(6500);
+  // An attempt takes 3 seconds on each of two ports.
+  for (let second = 0; second < 8; second += 1) await world.passTime(1000);
   expect(await field.inputValue()).toBe('192.0.2.1');
-  await savePicture(page, 'gateway_address');
 
   await field.fill('192.0.2.12');
   await page.getByText('Submit').click();

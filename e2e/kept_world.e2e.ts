@@ -47,7 +47,7 @@ keptWorldTest('a reading outlives the program, until it is started fresh', async
     readdirSync(folder, { withFileTypes: true })
       .filter((entry) => entry.isFile())
       .map(({ name }) => readFileSync(join(folder, name), 'utf8'));
-  await expect.poll(() => readKept().join(), { timeout: 30_000 }).toContain('Worth keeping');
+  await expect.poll(() => readKept().join()).toContain('Worth keeping');
 
   await restart();
   expect(await countReadings(otherPhone)).toBe(formerCount + 1);

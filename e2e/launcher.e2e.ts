@@ -3,11 +3,13 @@ import { phoneTest } from './phone.ts';
 
 phoneTest('the launcher leads to each of the seven apps and back', async ({ phone: { page } }) => {
   await page.setViewportSize({ width: 1280, height: 900 });
+  // Else the fleet app asks for it, in a dialog that the back key doesn't close.
+  await page.context().grantPermissions(['geolocation']);
   await page.goto('/');
   const apps = page.getByRole('navigation', { name: 'Apps' }).getByRole('link');
   expect(await apps.count()).toBe(7);
   await apps.filter({ hasText: 'Korvane Fleet' }).click();
-  await page.frameLocator('#screen').getByText('Korvane Fleet').first().waitFor();
+  await page.frameLocator('#screen').getByLabel('webview_signinPage').waitFor();
   expect(await page.locator('#screen').evaluate((screen) => [screen.clientWidth, screen.clientHeight])).toEqual([
     390, 844,
   ]);
@@ -17,7 +19,7 @@ phoneTest('the launcher leads to each of the seven apps and back', async ({ phon
     await page.getByRole('button', { name: 'Back' }).click();
     return 'phone';
   };
-  await expect.poll(pressBack, { timeout: 15_000 }).toBe('launcher');
+  await expect.poll(pressBack).toBe('launcher');
 });
 
 phoneTest('on a real phone the app fills the screen', async ({ phone: { page } }) => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
-import { phoneTest, SAVED_AFTER_MS } from './phone.ts';
+import { phoneTest } from './phone.ts';
 import { ines, paul, signIn } from './web_users.ts';
 
 const app = App.manualEntry;
@@ -46,7 +46,7 @@ async function fillInBoilerForm(page: Page) {
   await inputOf(page, 'Remarks').fill('Valve drips');
 }
 
-phoneTest('readings taken without a network arrive once', { timeout: 120_000 }, async ({ phone, otherPhone }) => {
+phoneTest('readings taken without a network arrive once', async ({ phone, otherPhone }) => {
   const { page } = phone;
   const { page: colleague } = otherPhone;
   await Promise.all([phone.open(app), otherPhone.open(app)]);
@@ -70,13 +70,13 @@ phoneTest('readings taken without a network arrive once', { timeout: 120_000 }, 
   await page.getByText('Submit', { exact: true }).click();
   await page.getByText('Submitted').waitFor();
   expect(await submissionsOn(page).count()).toBe(formerCount + 1);
-  await page.waitForTimeout(SAVED_AFTER_MS);
-  await page.reload();
+  await phone.close();
+  await phone.open(app);
   expect(await submissionsOn(colleague).count()).toBe(formerCount);
 
   await phone.setFaults(app, { noNetwork: false });
   // A live query rests for 10 seconds between two runs.
-  await expect.poll(() => submissionsOn(colleague).count(), { timeout: 40_000 }).toBe(formerCount + 1);
+  await expect.poll(() => submissionsOn(colleague).count()).toBe(formerCount + 1);
   await submissionsOn(colleague).first().click();
   for (const text of ['0.5 PSI', 'Needs attention', 'February 29, 2024', '05:45', 'Valve drips']) {
     await colleague.getByText(text, { exact: true }).waitFor();
@@ -96,8 +96,8 @@ phoneTest('a value that was being typed when the app ended is checked all the sa
   };
   await openForm();
   await typeNumber(page, 'Pressure', '9999');
-  await page.waitForTimeout(SAVED_AFTER_MS);
-  await page.reload();
+  await phone.close();
+  await phone.open(app);
   await openForm();
   await page.getByText('Confirm').click();
   const reason = page.getByText('Error in x >= 0 && x <= 150');
@@ -105,7 +105,7 @@ phoneTest('a value that was being typed when the app ended is checked all the sa
   expect(await page.getByText('Confirm Data').count()).toBe(0);
 });
 
-phoneTest('nothing stays for the next organization or the next user', { timeout: 60_000 }, async ({ phone }) => {
+phoneTest('nothing stays for the next organization or the next user', async ({ phone }) => {
   const { page } = phone;
   await phone.open(app);
   await signIn(page, ines);

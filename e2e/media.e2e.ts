@@ -43,7 +43,7 @@ clip.mp4
   for (const source of ['/clip.mp4', '/stream.m3u8?res=low']) {
     await page.evaluate((url) => mediaPage.playVideo(url), source);
     const readTime = () => page.evaluate(() => mediaPage.video.currentTime);
-    await expect.poll(readTime, { timeout: 10_000 }).toBeGreaterThan(0.3);
+    await expect.poll(readTime).toBeGreaterThan(0.3);
   }
   expect(await page.evaluate(() => mediaPage.video.error)).toBeUndefined();
 });

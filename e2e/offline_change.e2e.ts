@@ -5,7 +5,7 @@ import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_st
 import { buildPage } from './built_page.ts';
 import type { DemoGateway } from './demo_gateway_page.tsx';
 import type { TestPhone } from './phone.ts';
-import { phoneTest, SAVED_AFTER_MS } from './phone.ts';
+import { phoneTest } from './phone.ts';
 import type { WebUser } from './web_users.ts';
 import { ines, paul, signIn } from './web_users.ts';
 
@@ -40,9 +40,20 @@ async function readRenamings(request: APIRequestContext): Promise<readonly strin
   return output.device.renamings.map(({ name }: { name: string }) => name);
 }
 
+/** Runs in the page: all that the app has stored. */
+function readDisk(bundleId: string): Promise<string> {
+  return new Promise((resolve) => {
+    const opening = indexedDB.open(bundleId);
+    opening.onsuccess = () => {
+      const reading = opening.result.transaction('values').objectStore('values').getAll();
+      reading.onsuccess = () => resolve(JSON.stringify(reading.result));
+      opening.result.close();
+    };
+  });
+}
+
 phoneTest(
   'a change made offline survives the app, arrives once, and another phone sees it without being touched',
-  { timeout: 60_000 },
   async ({ phone, otherPhone }) => {
     const name = `Truck ${Date.now()}`;
     await Promise.all([openApp(phone), openApp(otherPhone)]);
@@ -54,7 +65,8 @@ phoneTest(
       return demoGateway.readName();
     }, name);
     expect(shown).toBe(name);
-    await phone.page.waitForTimeout(SAVED_AFTER_MS);
+    await expect.poll(() => phone.page.evaluate(readDisk, App.manualEntry)).toContain(name);
+    // Without a warning.
     await phone.page.goto('about:blank');
     await openApp(phone);
     await phone.page.waitForFunction((given) => demoGateway.readName() === given, name);
@@ -62,7 +74,7 @@ phoneTest(
 
     await phone.setFaults(App.manualEntry, { noNetwork: false });
     // A live query rests for 10 seconds between two runs.
-    await otherPhone.page.waitForFunction((given) => demoGateway.readName() === given, name, { timeout: 25_000 });
+    await otherPhone.page.waitForFunction((given) => demoGateway.readName() === given, name);
     expect((await readRenamings(phone.page.request)).filter((renamed) => renamed === name)).toEqual([name]);
     expect(await phone.page.evaluate(() => demoGateway.readName())).toBe(name);
   },

@@ -3,7 +3,7 @@ import { beforeAll, expect } from 'vitest';
 import type { BuiltPage } from './built_page.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';
 import type { Overlay, OverlaysPage } from './overlays_page.tsx';
-import { phoneTest, savePicture } from './phone.ts';
+import { phoneTest } from './phone.ts';
 
 /** What the page defines. */
 declare const overlaysPage: OverlaysPage;
@@ -47,8 +47,6 @@ phoneTest('alerts, toasts and pickers open and close, by day and by night', asyn
     for (const [overlay, text, close] of alerts) {
       await open(page, overlay);
       await page.getByText(text).first().waitFor();
-      await page.waitForTimeout(300);
-      await savePicture(page, `overlay_${overlay}_${look}`);
       // In its corner: the alert covers the middle of the mask.
       await page.getByTestId(close).click({ position: { x: 12, y: 12 } });
       await page.getByTestId(close).waitFor({ state: 'detached' });
@@ -81,13 +79,19 @@ async function endMotions(page: Page): Promise<void> {
 phoneTest('what leaves the screen takes no more touches', async ({ phone: { page } }) => {
   const pressLeaving = async (testId: string) => {
     // What has just come takes none either, for a moment: that must not be why nothing happens.
-    await page.waitForTimeout(350);
+    await page.clock.runFor(350);
     await page.getByTestId(testId).click({ force: true });
   };
+  await page.clock.install();
   await openPage(page);
   await holdMotions(page);
-  for (const overlay of ['thirdPage', 'secondPage', 'menu'] as const) {
+  for (const [overlay, text] of [
+    ['thirdPage', 'Third page'],
+    ['secondPage', 'Second page'],
+    ['menu', 'The menu'],
+  ] as const) {
     await open(page, overlay);
+    await page.getByText(text).waitFor({ state: 'attached' });
     await endMotions(page);
   }
   await page.getByTestId('menu-Done').click();
@@ -98,6 +102,7 @@ phoneTest('what leaves the screen takes no more touches', async ({ phone: { page
   await page.getByText('Second page').waitFor();
 
   await page.getByTestId('Second-Back').click();
+  await page.getByText('Third page').waitFor({ state: 'attached' });
   await pressLeaving('Second-Close');
   await endMotions(page);
   await page.getByText('Second page').waitFor({ state: 'detached' });
@@ -120,8 +125,9 @@ phoneTest('a double tap opens a drawer, and does not close it again', async ({ p
   await openPage(page);
   await open(page, 'secondPage');
   await page.getByTestId('Second-More').dblclick();
-  // A drawer that was sent away is gone by then.
-  await page.waitForTimeout(500);
+  await page.getByText('The menu').waitFor();
+  // A drawer that was sent away keeps its shield until it is gone.
+  await expect.poll(() => page.getByTestId('touch-shield').count()).toBe(0);
   expect(await page.getByText('The menu').count()).toBe(1);
   await page.getByTestId('global-modal-mask').click();
   await page.getByText('The menu').waitFor({ state: 'detached' });
@@ -148,7 +154,7 @@ phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ 
   // Read in the page: on a busy machine the slide is over before a second question gets there.
   const textWhileSliding = await page.evaluate(async () => {
     overlaysPage.open('secondPage');
-    await new Promise(requestAnimationFrame);
+    while (!document.body.textContent.includes('Second page')) await new Promise(requestAnimationFrame);
     return document.body.textContent;
   });
   expect(textWhileSliding).toMatch(/First page.*Second page/);
@@ -156,8 +162,6 @@ phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ 
 
   await open(page, 'menu');
   await page.getByText('The menu').waitFor();
-  await page.waitForTimeout(300);
-  await savePicture(page, 'overlay_drawer');
   await page.keyboard.press('Escape');
   await page.getByText('The menu').waitFor({ state: 'detached' });
   await page.keyboard.press('Escape');
@@ -172,9 +176,6 @@ phoneTest('messages show as one line each, and a press opens the whole of one', 
   await open(page, 'messages');
   await open(page, 'outage');
   await page.getByText('This is a message about system message #2').waitFor();
-  await savePicture(page, 'overlay_messages_day');
-  await open(page, 'night');
-  await savePicture(page, 'overlay_messages_night');
   await page.getByText('The live map is delayed.').click();
   await page.getByRole('alertdialog', { name: 'Outage' }).getByText('OK').click();
 });

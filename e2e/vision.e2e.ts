@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
 import type { TestPhone } from './phone.ts';
-import { phoneTest, savePicture } from './phone.ts';
 import { ines, signIn } from './web_users.ts';
+import { worldTest } from './world.ts';
 
 async function openSensors({ page, open }: TestPhone) {
   // Android tells nobody what is near who may not know where the phone is.
@@ -11,34 +11,31 @@ async function openSensors({ page, open }: TestPhone) {
   await signIn(page, ines);
   // The last one that a scan finds.
   await page.getByText('KOVN-VS-D8RR').waitFor();
-  // Time goes by as always, and can be moved ahead. Not before: it would run a script in the frame of the sign-in.
-  await page.clock.install();
 }
 
-phoneTest('a sensor that the cloud does not reach is found, synced, and reaches the cloud', async ({ phone }) => {
+worldTest(
+  'a sensor that the cloud does not reach is found, synced, and reaches the cloud',
+  async ({ phone, world }) => {
+    const { page } = phone;
+    await openSensors(phone);
+    // A sensor gets there with exactly its organization's settings.
+    const sensorsInCloud = page.getByText('Connected to Korvane Cloud');
+    const before = await sensorsInCloud.count();
+
+    await page.getByText('Label check').click();
+    await page.getByText('Syncing...').waitFor();
+    await world.passTimeUntil(12_000, async () => expect(await page.getByText('Synced!').count()).toBe(1));
+    await expect.poll(() => sensorsInCloud.count()).toBe(before + 1);
+  },
+);
+
+worldTest('a sensor that refuses its settings is never called synced, and can be tried again', async ({ phone }) => {
   const { page } = phone;
   await openSensors(phone);
-  await savePicture(page, 'vision_sensors');
-  // A sensor gets there with exactly its organization's settings.
-  const sensorsInCloud = page.getByText('Connected to Korvane Cloud');
-  const before = await sensorsInCloud.count();
-
-  await page.getByText('Label check').click();
-  await page.getByText('Syncing...').waitFor();
-  await page.waitForTimeout(3000);
-  await page.clock.fastForward(33_000);
-  await page.getByText('Synced!').waitFor();
-  await savePicture(page, 'vision_synced');
-  await expect.poll(() => sensorsInCloud.count(), { timeout: 20_000 }).toBe(before + 1);
-});
-
-phoneTest('a sensor that refuses its settings is never called synced', async ({ phone }) => {
-  const { page } = phone;
-  await openSensors(phone);
+  const syncable = page.getByText('Tap to sync network settings');
+  const before = await syncable.count();
   await page.getByText('Date stamp').click();
-  await page.getByText('Syncing...').waitFor();
-  await page.waitForTimeout(3000);
-  await page.clock.fastForward(60_000);
-  await page.waitForTimeout(1000);
-  expect(await page.getByText('Synced!').count()).toBe(0);
+  await page.getByText('Could not write config to device').waitFor();
+  await expect.poll(() => syncable.count()).toBe(before);
+  expect(await page.getByText(/Synced!|Syncing/).count()).toBe(0);
 });

@@ -32,7 +32,9 @@ phoneTest('a sign-out that is left without a network counts all the same', async
 
   await phone.setFaults(app, { noNetwork: false });
   await form.getByLabel('E-mail address').waitFor();
-  // The session lives on in the cloud; nobody may get into it from this phone.
-  await page.waitForTimeout(1500);
+  // The session lives on in the cloud; nobody may get into it from this phone, at its next start either.
+  await phone.close();
+  await phone.open(app);
+  await form.getByLabel('E-mail address').waitFor();
   expect(await page.getByText('Diesel tank').count()).toBe(0);
 });

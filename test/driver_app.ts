@@ -11,24 +11,8 @@
 import './as_driver_app.ts';
 
 import { onTestFinished } from 'vitest';
-import type { BlockingAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
-import { defaultReduxState } from '#app/default_state.ts';
-import type { RootState } from '#app/root_state.ts';
-import { sharedLogic } from '#app/shared_logic.ts';
-import { makeRootReducer } from '#app/store.ts';
-import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
-import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import { globalError } from '#core/global_actions.ts';
-import type { Store } from '#core/store.ts';
-import { makeStore } from '#core/store.ts';
 import { isTestEnv, pretendTestEnv } from '#core/test_env.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { cookieJars } from '#device/network/cookies.ts';
-import type { DeviceInfo } from '#device/system/device_info.ts';
-import { deviceInfo } from '#device/system/device_info.ts';
-import type { FakePhone } from '#device/testing/fake_phone.ts';
-import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import {
   driverChangeFleetId,
   driverChangePassword,
@@ -44,23 +28,11 @@ import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { driverPassengerStartSigninFlow } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
-import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
-import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import type { DemoDriver } from '../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../local/cloud/demo/drivers.ts';
 import { organizations } from '../local/cloud/demo/organizations.ts';
-import { beginWorldOn } from '../local/world_clock.ts';
-import { alertButtonsOf, findSignOutButton, pressAlertButton, shownAlertOf } from './alert_buttons.ts';
-import { CloudLine } from './cloud_line.ts';
-import { keepLiveQueries } from './live_queries.ts';
-import type { RunningApp } from './running_app.ts';
-import { startApp } from './running_app.ts';
-
-/** A Monday, at one in the afternoon in Chicago. */
-const DEFAULT_NOW_MS = Date.UTC(2024, 5, 3, 18);
-const PATIENCE_MS = 2 * MILLISECONDS_IN_MINUTE;
-/** A heartbeat and a write. */
-const SAVED_AFTER_MS = 3200;
+import { findSignOutButton } from './alert_buttons.ts';
+import { DEFAULT_NOW_MS, openScreenlessApp, PATIENCE_MS, ScreenlessApp } from './screenless_app.ts';
 
 /** The world begins anew, and a new phone starts the app. Both end with the test. */
 export async function startDriverApp({ nowMs = DEFAULT_NOW_MS } = {}): Promise<DriverApp> {
@@ -72,77 +44,15 @@ export async function startDriverApp({ nowMs = DEFAULT_NOW_MS } = {}): Promise<D
 
 /** The same for a script, which starts the app and ends both itself. */
 export function openDriverApp(nowMs = DEFAULT_NOW_MS): { readonly app: DriverApp; close(): Promise<void> } {
-  const phone = installFakePhone({ nowMs });
-  const endWorld = beginWorldOn(phone.clock.nowMs);
-  const app = new DriverApp(phone);
-  phone.push.configure = ({ onRegister }) => void onRegister({ token: `token-of-${app.line.id.browserId}` });
-  const restores = [endWorld, cookieJars.replace(app.line.cookieJars), deviceInfo.replace(answeringDeviceInfo)];
-  const close = async () => {
-    await app.kill();
-    for (const restore of restores) restore();
-    phone.restore();
-  };
-  return { app, close };
+  return openScreenlessApp((phone) => new DriverApp(phone), nowMs);
 }
 
-/** Knows nothing, but says so: the app waits for it before it names its phone. */
-const answeringDeviceInfo = new Proxy({}, { get: () => async () => undefined }) as DeviceInfo;
+export class DriverApp extends ScreenlessApp {
+  protected readonly logic = driverAppLogic;
 
-export class DriverApp {
-  readonly phone: FakePhone;
-  readonly line: CloudLine;
-  /** Everything that has reached the reducers since the app was last started. */
-  actions: Action[] = [];
-  /** An action for which it answers true is lost before any reducer sees it: so a task is held up. Until the next kill. */
-  swallows: ((action: Action) => boolean) | undefined;
-  private running: RunningApp | undefined;
-
-  constructor(phone: FakePhone) {
-    this.phone = phone;
-    this.line = new CloudLine(phone);
-  }
-
-  get store(): Store {
-    if (!this.running) throw new Error('The app is not running');
-    return this.running.store;
-  }
-
-  dispatch(action: Dispatchable): void {
-    this.store.dispatch(action);
-  }
-
-  select<T>(selector: (state: RootState) => T): T {
-    return selector(this.store.getState());
-  }
-
-  /** Lets time go by, with a heartbeat every second. */
-  pass(ms: number): Promise<void> {
-    return this.phone.clock.advance(ms);
-  }
-
-  /** Lets time go by until the selector answers something true, and fails where it never does. */
-  async until(isReached: (state: RootState) => unknown, patienceMs = PATIENCE_MS): Promise<void> {
-    await this.phone.clock.advance(patienceMs, () => Boolean(this.select(isReached)));
-    if (this.select(isReached)) return;
+  protected override describeState(): object {
     const { status, currentTask } = this.select(selectDriverAuth);
-    const errors = this.actions.filter(globalError.guard).map(({ payload }) => payload.message);
-    const seen = {
-      status,
-      currentTask,
-      alert: this.alert?.key,
-      dialogs: this.phone.alerts,
-      errors: [...new Set(errors)],
-      refused: this.actions.findLast(globalMutationFailure.guard)?.payload,
-    };
-    throw new Error(`Waited in vain for ${isReached}\n${JSON.stringify(seen)}`);
-  }
-
-  /** Until every queued change has arrived. */
-  untilSent(patienceMs = PATIENCE_MS): Promise<void> {
-    return this.until(
-      (state) => Object.values(selectGlobalPendingActionsQueuesMap(state)).flat().length === 0,
-      patienceMs,
-    );
+    return { status, currentTask };
   }
 
   /** Fills in the sign-in page, and presses its button. */
@@ -196,62 +106,9 @@ export class DriverApp {
     return this.until((state) => selectDriverAuthState(state) === status);
   }
 
-  /** The blocking alert that a screen would show now. */
-  get alert(): BlockingAlertContent | undefined {
-    return shownAlertOf(this.store)?.content;
-  }
-
-  /** Presses a button of that alert, by its test id or else the key of its text. Without a name the alert just closes. */
-  press(name?: string): void {
-    pressAlertButton(this.store, name);
-  }
-
-  get alertButtons(): ReturnType<typeof alertButtonsOf> {
-    return alertButtonsOf(this.store);
-  }
-
-  goOffline(): void {
-    this.line.setOnline(false);
-  }
-
-  goOnline(): void {
-    this.line.setOnline(true);
-  }
-
-  /** Like a flat battery: what was not on the disk yet is lost. */
-  async kill(): Promise<void> {
-    await this.running?.kill();
-    this.running = undefined;
-    this.swallows = undefined;
-    this.line.closeSockets();
-  }
-
-  /** Starts it on what the disk holds, and waits until it is signed in or signed out. */
-  async start(): Promise<void> {
-    this.running = startApp(() => this.makeStore());
-    await this.until(selectGlobalIsLoaded);
+  /** Ends when it is signed in or signed out. */
+  override async start(): Promise<void> {
+    await super.start();
     await this.until((state) => !selectDriverCurrentAuthTask(state));
-  }
-
-  /** Gives it the time to save, kills it, and starts it again. */
-  async restart(): Promise<void> {
-    await this.pass(SAVED_AFTER_MS);
-    await this.kill();
-    await this.start();
-  }
-
-  private makeStore(): Store {
-    const actions: Action[] = [];
-    this.actions = actions;
-    const logic = joinLogic(sharedLogic, driverAppLogic);
-    installedLogic.replace(logic);
-    const reduce = makeRootReducer(logic);
-    const store = makeStore((state, action) => {
-      if (this.swallows?.(action)) return state;
-      actions.push(action);
-      return reduce(state, action);
-    }, defaultReduxState);
-    keepLiveQueries(store);
-    return store;
   }
 }

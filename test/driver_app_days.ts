@@ -7,7 +7,7 @@ import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/char
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { driverNavToHosDailyLogPageDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
-import { statusShort } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import { withoutRepetitions } from '#driver/hos/logs/log_list.ts';
 import type { DriverHosDriverState } from '#driver/hos/state/driver_hos_eld_types.ts';

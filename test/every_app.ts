@@ -1,4 +1,4 @@
-/** All apps in one store, for tests that don't care which is installed. */
+/** The driver's and the industrial apps in one store, for tests that don't care which is installed. */
 
 import type { RootState } from '#app/root_state.ts';
 import { sharedLogic } from '#app/shared_logic.ts';

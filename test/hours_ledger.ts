@@ -5,7 +5,7 @@
 import { strict as assert } from 'node:assert';
 import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
-import { statusShort } from '#driver/hos/duty_status/duty_status_entries.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';

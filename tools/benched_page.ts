@@ -37,7 +37,10 @@ export async function withBenchedProgram<T>(use: (browser: Browser, url: string)
   const env = { BUILD_DIR: process.env.BUILD_DIR ?? 'node_modules/.bench-pages/program' };
   execFileSync('npx', ['vite', 'build', '--logLevel', 'error'], { env: { ...process.env, ...env }, stdio: 'inherit' });
   const program = await launchProgram(env);
-  const browser = await chromium.launch({ executablePath: findChromium() ?? '' });
+  const browser = await chromium.launch({
+    executablePath: findChromium() ?? '',
+    args: ['--allow-loopback-in-peer-connection'],
+  });
   try {
     return await use(browser, program.url);
   } finally {

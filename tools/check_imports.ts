@@ -56,6 +56,8 @@ const doors: Readonly<Record<string, string>> = {
   'src/driver/wizards/driver_wizards_selectors.ts': 'in a wizard the back button and the text page behave otherwise',
   'src/fleet/map/map_actions.ts': 'a change of organization resets the map',
   'src/fleet/navigation/fleet_route_selectors.ts': 'the image viewer takes its pictures from the route',
+  'src/workforce_video/vision_server/vision_connection_actions.ts': 'the devtools switch to a local vision server',
+  'src/workforce_video/vision_server/vision_connection_selectors.ts': 'the devtools show that switch',
 };
 
 export interface Finding {

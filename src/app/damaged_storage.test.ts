@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { makeRootReducer } from '#app/store.ts';
 import { getReducedState } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { Selector } from '#core/selectors.ts';
@@ -8,8 +9,11 @@ import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { persistedKeys } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { everyAppLogic, rootReducer } from '../../test/every_app.ts';
+import { allSlicesLogic } from '../../test/all_slices.ts';
+
+const rootReducer = makeRootReducer(allSlicesLogic);
 
 type Exports = Readonly<Record<string, unknown>>;
 const join = (files: Record<string, Exports>): Exports => Object.assign({}, ...Object.values(files));
@@ -51,7 +55,7 @@ beforeEach(() => {
 });
 
 // What throws here throws at every start: the driver never gets into the app again.
-test.each(Object.entries(everyAppLogic.storedForms))('the app starts on a damaged "%s"', (key, selectStoredForm) => {
+test.each(Object.entries(allSlicesLogic.storedForms))('the app starts on a damaged "%s"', (key, selectStoredForm) => {
   const form: unknown = JSON.parse(JSON.stringify(selectStoredForm(filledState)) ?? 'null');
   for (const damaged of damagedForms(form)) {
     let state = defaultReduxState;
@@ -67,4 +71,8 @@ test.each(Object.entries(everyAppLogic.storedForms))('the app starts on a damage
     }
     expect(faults, JSON.stringify(damaged)).toEqual([]);
   }
+});
+
+test('every persisted key has its stored form', () => {
+  expect(persistedKeys.filter((key) => !allSlicesLogic.storedForms[key])).toEqual([]);
 });

@@ -51,17 +51,57 @@ import { initialDriverOrganizationState } from '#driver/organization/driver_orga
 import { initialDriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import { initialDriverHosRoadsideInspectionLockScreenState } from '#driver/roadside_inspection/lock/lock_screen_state.ts';
+import { initialDriverScoreDashboardPageState } from '#driver/safety/score_dashboard_state.ts';
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { initialDriverSharedCredentialsState } from '#driver/shared_credentials/shared_credentials_state.ts';
 import { initialDriverAuthSignoutRatingFlowState } from '#driver/sign_out/rating/signout_rating_state.ts';
 import { initialDriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
 import { initialDriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
+import {
+  initialDriverTripsExportPageState,
+  initialDriverTripsListState,
+  initialDriverTripsState,
+} from '#driver/trips/trips_state.ts';
 import { initialDriverUpdateNotificationsState } from '#driver/update_notifications/update_notifications_state.ts';
 import { initialDriverCurrentVehicleLocationState } from '#driver/vehicle_locations/driver_current_vehicle_location_state.ts';
 import { initialDriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
 import { initialDriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
 import { initialVehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
 import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import {
+  initialFleetAlertsInboxFiltersState,
+  initialFleetAlertsInboxState,
+} from '#fleet/alerts_inbox/alerts_inbox_state.ts';
+import { initialBottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
+import { initialFleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
+import { initialFleetDeviceState } from '#fleet/edit_device/device_state.ts';
+import { initialFleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
+import { initialFleetInstallerExperienceState } from '#fleet/installer/installer_state.ts';
+import { initialFleetLanguageSwitcherState } from '#fleet/language/language_switcher_state.ts';
+import { initialFleetLiveShareState } from '#fleet/live_share/live_share_state.ts';
+import { initialMapState } from '#fleet/map/map_state.ts';
+import { initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import { initialFleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
+import { initialFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
+import {
+  initialFleetMessagesInboxSearchState,
+  initialFleetMessagesInboxState,
+} from '#fleet/messages/inbox/messages_inbox_state.ts';
+import {
+  initialFleetSafetyEventReviewActivitiesState,
+  initialFleetSafetyEventReviewSafetyManagersState,
+} from '#fleet/safety/comments/activities_state.ts';
+import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import { initialFleetSafetyVideoPlayerState } from '#fleet/safety/review_page/video_layout_state.ts';
+import {
+  initialFleetActiveSafetyEventState,
+  initialFleetSafetyHydratorState,
+} from '#fleet/safety/review_state/active_event_state.ts';
+import { initialFleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
+import { initialFleetTagsState } from '#fleet/tags/tags_state.ts';
+import { initialFleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
+import { initialVideoRetrievalRequestCancelState } from '#fleet/video_retrieval/list/retrieval_cancel_state.ts';
+import { initialVideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 import { initialAnimationState } from '#frame/animation/animation_state.ts';
 import { initialDriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
 import { initialDriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';
@@ -97,6 +137,13 @@ import { initialGlobalRemotePerfState } from '#platform/performance_measurement/
 import { initialPushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
 import { initialGlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
 import { initialGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
+import { initialWorkforceVideoActivitiesState } from '#workforce_video/activity/activity_state.ts';
+import { initialWorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
+import { initialWorkforceVideoAuditLogState } from '#workforce_video/audit_log/audit_log_state.ts';
+import { initialWorkforceVideoLinksState } from '#workforce_video/deep_links/links_state.ts';
+import { initialWorkforceVideoSeamlessScrubberState } from '#workforce_video/seamless/seamless_state.ts';
+import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
+import { initialWorkforceVideoConnectionState } from '#workforce_video/vision_server/vision_connection_state.ts';
 
 /** Every slice before anything has happened. Those of the apps that aren't installed stay so. */
 export const defaultReduxState: RootState = {
@@ -104,6 +151,7 @@ export const defaultReduxState: RootState = {
   appLayoutListener: initialAppLayoutListenerState,
   appStateListener: initialAppStateListenerState,
   appearanceListener: initialAppearanceListenerState,
+  bottomSheet: initialBottomSheetState,
   connection: initialConnectionState,
   deviceInfo: initialDeviceInfoState,
   driverAppPinnedVehicle: initialDriverAppPinnedVehicleState,
@@ -144,12 +192,16 @@ export const defaultReduxState: RootState = {
   driverMessages: initialDriverMessagesState,
   driverOdometerEditPage: initialDriverOdometerEditPageState,
   driverOrganization: initialDriverOrganizationState,
+  driverScoreDashboardPage: initialDriverScoreDashboardPageState,
   driverSettings: initialDriverSettingsState,
   driverSharedCredentials: initialDriverSharedCredentialsState,
   driverSyncedClockLogger: initialDriverSyncedClockLoggerState,
   driverSystemMessages: initialDriverSystemMessagesState,
   driverTrailerSelection: initialDriverTrailerSelectionState,
   driverTrailers: initialDriverTrailersState,
+  driverTrips: initialDriverTripsState,
+  driverTripsExportPage: initialDriverTripsExportPageState,
+  driverTripsList: initialDriverTripsListState,
   driverUnassignedSegmentsListener: initialDriverUnassignedSegmentsListenerState,
   driverUpdateNotifications: initialDriverUpdateNotificationsState,
   driverVehicles: initialDriverVehiclesState,
@@ -158,6 +210,29 @@ export const defaultReduxState: RootState = {
   driverWizards: initialDriverWizardsState,
   eventDispatching: null,
   feedback: initialFeedbackState,
+  fleetActiveSafetyEvent: initialFleetActiveSafetyEventState,
+  fleetAlertsInbox: initialFleetAlertsInboxState,
+  fleetAlertsInboxFilters: initialFleetAlertsInboxFiltersState,
+  fleetDevice: initialFleetDeviceState,
+  fleetFeatures: initialFleetFeaturesState,
+  fleetHos: initialFleetHosState,
+  fleetInstallerExperience: initialFleetInstallerExperienceState,
+  fleetLanguageSwitcher: initialFleetLanguageSwitcherState,
+  fleetLiveShare: initialFleetLiveShareState,
+  fleetMessages: initialFleetMessagesState,
+  fleetMessagesCompose: initialFleetMessagesComposeState,
+  fleetMessagesInbox: initialFleetMessagesInboxState,
+  fleetMessagesInboxSearch: initialFleetMessagesInboxSearchState,
+  fleetOverviewSearch: initialFleetOverviewSearchState,
+  fleetSafetyEventReviewActivities: initialFleetSafetyEventReviewActivitiesState,
+  fleetSafetyEventReviewSafetyManagers: initialFleetSafetyEventReviewSafetyManagersState,
+  fleetSafetyHydrator: initialFleetSafetyHydratorState,
+  fleetSafetyVideoPlayer: initialFleetSafetyVideoPlayerState,
+  fleetSafetyVideoRetrievalRequest: initialVideoRetrievalRequestState,
+  fleetSafetyVideoRetrievalRequestCancel: initialVideoRetrievalRequestCancelState,
+  fleetTags: initialFleetTagsState,
+  fleetTripHistory: initialFleetTripHistoryState,
+  fleetUserPreferences: initialFleetUserPreferencesState,
   forms: initialFormsState,
   futureActions: initialFutureActionsState,
   globalActiveInputForm: initialGlobalActiveInputFormState,
@@ -184,6 +259,7 @@ export const defaultReduxState: RootState = {
   internalTemplate: initialInternalTemplateState,
   keyboardListener: initialKeyboardListenerState,
   manualEntry: initialManualEntryState,
+  map: initialMapState,
   mutations: null,
   navigator: initialNavigatorState,
   organizations: initialOrganizationsState,
@@ -192,8 +268,16 @@ export const defaultReduxState: RootState = {
   persistence: initialPersistenceState,
   pushNotifications: initialPushNotificationsState,
   sentryMetadata: null,
+  safetyEvents: initialSafetyEventsState,
   subscriptions: initialSubscriptionsState,
   toggles: initialTogglesState,
   vehicleSelection: initialVehicleSelectionState,
   visionList: initialVisionListState,
+  workforceVideoActivities: initialWorkforceVideoActivitiesState,
+  workforceVideoAuditLog: initialWorkforceVideoAuditLogState,
+  workforceVideoConnection: initialWorkforceVideoConnectionState,
+  workforceVideoLinks: initialWorkforceVideoLinksState,
+  workforceVideoSeamlessScrubber: initialWorkforceVideoSeamlessScrubberState,
+  workforceVideoStreams: initialWorkforceVideoStreamsState,
+  workforceVideoCamerasAdd: initialWorkforceVideoCamerasAddState,
 };

@@ -1,12 +1,12 @@
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { GlobalComingAppComponent } from '#design_system/pages/coming_app_component.tsx';
+import { GlobalUnknownAppComponent } from '#design_system/pages/unknown_app_component.tsx';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { selectGlobalCurrentAppPath, selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 import { withGlobalErrorBoundary } from '#platform/crash_reporting/with_global_error_boundary.tsx';
 
-const unknownApp = <GlobalComingAppComponent />;
+const unknownApp = <GlobalUnknownAppComponent />;
 
 /** Shows the app that the current route belongs to; nothing until the stored state has been read. */
 export const GlobalAppNavigatorComponent = makeConnectedComponent({

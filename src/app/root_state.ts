@@ -50,17 +50,48 @@ import type { DriverOrganizationState } from '#driver/organization/driver_organi
 import type { DriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import type { DriverHosRoadsideInspectionLockScreenState } from '#driver/roadside_inspection/lock/lock_screen_state.ts';
+import type { DriverScoreDashboardPageState } from '#driver/safety/score_dashboard_state.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import type { DriverSharedCredentialsState } from '#driver/shared_credentials/shared_credentials_state.ts';
 import type { DriverAuthSignoutRatingFlowState } from '#driver/sign_out/rating/signout_rating_state.ts';
 import type { DriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
 import type { DriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
+import type { DriverTripsExportPageState, DriverTripsListState, DriverTripsState } from '#driver/trips/trips_state.ts';
 import type { DriverUpdateNotificationsState } from '#driver/update_notifications/update_notifications_state.ts';
 import type { DriverCurrentVehicleLocationState } from '#driver/vehicle_locations/driver_current_vehicle_location_state.ts';
 import type { DriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
 import type { DriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
 import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
 import type { DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import type { FleetAlertsInboxFiltersState, FleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
+import type { BottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
+import type { FleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
+import type { FleetDeviceState } from '#fleet/edit_device/device_state.ts';
+import type { FleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
+import type { FleetInstallerExperienceState } from '#fleet/installer/installer_state.ts';
+import type { FleetLanguageSwitcherState } from '#fleet/language/language_switcher_state.ts';
+import type { FleetLiveShareState } from '#fleet/live_share/live_share_state.ts';
+import type { MapState } from '#fleet/map/map_state.ts';
+import type { FleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import type { FleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
+import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
+import type {
+  FleetMessagesInboxSearchState,
+  FleetMessagesInboxState,
+} from '#fleet/messages/inbox/messages_inbox_state.ts';
+import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
+import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
+import type { SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import type { FleetSafetyVideoPlayerState } from '#fleet/safety/review_page/video_layout_state.ts';
+import type {
+  FleetActiveSafetyEventState,
+  FleetSafetyHydratorState,
+} from '#fleet/safety/review_state/active_event_state.ts';
+import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
+import type { FleetTagsState } from '#fleet/tags/tags_state.ts';
+import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
+import type { VideoRetrievalRequestCancelState } from '#fleet/video_retrieval/list/retrieval_cancel_state.ts';
+import type { VideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 import type { AnimationState } from '#frame/animation/animation_state.ts';
 import type { DriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
 import type { DriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';
@@ -96,6 +127,13 @@ import type { GlobalRemotePerfState } from '#platform/performance_measurement/re
 import type { PushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
 import type { GlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
+import type { WorkforceVideoActivitiesState } from '#workforce_video/activity/activity_state.ts';
+import type { WorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
+import type { WorkforceVideoAuditLogState } from '#workforce_video/audit_log/audit_log_state.ts';
+import type { WorkforceVideoLinksState } from '#workforce_video/deep_links/links_state.ts';
+import type { WorkforceVideoSeamlessScrubberState } from '#workforce_video/seamless/seamless_state.ts';
+import type { WorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
+import type { WorkforceVideoConnectionState } from '#workforce_video/vision_server/vision_connection_state.ts';
 
 /**
  * The store's state: one slice a line, in the character order of the keys. The file names every feature's state and is
@@ -106,6 +144,7 @@ export interface RootState {
   readonly appLayoutListener: AppLayoutListenerState;
   readonly appStateListener: AppStateListenerState;
   readonly appearanceListener: AppearanceListenerState;
+  readonly bottomSheet: BottomSheetState;
   readonly connection: ConnectionState;
   readonly deviceInfo: DeviceInfoState;
   readonly driverAppPinnedVehicle: DriverAppPinnedVehicleState;
@@ -146,12 +185,16 @@ export interface RootState {
   readonly driverMessages: DriverMessagesState;
   readonly driverOdometerEditPage: DriverOdometerEditPageState;
   readonly driverOrganization: DriverOrganizationState;
+  readonly driverScoreDashboardPage: DriverScoreDashboardPageState;
   readonly driverSettings: DriverSettingsState;
   readonly driverSharedCredentials: DriverSharedCredentialsState;
   readonly driverSyncedClockLogger: DriverSyncedClockLoggerState;
   readonly driverSystemMessages: DriverSystemMessagesState;
   readonly driverTrailerSelection: DriverTrailerSelectionState;
   readonly driverTrailers: DriverTrailersState;
+  readonly driverTrips: DriverTripsState;
+  readonly driverTripsExportPage: DriverTripsExportPageState;
+  readonly driverTripsList: DriverTripsListState;
   readonly driverUnassignedSegmentsListener: DriverUnassignedSegmentsListenerState;
   readonly driverUpdateNotifications: DriverUpdateNotificationsState;
   readonly driverVehicles: DriverVehiclesState;
@@ -161,6 +204,29 @@ export interface RootState {
   /** Holds nothing: the slice sends analytics events. */
   readonly eventDispatching: null;
   readonly feedback: FeedbackState;
+  readonly fleetActiveSafetyEvent: FleetActiveSafetyEventState;
+  readonly fleetAlertsInbox: FleetAlertsInboxState;
+  readonly fleetAlertsInboxFilters: FleetAlertsInboxFiltersState;
+  readonly fleetDevice: FleetDeviceState;
+  readonly fleetFeatures: FleetFeaturesState;
+  readonly fleetHos: FleetHosState;
+  readonly fleetInstallerExperience: FleetInstallerExperienceState;
+  readonly fleetLanguageSwitcher: FleetLanguageSwitcherState;
+  readonly fleetLiveShare: FleetLiveShareState;
+  readonly fleetMessages: FleetMessagesState;
+  readonly fleetMessagesCompose: FleetMessagesComposeState;
+  readonly fleetMessagesInbox: FleetMessagesInboxState;
+  readonly fleetMessagesInboxSearch: FleetMessagesInboxSearchState;
+  readonly fleetOverviewSearch: FleetOverviewSearchState;
+  readonly fleetSafetyEventReviewActivities: FleetSafetyEventReviewActivitiesState;
+  readonly fleetSafetyEventReviewSafetyManagers: readonly EventSafetyManager[];
+  readonly fleetSafetyHydrator: FleetSafetyHydratorState;
+  readonly fleetSafetyVideoPlayer: FleetSafetyVideoPlayerState;
+  readonly fleetSafetyVideoRetrievalRequest: VideoRetrievalRequestState;
+  readonly fleetSafetyVideoRetrievalRequestCancel: VideoRetrievalRequestCancelState;
+  readonly fleetTags: FleetTagsState;
+  readonly fleetTripHistory: FleetTripHistoryState;
+  readonly fleetUserPreferences: FleetUserPreferencesState;
   readonly forms: FormsState;
   readonly futureActions: FutureActionsState;
   readonly globalActiveInputForm: ActiveInputFormState;
@@ -187,6 +253,7 @@ export interface RootState {
   readonly internalTemplate: InternalTemplateState;
   readonly keyboardListener: KeyboardListenerState;
   readonly manualEntry: ManualEntryState;
+  readonly map: MapState;
   /** Holds nothing: the slice sends mutations. */
   readonly mutations: null;
   readonly navigator: NavigatorState;
@@ -198,8 +265,16 @@ export interface RootState {
   readonly pushNotifications: PushNotificationsState;
   /** Holds nothing: the slice tells crash reports who is signed in. */
   readonly sentryMetadata: null;
+  readonly safetyEvents: SafetyEventsState;
   readonly subscriptions: SubscriptionsState;
   readonly toggles: TogglesState;
   readonly vehicleSelection: VehicleSelectionState;
   readonly visionList: VisionListState;
+  readonly workforceVideoActivities: WorkforceVideoActivitiesState;
+  readonly workforceVideoAuditLog: WorkforceVideoAuditLogState;
+  readonly workforceVideoConnection: WorkforceVideoConnectionState;
+  readonly workforceVideoLinks: WorkforceVideoLinksState;
+  readonly workforceVideoSeamlessScrubber: WorkforceVideoSeamlessScrubberState;
+  readonly workforceVideoStreams: WorkforceVideoStreamsState;
+  readonly workforceVideoCamerasAdd: WorkforceVideoCamerasAddState;
 }

@@ -6,7 +6,9 @@ import type { Reducer } from '#core/commands.ts';
 import { getReducedState } from '#core/commands.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { sliceReducers } from '../../test/every_app.ts';
+import { allSlicesLogic } from '../../test/all_slices.ts';
+
+const sliceReducers = allSlicesLogic.reducers;
 
 /** What the next driver, or user, may still find on the phone; each with its reason. */
 const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
@@ -20,8 +22,15 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   driverDispatchRoutesNotifications: 'each notification begins it anew',
   driverFeatures: 'waiting changes are sent by these flags',
   driverMediaUpload: 'his pictures go up after he has left',
+  driverTripsExportPage: 'each driver finds the address that he asked to have remembered',
   driverVgDirectConnection: 'reset but for the cable, which stays plugged in',
   feedback: 'a rating is asked for once in a run',
+  fleetFeatures: "a developer's overrides",
+  fleetHos: 'reset but for which hints and questions have been seen',
+  fleetInstallerExperience: 'installs are told apart by their user and organization',
+  fleetSafetyHydrator: 'features that nothing reads; the next ones replace them',
+  fleetSafetyVideoRetrievalRequest: 'a search text',
+  fleetTripHistory: 'reset but for the hint that has been seen',
   futureActions: 'commands that wait must be woken',
   globalAudio: 'the sounds that are loaded',
   globalBlockingAlertManager: 'an alert may tell why he was signed out',
@@ -42,6 +51,8 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   pushNotifications: 'who is registered must still be unregistered',
   toggles: 'switches of the phone and of its developer',
   visionList: 'the sensors in reach of the phone',
+  workforceVideoConnection: "its socket is closed; a developer's switch stays",
+  workforceVideoStreams: 'the time that was last watched',
 };
 
 /** Every field another than at first. What holds nothing stays as it is. */
@@ -56,6 +67,7 @@ function used(slice: unknown): unknown {
 
 /** They only start commands. */
 const emptySlices: readonly (keyof RootState)[] = [
+  'fleetSafetyVideoRetrievalRequestCancel',
   'driverAuthSignoutRatingFlow',
   'driverCookies',
   'driverSharedCredentials',

@@ -3,9 +3,9 @@ import type { RootState } from '#app/root_state.ts';
 import { industrialVisionSignOut, manualEntrySignOut } from '#connection/session/connection_actions.ts';
 import type { PayloadlessActionCreator } from '#core/actions.ts';
 import { createSelector } from '#core/selectors.ts';
+import { makeDeveloperSection } from '#design_system/menus/developer_menu_actions.ts';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
 import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
-import { navigateToInternalDevtoolsPage } from '#navigation/navigate_to_internal_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalIsKorvaneDeveloper } from '#platform/device_info/device_info_selectors.ts';
 import { selectGlobalCurrentUserOrg } from '#platform/organizations/current_org_selectors.ts';
@@ -48,10 +48,6 @@ function withDeveloperSection(name: string, selectSections: SectionsSelector) {
   return createSelector(name, selectSections, selectGlobalIsKorvaneDeveloper, (sections, isDeveloper) =>
     isDeveloper ? [...sections, makeDeveloperSection()] : sections,
   );
-}
-
-function makeDeveloperSection(): MenuSection {
-  return { title: 'Developer', data: [{ title: 'Devtools', action: navigateToInternalDevtoolsPage() }] };
 }
 
 export const selectManualEntryNormalSectionData = selectNormalSections('selectManualEntryNormalSectionData', {

@@ -1,5 +1,7 @@
 // The driver's store, offline, with so many messages and so many routes of 100 stops as the address's hash says: "2000-10".
 
+import '../../test/as_driver_app.ts';
+
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';

@@ -1,5 +1,7 @@
 // The driver's store, offline, with a hundred logs today; and the making of the Canadian report's events.
 
+import '../../test/as_driver_app.ts';
+
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
