@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createInterface } from 'node:readline';
+import type { Readable } from 'node:stream';
 
 export interface Program {
   readonly url: string;
@@ -12,11 +13,14 @@ export interface Program {
 export async function launchProgram(env: NodeJS.ProcessEnv = {}, args: readonly string[] = []): Promise<Program> {
   const program = spawn(process.execPath, ['--import', 'tsx', 'local/main.ts', '--test', ...args], {
     env: { ...process.env, PORT: '0', ...env },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    // By the last of these it learns that its test has gone.
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
-  for await (const line of createInterface(program.stdout)) {
+  // Asked for at once: of a program that has crashed by its end, it would never come.
+  const exited = once(program, 'exit');
+  for await (const line of createInterface(program.stdout as Readable)) {
     const url = /http:\/\/\S+/.exec(line)?.[0];
-    if (url) return { url, end: () => Promise.all([once(program, 'exit'), program.kill('SIGKILL')]) };
+    if (url) return { url, end: () => Promise.all([exited, program.kill('SIGKILL')]) };
   }
   throw new Error('The program ended before it named its address');
 }

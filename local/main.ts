@@ -26,6 +26,9 @@ const startPages = process.argv.includes('--dev') ? servePagesFromSources : serv
 const keptFolder =
   process.env.KEEP_IN ?? (isTest ? undefined : fileURLToPath(new URL('../.local/world', import.meta.url)));
 
+// Left behind by a test that was given up, it would keep that whole run from ending.
+process.on('disconnect', () => process.exit());
+
 try {
   if (startPages === servePagesAsBuilt && !isTest) await buildPagesIfStale();
   // An empty record is the network that the machine is in.

@@ -312,7 +312,7 @@ export async function runConnection(seed: number, tell: (text: string) => void =
   const startedCloud = await cloud;
   resetRecords();
   for (const [queueId, id] of Object.entries(gatewayOfQueue)) {
-    vehicles.put({ id, name: queueId, vin: '', serial: `RUN-${id}`, organizationId: haulage });
+    vehicles.put({ id, name: queueId, kind: 'vehicle', vin: '', serial: `RUN-${id}`, organizationId: haulage });
   }
   const run = new Run(seed, startedCloud, tell);
   for (let life = 0; life <= DEATHS; life += 1) await run.live(life === DEATHS);

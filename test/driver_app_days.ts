@@ -2,12 +2,12 @@
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { requireSelectedChart } from '#driver/hos/chart_changes/chart_sync_commands.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { driverNavToHosDailyLogPageDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
-import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import { withoutRepetitions } from '#driver/hos/logs/log_list.ts';
 import type { DriverHosDriverState } from '#driver/hos/state/driver_hos_eld_types.ts';

@@ -44,9 +44,13 @@ async function runTests(title, args) {
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
   await run(title, packageProgram('vitest'), ['run', ...args, ...reporters]);
   try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+    const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(report, 'utf8'));
     counts.passed += numPassedTests;
     counts.failed += numFailedTests;
+    for (const { fullName, status, failureMessages } of testResults.flatMap((file) => file.assertionResults)) {
+      if (status !== 'passed' || !failureMessages?.length) continue;
+      console.log(`UNSTEADY, passed only at the second try: ${fullName}\n${failureMessages[0]}\n`);
+    }
   } catch {
     // The runner ended before its first test: the step has failed, and said why.
     isSound = false;

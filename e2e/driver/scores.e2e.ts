@@ -27,54 +27,58 @@ const back = (driver: DriverPhone) => driver.control('nav-bar-left-button-conten
 const inShownTab = (driver: DriverPhone, testID: string) =>
   driver.control(testID).and(driver.page.locator(':not([inert] *)'));
 
-worldTest(
-  'a driver reads his scores of two periods, his factors and his events, and plays one',
-  async ({ phone, world }) => {
-    const driver = await openHome(phone, world, 'tom');
-    const { page } = driver;
-    await driver.control('driver-home-scoreDashboard').tap();
-    const timeDriven = driver.control('driverScoreDashboard-activitySummary-timeDriven');
-    const hoursDriven = async () => Number.parseInt((await timeDriven.textContent()) ?? '', 10);
-    const ofWeek = await hoursDriven();
-    expect(ofWeek).toBeGreaterThan(10);
-    await driver.control('DriverScorePagePillThirtyDays').tap();
-    await expect.poll(hoursDriven).toBeGreaterThan(2 * ofWeek);
+worldTest('a driver reads his scores of two periods, his factors and his web page', async ({ phone, world }) => {
+  const driver = await openHome(phone, world, 'tom');
+  const { page } = driver;
+  await driver.control('driver-home-scoreDashboard').tap();
+  const timeDriven = driver.control('driverScoreDashboard-activitySummary-timeDriven');
+  const hoursDriven = async () => Number.parseInt((await timeDriven.textContent()) ?? '', 10);
+  const ofWeek = await hoursDriven();
+  expect(ofWeek).toBeGreaterThan(10);
+  await driver.control('DriverScorePagePillThirtyDays').tap();
+  await expect.poll(hoursDriven).toBeGreaterThan(2 * ofWeek);
 
-    await page.getByRole('tab', { name: 'Fuel Efficiency' }).tap();
-    const factors = () =>
-      driver
-        .control('driverScoreDashboard-ecoDriving-factorScore')
-        .allTextContents()
-        .then((texts) => texts.join(' '));
-    await expect.poll(factors).toMatch(/^(\d+ ){6}-$/);
-    await inShownTab(driver, 'driverScoreDashboard-detailCard').tap();
-    await expect.poll(factors).toMatch(/^([A-G] ){6}-$/);
+  await page.getByRole('tab', { name: 'Fuel Efficiency' }).tap();
+  const factors = () =>
+    driver
+      .control('driverScoreDashboard-ecoDriving-factorScore')
+      .allTextContents()
+      .then((texts) => texts.join(' '));
+  await expect.poll(factors).toMatch(/^(\d+ ){6}-$/);
+  await inShownTab(driver, 'driverScoreDashboard-detailCard').tap();
+  await expect.poll(factors).toMatch(/^([A-G] ){6}-$/);
 
-    await page.getByRole('tab', { name: 'Safety' }).tap();
-    await driver.control('driverScoreDashboard-safetyRanking-driverName').first().waitFor();
-    const score = await inShownTab(driver, 'driverScoreDashboard-detailCard-scoreText').textContent();
-    await driver.control('driver-score-detail-link').tap();
-    await page.frameLocator('iframe[data-testid="driver-safety-webview"]').getByText(`${score} of 100`).waitFor();
-    await back(driver);
-    await driver.goOffline();
-    await driver.control('driver-score-safety-shared-events-link').tap();
-    await page.getByRole('alertdialog').getByText('OK').tap();
-    await driver.pageNamed('DriverScoreDashboardPage').waitFor();
-    await driver.goOnline();
-    await back(driver);
+  await page.getByRole('tab', { name: 'Safety' }).tap();
+  await driver.control('driverScoreDashboard-safetyRanking-driverName').first().waitFor();
+  const score = await inShownTab(driver, 'driverScoreDashboard-detailCard-scoreText').textContent();
+  await driver.control('driver-score-detail-link').tap();
+  await page.frameLocator('iframe[data-testid="driver-safety-webview"]').getByText(`${score} of 100`).waitFor();
+  await back(driver);
+  await driver.goOffline();
+  await driver.control('driver-score-safety-shared-events-link').tap();
+  await page.getByRole('alertdialog').getByText('OK').tap();
+  await driver.pageNamed('DriverScoreDashboardPage').waitFor();
+});
 
-    await driver.control('driver-home-videoReview').tap();
-    await driver.control('driver-coachable-event').nth(1).tap();
-    await driver.control('fleet-safety-video-pending').waitFor();
-    await back(driver);
-    await driver.control('driver-coachable-event').first().tap();
-    const times = () =>
-      page
-        .locator('video')
-        .evaluateAll((videos: HTMLVideoElement[]) => videos.map(({ currentTime }) => currentTime > 0.5));
-    await expect.poll(times).toEqual([true, true]);
-  },
-);
+worldTest('a coachable event waits for its video, plays, or plays blurred', async ({ phone, world }) => {
+  const driver = await openHome(phone, world, 'tom');
+  const { page } = driver;
+  await driver.control('driver-home-videoReview').tap();
+  await driver.control('driver-coachable-event').nth(1).tap();
+  await driver.control('fleet-safety-video-pending').waitFor();
+  await back(driver);
+  await driver.control('driver-coachable-event').first().tap();
+  const times = () =>
+    page
+      .locator('video')
+      .evaluateAll((videos: HTMLVideoElement[]) => videos.map(({ currentTime }) => currentTime > 0.5));
+  await expect.poll(times).toEqual([true, true]);
+  await back(driver);
+  await expect.poll(times).toEqual([]);
+  // This one has blurred videos only.
+  await driver.control('driver-coachable-event').nth(2).tap();
+  await expect.poll(times).toEqual([true, true]);
+});
 
 worldTest(
   'without the dashboard the home page has a gauge, which leads to the leaderboard',
@@ -84,6 +88,7 @@ worldTest(
     await driver.control('driver-home-driver').tap();
     const ownRow = driver.control(`driver_leaderboard_page__leaderboard_row__${demoDrivers.sam}`);
     expect(await ownRow.textContent()).toMatch(new RegExp(`^#\\dSam Pine${score}$`));
+    expect(await driver.control('driver_leaderboard_row__driver_name').count()).toBe(3);
     await driver.control('leaderboardPage_info_button').tap();
     await driver.control('DriverHomePageConnectivityModalDismiss').tap();
     await back(driver);

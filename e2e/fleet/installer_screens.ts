@@ -38,7 +38,17 @@ export class InstallerScreens {
   }
 
   async tap(...names: readonly string[]): Promise<void> {
-    for (const name of names) await this.control(name).tap();
+    for (const name of names) {
+      await this.dismissToast();
+      await this.control(name).tap();
+    }
+  }
+
+  /** It covers the page's button for some seconds. In one step, since it may also go by itself. */
+  private dismissToast(): Promise<void> {
+    return this.fleet
+      .control('global-toast-tappable-dismiss-icon')
+      .evaluateAll((icons: HTMLElement[]) => icons[0]?.click());
   }
 
   /** A tap on a row that still waits for the cloud would be lost. */

@@ -3,6 +3,8 @@ import { expect } from 'vitest';
 import type { LivestreamTrack } from '#fleet/livestream/livestream_types.ts';
 import { dashcamIdOf } from '../../local/cloud/demo/dashcams.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import type { TestPhone } from '../phone.ts';
+import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { FleetPhone } from './fleet_phone.ts';
 import { openFleetApp } from './fleet_phone.ts';
@@ -44,12 +46,9 @@ async function expectMoving(fleet: FleetPhone, title: string, scene: 'road' | 'c
   expect(await readScene(video)).toBe(scene);
 }
 
-worldTest('an engineer watches two dashcams, and each hears his goodbye', async ({ phone, world }) => {
+async function openSectionFromMap(phone: TestPhone, world: TestWorld): Promise<FleetPhone> {
   await allowPeerConnections(phone.page);
   const fleet = await openFleetApp(phone);
-  const expectLivestreams = (...expected: object[]) =>
-    expect.poll(() => world.pull('readLivestreams')).toMatchObject(expected);
-  const toggle = fleet.control('devtools-livestream-toggle');
   // The devtools list what the map shows singly, so he stands in the yard and has the map go there.
   const { latitude, longitude } = await world.pull('readTruck', { vehicleId: truck17 });
   await phone.page.context().setGeolocation({ latitude, longitude });
@@ -59,6 +58,16 @@ worldTest('an engineer watches two dashcams, and each hears his goodbye', async 
   await fleet.control('fleet-map-centering-button').tap();
   await map.marker(truck17).waitFor({ state: 'attached' });
   await openSection(fleet);
+  return fleet;
+}
+
+function expectLivestreams(world: TestWorld, ...expected: object[]): Promise<void> {
+  return expect.poll(() => world.pull('readLivestreams')).toMatchObject(expected);
+}
+
+worldTest('an engineer watches two dashcams, and each hears his goodbye', async ({ phone, world }) => {
+  const fleet = await openSectionFromMap(phone, world);
+  const toggle = fleet.control('devtools-livestream-toggle');
   await fleet.control(`devtools-livestream-vehicle-${truck21}`).tap({ force: true });
   await toggle.tap({ force: true });
   expect(await fleet.control('global-selectable-row-selected-icon').count()).toBe(0);
@@ -70,30 +79,35 @@ worldTest('an engineer watches two dashcams, and each hears his goodbye', async 
   await fleet.page.getByText('Receiving audio from camera').waitFor();
   await toggle.getByText('Stop').tap();
   const first = { vehicleId: truck17, tracks: ['MICROPHONE', 'DRIVER_CAMERA', 'FORWARD_CAMERA'], endedBy: 'goodbye' };
-  await expectLivestreams(first);
-
-  // This one doesn't answer.
-  await start(fleet, truck22);
-  await toggle.getByText('Start').waitFor();
+  await expectLivestreams(world, first);
 
   await start(fleet, truck18);
   await expectMoving(fleet, 'Outward camera', 'road');
   expect(await fleet.page.getByText(/Inward camera|Receiving audio/).count()).toBe(0);
   await fleet.page.keyboard.press('Escape');
   const second = { vehicleId: truck18, tracks: ['FORWARD_CAMERA'], endedBy: 'goodbye' };
-  await expectLivestreams(first, second);
-
-  await openSection(fleet);
-  await start(fleet, truck18);
-  await expectMoving(fleet, 'Outward camera', 'road');
-  await fleet.goOffline();
-  await expectLivestreams(first, second, { endedBy: expect.any(String) });
-  await toggle.waitFor({ state: 'detached' });
-  await fleet.goOnline();
-  await fleet.page.getByText('Livestream', { exact: true }).last().tap();
-  await start(fleet, truck18);
-  await expectMoving(fleet, 'Outward camera', 'road');
+  await expectLivestreams(world, first, second);
 });
+
+worldTest(
+  "after a dashcam that doesn't answer, and after a lost network, he starts again",
+  async ({ phone, world }) => {
+    const fleet = await openSectionFromMap(phone, world);
+    const toggle = fleet.control('devtools-livestream-toggle');
+    await start(fleet, truck22);
+    await toggle.getByText('Start').waitFor();
+
+    await start(fleet, truck18);
+    await expectMoving(fleet, 'Outward camera', 'road');
+    await fleet.goOffline();
+    await expectLivestreams(world, { endedBy: expect.any(String) });
+    await toggle.waitFor({ state: 'detached' });
+    await fleet.goOnline();
+    await fleet.page.getByText('Livestream', { exact: true }).last().tap();
+    await start(fleet, truck18);
+    await expectMoving(fleet, 'Outward camera', 'road');
+  },
+);
 
 worldTest(
   'one camera pauses and resumes while the other goes on, and every track has its statistics',

@@ -1,9 +1,11 @@
+import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
 import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { fleetCases, unitId } from '../../local/cloud/demo/fleet_devices.ts';
 import type { TestPhone } from '../phone.ts';
+import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import type { FleetPhone } from './fleet_phone.ts';
 import { openFleetApp } from './fleet_phone.ts';
@@ -16,9 +18,6 @@ const whileDriving = () => Date.now() - 15 * MILLISECONDS_IN_MINUTE;
 async function openRequestPage(phone: TestPhone): Promise<FleetPhone> {
   const fleet = await openFleetApp(phone);
   await fleet.signIn('ines');
-  // The hints over the More button would lie on the request button.
-  await fleet.control('fleet-uninstalled-devices-tooltip').tap();
-  await fleet.control('fleet-hos-details-tooltip').tap();
   await fleet.tab('safety').tap();
   await fleet.page.getByText('Retrieved', { exact: true }).tap();
   await fleet.page.getByText('1 pending, 6 retrieved from the past week').waitFor();
@@ -50,6 +49,11 @@ async function pickTime(fleet: FleetPhone, ms: number, tab = 0): Promise<void> {
   await fleet.control('global-modal-date-time-picker-confirm').tap();
 }
 
+/** The list's live query leaves ten seconds between two answers. */
+function untilShown(world: TestWorld, news: Locator): Promise<void> {
+  return world.passTimeUntil(10 * MILLISECONDS_IN_SECOND, async () => expect(await news.count()).toBe(1));
+}
+
 const requestButton = (fleet: FleetPhone) => fleet.control('fleet-video-retrieval-request-button');
 
 async function request(fleet: FleetPhone): Promise<void> {
@@ -57,35 +61,41 @@ async function request(fleet: FleetPhone): Promise<void> {
   await requestButton(fleet).tap();
 }
 
-worldTest('he requests a video and a hyperlapse, cancels one and plays the other', async ({ phone, world }) => {
+/** Requests what the form holds, and goes back to the list. Gives the request as the cloud has it, and its row. */
+async function requestAndClose(fleet: FleetPhone, world: TestWorld) {
+  await request(fleet);
+  await fleet.page.getByText('Video Requested').waitFor();
+  const [made, ...others] = await world.pull('retrievalsOf', { vehicleId });
+  if (!made || others.length > 0) throw new Error('The cloud should have exactly one request');
+  await fleet.control('nav-bar-left-button-content').tap();
+  return { made, row: fleet.control(`fleet-safety-video-retrieval-row-${made.id}`) };
+}
+
+worldTest('he requests a video of one camera, and cancels it', async ({ phone, world }) => {
   const fleet = await openRequestPage(phone);
-  const requests = () => world.pull('retrievalsOf', { vehicleId });
   await fillForm(fleet, whileDriving());
   await setting(fleet, 'cameras').tap();
   await fleet.control('fleet-video-retrieval-camera-2').tap();
   await fleet.control('fleet-video-retrieval-cameras-apply').tap();
-  await request(fleet);
-  await fleet.page.getByText('Video Requested').waitFor();
+  const { made, row } = await requestAndClose(fleet, world);
+  expect(made).toMatchObject({ isHyperlapse: false, endMs: made.startMs + MILLISECONDS_IN_MINUTE, cameraIds: [2] });
 
+  await fleet.control(`fleet-safety-video-retrieval-cancel-${made.id}`).tap();
+  await untilShown(world, row.getByText('Retrieval was cancelled'));
+});
+
+worldTest('he requests a hyperlapse, and plays it', async ({ phone, world }) => {
+  const fleet = await openRequestPage(phone);
   await fleet.page.getByText('Hyperlapse', { exact: true }).tap();
   await fillForm(fleet, whileDriving(), 1);
   await setting(fleet, 'duration', 1).tap();
   await fleet.control('fleet-video-retrieval-duration-10').tap();
-  await request(fleet);
-  await expect.poll(async () => (await requests()).length).toBe(2);
-  const [video, hyperlapse] = await requests();
-  if (!video || !hyperlapse) return;
-  expect([video, hyperlapse].map((made) => [made.isHyperlapse, made.endMs - made.startMs, made.cameraIds])).toEqual([
-    [false, MILLISECONDS_IN_MINUTE, [2]],
-    [true, 10 * MILLISECONDS_IN_MINUTE, []],
-  ]);
+  const { made, row } = await requestAndClose(fleet, world);
+  expect(made).toMatchObject({ isHyperlapse: true, endMs: made.startMs + 10 * MILLISECONDS_IN_MINUTE, cameraIds: [] });
 
-  await fleet.control('nav-bar-left-button-content').tap();
-  await fleet.control(`fleet-safety-video-retrieval-cancel-${video.id}`).tap();
-  await world.pull('finishRetrieval', { eventId: hyperlapse.id });
-  const row = (id: number) => fleet.control(`fleet-safety-video-retrieval-row-${id}`);
-  await row(video.id).getByText('Retrieval was cancelled').waitFor();
-  await row(hyperlapse.id).getByText('Video retrieved').tap();
+  await world.pull('finishRetrieval', { eventId: made.id });
+  await untilShown(world, row.getByText('Video retrieved'));
+  await row.tap();
   await new VideoScreen(fleet).untilPlaying(2);
   expect(await fleet.control('fleet-safety-speed-overlay').count()).toBe(0);
   await fleet.control('fleet-video-retrieval-details-button').tap();
@@ -124,7 +134,7 @@ worldTest(
     await fleet.page.getByText('Video has already been requested').waitFor();
 
     await fleet.control(`fleet-safety-video-retrieval-cancel-${pending?.id}`).tap();
-    await fleet.page.getByText('0 pending').waitFor();
+    await untilShown(world, fleet.page.getByText('0 pending'));
     await fleet.control('fleet-safety-video-retrieval-floating-request-button').tap();
     await askAgain();
     await request(fleet);

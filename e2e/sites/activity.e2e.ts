@@ -121,6 +121,12 @@ phoneTest(
     await sites.control('activity-pill-person').tap();
     await sites.control('activity-clothing-upper-1').tap();
     expect(await sites.page.getByRole('switch').isChecked()).toBe(true);
+    // A mouse reaches the last colours with its wheel.
+    await sites.control('activity-clothing-upper-1').hover();
+    await sites.page.mouse.wheel(0, 1000);
+    await expect
+      .poll(async () => (await sites.control('activity-clothing-upper-11').boundingBox())?.x)
+      .toBeLessThan(350);
     await sites.control('activity-clothing-clear').tap();
     await showEvents();
     await tiles.first().waitFor();

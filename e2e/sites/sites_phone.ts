@@ -164,6 +164,8 @@ export class SitesPhone {
     const steps = 10;
     await this.touch('touchStart', placesAt(0));
     for (let step = 1; step <= steps; step += 1) await this.touch('touchMove', placesAt(step / steps));
+    // The last step is drawn a frame after it was taken.
+    await this.page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
   }
 
   private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', places: Point[], atMs = Date.now()) {

@@ -40,7 +40,7 @@ export function getStateAbbrev(nameInCapitals: string): string | undefined {
 
 interface PlacedLog {
   readonly log_ms: number;
-  readonly location: { readonly geolocation: { readonly state?: string | undefined } };
+  readonly location: { readonly geolocation: { readonly state?: string | null | undefined } };
 }
 
 /** Where the driver was at the instant: the state of the latest log up to it that names one, or ''. */

@@ -55,6 +55,8 @@ export const demoDrivers = {
   marc: 1062,
   uwe: 1063,
   piet: 1064,
+  joel: 1065,
+  nora: 1066,
 } as const;
 
 export type DemoDriver = keyof typeof demoDrivers;
@@ -93,6 +95,8 @@ export const drivers = makeTable<Driver>('driver', () => [
   makeDriver('marc', 'Marc Bouchard', canadians, 'ON'),
   makeDriver('uwe', 'Uwe Brandt', couriers, '', { password: 'autobahn', tachographCardNumber: 'DF00012345678902' }),
   makeDriver('piet', 'Piet Janssen', couriers, '', { password: 'autobahn' }),
+  makeDriver('joel', 'Joel Pine', smallFirm, 'OR'),
+  makeDriver('nora', 'Nora Lindqvist', smallFirm, 'OR'),
   ...makeFleetDrivers(),
 ]);
 

@@ -67,6 +67,8 @@ export const demoVehicles = {
   truck32: 212_014_918_400_572,
   unit303: 212_014_918_400_573,
   van4: 212_014_918_400_574,
+  pine2: 212_014_918_400_575,
+  pine3: 212_014_918_400_576,
 } as const;
 
 function makeVehicle(id: number, name: string, number: string, organizationId: number, vin: string): Vehicle {
@@ -94,6 +96,8 @@ const usualDevices = makeTable<Vehicle>('vehicle', () => [
   makeVehicle(demoVehicles.truck32, 'Truck 32', '032', haulage, '1KVAHHDRXRL000032'),
   makeVehicle(demoVehicles.unit303, 'Unit 303', '303', canadians, '1KVAHHDR4RL000303'),
   makeVehicle(demoVehicles.van4, 'Van 4', '104', couriers, '1KVAHHDR9RL000104'),
+  makeVehicle(demoVehicles.pine2, 'Pine 2', '402', smallFirm, '1KVAHHDR6RL000402'),
+  makeVehicle(demoVehicles.pine3, 'Pine 3', '403', smallFirm, '1KVAHHDR8RL000403'),
   ...makeHaulageFleet(),
 ]);
 

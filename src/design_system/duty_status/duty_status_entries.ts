@@ -1,9 +1,9 @@
 /** Finds the record under which a duty status is shown. */
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
-import { isInUnitedStates } from '#hos_rules/state_codes.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DutyStatusBackendProtoId, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
+import { isInUnitedStates } from '#hos_rules/state_codes.ts';
 
 export interface DutyStatusDisplayOptions {
   /** Null where the place is unknown. */

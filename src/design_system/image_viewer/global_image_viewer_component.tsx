@@ -2,13 +2,6 @@ import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import type { AnimatedValue } from '#device/gestures/animated_graph.ts';
-import { animatedValue, makeSimpleClock, runGraph } from '#device/gestures/animated_graph.ts';
-import {
-  makeDoubleTapRecognizer,
-  makePanRecognizer,
-  makePinchRecognizer,
-} from '#device/gestures/gesture_recognizers.ts';
 import type { GlobalImageViewerProps, SharedFlag, Size } from '#design_system/image_viewer/image_viewer_types.ts';
 import { makeZoomGraph } from '#design_system/image_viewer/zoom_graph.ts';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
@@ -17,6 +10,13 @@ import roadByDay from '#design_system/images/road_by_day.webp';
 import roadByNight from '#design_system/images/road_by_night.webp';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
+import type { AnimatedValue } from '#device/gestures/animated_graph.ts';
+import { animatedValue, makeSimpleClock, runGraph } from '#device/gestures/animated_graph.ts';
+import {
+  makeDoubleTapRecognizer,
+  makePanRecognizer,
+  makePinchRecognizer,
+} from '#device/gestures/gesture_recognizers.ts';
 import { watchPointers } from '#device/input/pointers.ts';
 import { devicePictures } from '#device/media/pictures.ts';
 import { transformView } from '#device/screen/view_transform.ts';

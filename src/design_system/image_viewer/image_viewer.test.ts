@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { makeCarouselGraph } from '#design_system/image_viewer/carousel_graph.ts';
+import { makeZoomGraph } from '#design_system/image_viewer/zoom_graph.ts';
 import type { SimpleClock } from '#device/gestures/animated_graph.ts';
 import { animatedValue, makeSimpleClock, runGraph } from '#device/gestures/animated_graph.ts';
-import { makeCarouselGraph } from '#design_system/image_viewer/carousel_graph.ts';
 import type { Recognizer } from '#device/gestures/gesture_recognizers.ts';
 import {
   makeDoubleTapRecognizer,
   makePanRecognizer,
   makePinchRecognizer,
 } from '#device/gestures/gesture_recognizers.ts';
-import { makeZoomGraph } from '#design_system/image_viewer/zoom_graph.ts';
 import type { Point } from '#device/input/pointers.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';

@@ -1,6 +1,7 @@
+import type { SharedFlags } from '#design_system/image_viewer/carousel_graph.ts';
+import type { Size } from '#design_system/image_viewer/image_viewer_types.ts';
 import type { AnimatedValue, SimpleClock } from '#device/gestures/animated_graph.ts';
 import { animatedValue } from '#device/gestures/animated_graph.ts';
-import type { SharedFlags } from '#design_system/image_viewer/carousel_graph.ts';
 import {
   approachRate,
   frameSeconds,
@@ -9,7 +10,6 @@ import {
   VELOCITY_THRESHOLD,
 } from '#device/gestures/gesture_animation.ts';
 import type { PanRecognizer, PinchRecognizer, Recognizer } from '#device/gestures/gesture_recognizers.ts';
-import type { Size } from '#design_system/image_viewer/image_viewer_types.ts';
 
 interface ZoomOptions extends SharedFlags {
   readonly layout: Size;

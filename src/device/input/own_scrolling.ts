@@ -1,5 +1,8 @@
 /** For a view that moves its content itself: what a browser would else do there beside it. */
-import type { View } from 'react-native';
+
+import type { RefObject } from 'react';
+import { useEffect, useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
 import { elementOf } from '#device/screen/view_element.ts';
 
 const LINE_HEIGHT = 16;
@@ -39,4 +42,14 @@ export function dropPressesWhile(view: View, wasDrag: () => boolean): () => void
   };
   element.addEventListener('click', drop, { capture: true });
   return () => element.removeEventListener('click', drop, { capture: true });
+}
+
+/** The `ref` for a row that scrolls and has no scroll bar: a mouse has no other way to its end than the wheel. */
+export function useSidewaysWheel(): RefObject<ScrollView | null> {
+  const row = useRef<ScrollView>(null);
+  useEffect(() => {
+    const view: View | undefined = row.current?.getScrollableNode();
+    return view && watchWheel(view, (down, right) => elementOf(view).scrollBy(down + right, 0));
+  }, []);
+  return row;
 }

@@ -95,3 +95,12 @@ test('neither a scroll by the program nor a tap commits', async () => {
   expect(seen).toEqual({ starts: 0, causes: new Set(['program']), ends: [] });
   expect(motion.wasDrag()).toBe(false);
 });
+
+test('neither a swipe nor a wheel across the content commits', async () => {
+  const { motion, pass, seen } = setUp();
+  for (const x of [0, 30, 60, 90]) motion.followPointers({ points: [{ x, y: 100 }], atMs: x, isCancelled: false });
+  motion.followPointers({ points: [], atMs: 100, isCancelled: false });
+  motion.turnWheel(0);
+  await pass(5000);
+  expect(seen).toMatchObject({ starts: 0, ends: [] });
+});

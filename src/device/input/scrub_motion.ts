@@ -62,10 +62,13 @@ export function makeScrubMotion(surface: ScrubSurface): ScrubMotion {
     surface.onScroll({ offset, cause });
   }
 
-  function start(): void {
-    if (isScrubbing) return;
-    isScrubbing = true;
-    surface.onScrubStart?.();
+  /** What moves nothing, as a swipe across the content does, begins no scrub: its end would name no place. */
+  function dragTo(wanted: number): void {
+    if (!isScrubbing && wanted !== offset) {
+      isScrubbing = true;
+      surface.onScrubStart?.();
+    }
+    move(wanted, 'drag');
   }
 
   function hold(): void {
@@ -110,22 +113,20 @@ export function makeScrubMotion(surface: ScrubSurface): ScrubMotion {
       if (pan.state.current === GestureState.active) {
         // The program may have scrolled under a finger that only rested.
         if (!isScrubbing) touch = { pan, startOffset: offset };
-        const { startOffset } = touch;
         wasDrag = true;
-        start();
-        move(startOffset - pan.translation[surface.isHorizontal ? 'x' : 'y'].current, 'drag');
+        dragTo(touch.startOffset - pan.translation[surface.isHorizontal ? 'x' : 'y'].current);
       } else if (change.points.length === 0) {
         touch = undefined;
         const velocity = -(surface.isHorizontal ? pan.velocityX : pan.velocityY).current;
-        if (pan.state.current === GestureState.end && Math.abs(velocity) >= SLOWEST_FLING) glide(velocity);
+        const isFling = pan.state.current === GestureState.end && Math.abs(velocity) >= SLOWEST_FLING;
+        if (isScrubbing && isFling) glide(velocity);
         else finish();
       }
     },
     turnWheel(distance) {
       if (touch) return;
       hold();
-      start();
-      move(offset + distance, 'drag');
+      dragTo(offset + distance);
       wheelTimer = clock.setTimeout(finish, WHEEL_REST_MS);
     },
     scrollTo(wanted, isAnimated) {

@@ -55,5 +55,5 @@ export const InternalDriverMediaUploadDebugPageComponent = makeConnectedComponen
   component: MediaUploadDebugPage,
   selectors: {},
   mapDispatchToProps: { goBack: popNavigationCallback, reportError: globalError },
-  mocks: {},
+  mocks: { goBack: [() => {}] },
 });

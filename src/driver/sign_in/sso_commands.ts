@@ -4,7 +4,7 @@ import { baseHeaders } from '#connection/session/connection_commands.ts';
 import { selectGlobalCurrentHttpsUrl, selectGlobalDomain } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { makeCommand } from '#core/commands.ts';
-import { deviceHttp } from '#device/network/http.ts';
+import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { clearCookieJars, readSessionCookie, writeSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { driverSetSsoEnabledAndOrgUrl } from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverFleetId } from '#driver/auth/driver_auth_selectors.ts';
@@ -29,7 +29,7 @@ const driverGetSsoInfoFromFleetIdCommand = makeCommand(
     const baseUrl = selectGlobalCurrentHttpsUrl(getState());
     if (!baseUrl) throw new Error('no base URL for sso signin_check_org_type endpoint request :(');
     const query = `?login_domain=${encodeURIComponent(selectDriverFleetId(getState()))}`;
-    const response = await deviceHttp.current.fetch(`${baseUrl}${wirePaths.checkOrgType}${query}`, {
+    const response = await fetchInTime(`${baseUrl}${wirePaths.checkOrgType}${query}`, {
       headers: baseHeaders,
     });
     if (response.status !== 200) return withoutSso;

@@ -3,6 +3,10 @@ import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
+import {
+  dutyStatusEntryForDutyStatusId,
+  dutyStatusToButtonColor,
+} from '#design_system/duty_status/duty_status_entries.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
@@ -12,10 +16,6 @@ import {
   selectDriverDriverName,
 } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
-import {
-  dutyStatusEntryForDutyStatusId,
-  dutyStatusToButtonColor,
-} from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import { selectDriverHosCurrentGeoState } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { canRemainInDutyStatusAfterSignout } from '#driver/hos/logs/hos_log_rows.ts';

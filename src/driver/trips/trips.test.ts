@@ -1,9 +1,13 @@
 import '../../../test/as_driver_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/actions.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
 import { getReducedState } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { buildRecord } from '#device/system/build_record.ts';
+import { mutations } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   selectDriverTripDetails,
@@ -31,6 +35,7 @@ import {
   driverTripDetailsChangeComment,
   driverTripDetailsChangeCompany,
   driverTripDetailsChangeReason,
+  driverTripPurposeAssignmentUpdate,
   driverTripPurposeSelection,
 } from '#driver/trips/trips_actions.ts';
 import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
@@ -41,6 +46,7 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { tripLevers } from '../../../local/levers/trip_levers.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
 
 async function startWithTrips(username: DemoDriver) {
@@ -76,6 +82,25 @@ test('a German work trip needs its three texts, and they are dropped when it tur
     reason: '',
     businessPartner: '',
   });
+});
+
+test('a purpose that is saved offline outlives a restart, and is sent once', async () => {
+  const { app, open } = await startWithTrips('jana');
+  open();
+  await app.until(selectDriverTripDetails);
+  app.goOffline();
+  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
+  app.dispatch(driverTripPurposeAssignmentUpdate());
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await app.restart();
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const successes = app.actions.filter((action) =>
+    guardMutationSuccess(mutations.BrixDriverUpdateTripPurposeAssignment, action),
+  );
+  expect(successes).toHaveLength(1);
+  expect(tripLevers.readTripLog({ driverId: demoDrivers.jana }).at(-1)?.tripPurpose).toBe(TripPurpose.commute);
 });
 
 test('of two trips opened in a row only the later one is ever shown', async () => {
@@ -138,8 +163,9 @@ test('durations, distances and the address of the map', () => {
     width: 374.5,
     language: 'es-us',
   };
+  onTestFinished(buildRecord.replace({ ...buildRecord.current, staticMapsKey: 'KEY' }));
   expect(makeTripMapAddress(map, '#0D6EDE')?.split('?')[1]).toBe(
-    'size=375x196&scale=2&maptype=roadmap&markers=color:0x0D6EDE|label:A|1.5,-2&markers=color:0x0D6EDE|label:B|3,4&key=&path=color:0x0D6EDE|weight:4|1.5,-2|3,4&language=es-us&region=US',
+    'size=375x196&scale=2&maptype=roadmap&markers=color:0x0D6EDE|label:A|1.5,-2&markers=color:0x0D6EDE|label:B|3,4&key=KEY&path=color:0x0D6EDE|weight:4|1.5,-2|3,4&language=es-us&region=US',
   );
   expect(makeTripMapAddress({ ...map, coordinates: [] }, '#0D6EDE')).toBeUndefined();
 });

@@ -180,6 +180,19 @@ describe("the vehicle's details", () => {
     expect([app.page, installOf(app).name]).toEqual([paths.installerExpeditedForm, 'Theirs']);
   });
 
+  test('fail visibly without a network, are kept, and are saved by the next press', async () => {
+    const { app, id } = await openDetails();
+    app.goOffline();
+    await perform(app, fleetInstallerExperienceSetDeviceName('Mine'), fleetInstallerUpdateVehicleDetails());
+    await app.until(() => installerToastsOf(app).includes('toastFailedToUpdateVehicleDetails'));
+    app.goOnline();
+    await app.pass(20 * MILLISECONDS_IN_SECOND);
+    expect([app.page, installOf(app).name]).toEqual([paths.installerVehicleDetails, 'Mine']);
+    expect(vehicles.get(id).name).not.toBe('Mine');
+    await perform(app, fleetInstallerUpdateVehicleDetails());
+    expect(vehicles.get(id).name).toBe('Mine');
+  });
+
   test('take nothing from the result for another serial, and send nothing unchanged', async () => {
     const { app } = await openDetails();
     const device = app.select(selectFleetInstallerDevice);

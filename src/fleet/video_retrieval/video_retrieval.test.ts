@@ -9,7 +9,10 @@ import { fleetSetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safet
 import { selectFleetVideoPriorityOptions } from '#fleet/safety/review_page/video_settings_selectors.ts';
 import { fleetSafetyVideoRetrievalCancelRequest } from '#fleet/video_retrieval/list/retrieval_cancel_actions.ts';
 import { fleetSafetyVideoRetrievalRequest } from '#fleet/video_retrieval/request/retrieval_request_actions.ts';
-import { selectFleetVideoRetrievalRequestErrorMessage } from '#fleet/video_retrieval/request/retrieval_request_selectors.ts';
+import {
+  selectFleetVideoRetrievalRequestDevice,
+  selectFleetVideoRetrievalRequestErrorMessage,
+} from '#fleet/video_retrieval/request/retrieval_request_selectors.ts';
 import {
   selectFleetVideoRetrievalDevices,
   selectFleetVideoRetrievalDevicesWithVideos,
@@ -20,6 +23,7 @@ import {
 import { makeMockRetrievedVideo, mockRetrievalDevice } from '#fleet/video_retrieval/retrieval_mocks.ts';
 import { selectFleetVideoRetrievalViewDeviceAndVideo } from '#fleet/video_retrieval/view/retrieved_video_selectors.ts';
 import { globalChangeField, globalClearForm } from '#frame/forms/forms_actions.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { KorvaneFleetPaths, SafetyTab } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToSafetyVideoRetrievalRequestPage,
@@ -108,6 +112,13 @@ test('a verdict counts only for its vehicle, time and tab', async () => {
   }
   app.dispatch(globalClearForm('videoRetrievalRequest'));
   expect(statusOf(app)).toBe('idle');
+});
+
+test('the chosen vehicle does not follow him into another organization', async () => {
+  const app = await openList();
+  fillForm(app, 0, withDashcam);
+  await app.switchTo(couriers);
+  expect(app.select(selectFleetVideoRetrievalRequestDevice)).toBe(cleanFormValue);
 });
 
 test.each([

@@ -1561,7 +1561,7 @@ Live-Standort
 Ausstehend
 Manuelle Prüfung verworfen
 Karte
-Meine Wertungen
+Meine Werte
 Coaching nötig
 Lob ausstehend
 Prüfung nötig
@@ -1700,7 +1700,7 @@ Gefahrene Strecke
 Notizen eingeben
 Was können wir besser machen?
 Feedback gesendet
-Kraftstoffeffizienz
+Sparsamkeit
 Zuletzt verbunden: {dateTime}
 Gefahrene Meilen
 Bitte mindestens {num} Zeichen eingeben

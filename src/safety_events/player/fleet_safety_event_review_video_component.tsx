@@ -54,8 +54,8 @@ interface Props extends ReviewVideoProps {
 function FleetSafetyEventReviewVideo(props: Props) {
   const { initialVideoTime, videoTimeScale = 1, hideForwardVideo, isMulticamVideo = false } = props;
   const driver = useVideoSide(props.driverVideoUrl);
-  const forward = useVideoSide(props.forwardVideoUrl);
-  const expectsBoth = Boolean(driver.url && forward.url) && !hideForwardVideo;
+  const forward = useVideoSide(hideForwardVideo ? undefined : props.forwardVideoUrl);
+  const expectsBoth = Boolean(driver.url && forward.url);
   const playback = usePlayback(driver, forward, expectsBoth);
   const { isReady, positionMs, progress, onScrubStart, onScrub, onScrubEnd } = playback;
 

@@ -12,7 +12,7 @@ const ENDED_FRACTION = 0.99;
 const NUDGE_PERIOD_MS = 2500;
 
 export interface Playback {
-  /** Once true it stays so. */
+  /** Once true it stays so, for as long as a video is left to show. */
   readonly isReady: boolean;
   readonly isPaused: boolean;
   readonly hasEnded: boolean;
@@ -36,7 +36,8 @@ export function usePlayback(driver: VideoSide, forward: VideoSide, expectsBoth: 
   const [showsControls, setShowsControls] = useState(false);
   const pendingFraction = useRef<number>(undefined);
 
-  const canStart = expectsBoth ? driver.isLoaded && forward.isLoaded : Boolean(driver.url || forward.url);
+  const hasVideo = Boolean(driver.url || forward.url);
+  const canStart = expectsBoth ? driver.isLoaded && forward.isLoaded : hasVideo;
   if (canStart && !isReady) {
     setIsReady(true);
     setIsStopped(false);
@@ -59,7 +60,8 @@ export function usePlayback(driver: VideoSide, forward: VideoSide, expectsBoth: 
   const bufferedOf = (side: VideoSide) => shareOf(side.playableDuration, side);
 
   return {
-    isReady,
+    // Two videos fail one after the other, and in between the last one is started alone.
+    isReady: isReady && hasVideo,
     isPaused: (isStopped && !isNudging) || isScrubbing,
     hasEnded,
     showsControls,

@@ -63,6 +63,13 @@ test('a single video starts at once', async () => {
   expect(statistics).toEqual([{ timeToLoadFirst: 0, timeToLoadSecond: 300 }]);
 });
 
+test('when both videos fail, one after the other, the player is still loading', () => {
+  const { player, rerender } = openPlayer('android');
+  rerender(['cab.mp4?a']);
+  rerender([]);
+  expect(player.current.isReady).toBe(false);
+});
+
 test.each([
   ['ios', [4, 5], []],
   ['android', [], [4, 5]],

@@ -28,5 +28,5 @@ export const WorkforceVideoSettingsButtonComponent = makeConnectedComponent({
   component: withTheme(WorkforceVideoSettingsButton),
   selectors: {},
   mapDispatchToProps: { onPress: () => globalToggleOn('isShowingWorkforceSettings') },
-  mocks: {},
+  mocks: { onPress: [() => {}] },
 });

@@ -82,12 +82,7 @@ function WorkforceVideoScrubberStrip({
         .filter((_, i) => i % TICKS_PER_LABEL === 0)
         .map((ms) => (
           <GlobalViewComponent key={ms} style={[styles.label, look.label, { left: xOf(ms) - LABEL_WIDTH / 2 }]}>
-            <GlobalTextComponent
-              fontColor={landscapeMode ? NEUTRAL_500 : NEUTRAL_700}
-              fontSize="xs"
-              fontWeight="medium"
-              textAlign="center"
-            >
+            <GlobalTextComponent fontColor={NEUTRAL_500} fontSize="xs" fontWeight="medium" textAlign="center">
               {formatDateTime(ms, labelPatterns[option.value])}
             </GlobalTextComponent>
           </GlobalViewComponent>

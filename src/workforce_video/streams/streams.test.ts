@@ -16,12 +16,16 @@ import {
 import {
   workforceVideoIncrementScrubberWindowEndOffset,
   workforceVideoSetClipTimePlayedMs,
+  workforceVideoSetPaused,
   workforceVideoSetScrubberTime,
   workforceVideoSetSeekFromCurrentVideoTime,
   workforceVideoSetStreamTime,
 } from '#workforce_video/streams/streams_actions.ts';
 import { LIVE_STREAM_TIME } from '#workforce_video/streams/streams_constants.ts';
-import { selectWorkforceVideoStreamsState } from '#workforce_video/streams/streams_selectors.ts';
+import {
+  selectWorkforceVideoSeekCount,
+  selectWorkforceVideoStreamsState,
+} from '#workforce_video/streams/streams_selectors.ts';
 import {
   workforceVideoChangeUseVisionServerLocalhost,
   workforceVideoConnectionGotConnection,
@@ -61,6 +65,17 @@ test.each([
     scrubberWindowOffsets: { startOffset: 3, endOffset: 3 },
   });
   expect(app.actions.findLast(workforceVideoSeamlessSeekToTimeMs.guard)?.payload).toBe(toMs && nowMs + toMs);
+});
+
+test.each([
+  ['live starts anew at the present', LIVE_STREAM_TIME, 1],
+  ['a recording goes on where it stood', DEFAULT_NOW_MS - MINUTE, 0],
+])('after a pause, %s', async (_, timeMs, restarts) => {
+  const app = await watch(demoCameras.loadingDock);
+  app.dispatch(workforceVideoSetStreamTime(timeMs));
+  const before = app.select(selectWorkforceVideoSeekCount);
+  for (const isPaused of [true, false, false]) app.dispatch(workforceVideoSetPaused(isPaused));
+  expect(app.select(selectWorkforceVideoSeekCount) - before).toBe(restarts);
 });
 
 test('no query subscribes anew for a second that passes or a video that plays', async () => {

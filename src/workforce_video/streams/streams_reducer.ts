@@ -51,7 +51,7 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   if (workforceVideoSetSeekFromCurrentVideoTime.guard(action)) {
     return withSilentSideEffect(state, seekFromCurrentVideoTimeCommand(action.payload));
   }
-  if (workforceVideoSetPaused.guard(action)) return { ...state, isPaused: action.payload };
+  if (workforceVideoSetPaused.guard(action)) return withPaused(state, action.payload);
   if (workforceVideoSetClipTimePlayedMs.guard(action)) return { ...state, clipTimePlayedMs: action.payload };
 
   if (workforceVideoSetActiveTimeRange.guard(action)) return { ...state, activeTimeRange: action.payload };
@@ -81,6 +81,12 @@ function withStreamTime(state: State, selectedStreamTime: number): WithEffects<S
     },
     workforceVideoSeamlessSeekToTimeMs(isHistorical(selectedStreamTime) ? selectedStreamTime : undefined),
   );
+}
+
+/** A live video that went on from where it was paused would show the past under "Live", so it starts anew. */
+function withPaused(state: State, isPaused: boolean): State {
+  const resumesLive = state.isPaused && !isPaused && !isHistorical(state.selectedStreamTime);
+  return { ...state, isPaused, seekCount: state.seekCount + (resumesLive ? 1 : 0) };
 }
 
 function withRestingOffsets(state: State): State {

@@ -10,7 +10,7 @@ export interface WorkforceVideoStreamsState {
   readonly activeTimeRange: TimeRangeOptionValue;
   /** Where playback starts; 0 is live. */
   readonly selectedStreamTime: number;
-  /** How often a time has been chosen. The same time keeps its address, and must start anew all the same. */
+  /** How often playback has been started. The same time keeps its address, and must start anew all the same. */
   readonly seekCount: number;
   readonly isPaused: boolean;
   /** How far the player has come since it loaded its address. */

@@ -71,6 +71,8 @@ const stories: Readonly<Record<number, Story>> = {
   [claire]: { terminal: mississaugaTerminal, vehicleId: demoVehicles.unit301, workDays: [3, 4, 5, 6] },
   [luc]: { terminal: mississaugaTerminal, vehicleId: demoVehicles.unit302, workDays: fiveDays },
   [sam]: { terminal: bendTerminal, vehicleId: demoVehicles.pine1, workDays: fiveDays },
+  [demoDrivers.joel]: { terminal: bendTerminal, vehicleId: demoVehicles.pine2, workDays: fiveDays },
+  [demoDrivers.nora]: { terminal: bendTerminal, vehicleId: demoVehicles.pine3, workDays: [2, 3, 4, 5] },
   [demoDrivers.irene]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck31, workDays: fiveDays },
   [demoDrivers.marc]: { terminal: mississaugaBorderRun, vehicleId: demoVehicles.unit303, workDays: fiveDays },
 };

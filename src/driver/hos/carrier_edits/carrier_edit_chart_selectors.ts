@@ -3,6 +3,7 @@
 import { deepEquals } from '#core/deep_equality.ts';
 import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/selectors.ts';
 import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { getDutyStatusDisplay, getDutyStatusDisplayOptions } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#driver/features/driver_features_selectors.ts';
 import type { CarrierEditChartRow } from '#driver/hos/carrier_edits/carrier_edit_chart_types.ts';
 import {
@@ -17,7 +18,6 @@ import {
   selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
 } from '#driver/hos/days/chart_date_selectors.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
-import { getDutyStatusDisplay, getDutyStatusDisplayOptions } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import {
   convertCommonHosLogEntriesToHosLogs,

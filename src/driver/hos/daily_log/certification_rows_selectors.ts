@@ -17,13 +17,13 @@ import { findByChartDate, isHoursViolation } from '#driver/hos/days/hos_chart.ts
 import { getStartingCivilDateFor6MonthTimeWindow, getUncertifiedDates } from '#driver/hos/days/six_month_window.ts';
 import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import {
   selectDriverOrgHasHosEnabled,
   selectDriverOrgHasHosFeatureEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { shouldShowReviewAndCertifyPrompt } from '#driver/sign_out/prompt_rules.ts';
 import { MAX_DISPLAYED_CHART_DAYS_WITHIN_ONE_MONTH } from '#hos_rules/hos_day_constants.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 
 export interface UnsubmittedChartDayRow {
   readonly values: readonly string[];

@@ -1,10 +1,10 @@
 /** The logs of a day as the daily log lists them, and which of them the driver may edit. */
 
 import { containsMs } from '#core/time_ranges.ts';
+import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import type { ProposedHosLog } from '#driver/hos/carrier_edits/proposed_logs.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
-import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
 import { convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { getDutyStatusModifierLabelId, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
 import { isRecordedDriving } from '#driver/hos/logs/log_range_edit.ts';

@@ -1,8 +1,8 @@
 /** From a time on a clock to what its dial shows. */
 import type { HosGaugeInfo, HosGaugeStatus } from '#driver/hos/dials/dial_types.ts';
+import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 import { NEAR_VIOLATION_MS } from '#hos_rules/violation_status.ts';
 import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
-import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 
 /** What the dials need to know about today. */
 export interface GaugeDay {

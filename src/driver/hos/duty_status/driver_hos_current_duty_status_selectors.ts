@@ -1,8 +1,8 @@
 import { createSelector } from '#core/selectors.ts';
 import { floorSeconds } from '#core/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { selectDriverHosDutyStatusFeatures } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { dutyStatusEntryForDutyStatusId } from '#design_system/duty_status/duty_status_entries.ts';
+import { selectDriverHosDutyStatusFeatures } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { dutyStatusIdForDutyStatusFeatures } from '#driver/hos/duty_status/duty_status_features.ts';
 import { selectDriverHosCurrentHosLog, selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { driverHosNotificationPossibleNotificationsByStatus } from '#driver/hos/notifications/hos_notification_constants.ts';

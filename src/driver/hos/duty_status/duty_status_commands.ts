@@ -2,11 +2,11 @@
 import type { Action } from '#core/actions.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
+import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
-import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { driverHosDutyStatusChangeComponentReset } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import {

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import {
   dutyStatusEntryForDutyStatusId,
   dutyStatusIdToBackendProtoId,
@@ -7,6 +6,7 @@ import {
   getDutyStatusDisplay,
   statusLong,
 } from '#design_system/duty_status/duty_status_entries.ts';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';

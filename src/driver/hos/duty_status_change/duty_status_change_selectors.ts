@@ -1,11 +1,11 @@
 import { createSelector, selectState } from '#core/selectors.ts';
+import { dutyStatusIdToDutyStatusEntry } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverHasForceManualLocationForDutyStatusChanges,
   selectDriverHasLocationEditAndPrompt,
 } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
-import { dutyStatusIdToDutyStatusEntry } from '#design_system/duty_status/duty_status_entries.ts';
 import { isYmPc } from '#driver/hos/logs/log_type.ts';
 import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
 import { selectDriverSteeringWheelDriverId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';

@@ -1,9 +1,9 @@
 /** What is recorded and sent when the driver saves. Both change every second: they are for commands, not for screens. */
 import { createSelector } from '#core/selectors.ts';
+import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
-import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import {
   selectDriverHosDutyStatusChangeComponentSavedManualLocation,
   selectDriverHosDutyStatusChangeComponentSavedRemark,

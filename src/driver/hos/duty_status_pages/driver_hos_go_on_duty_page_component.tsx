@@ -25,7 +25,6 @@ import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
-import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import {
   driverExecuteNextWizardNode,
   driverPauseWizard,
@@ -38,6 +37,7 @@ import {
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -37,11 +37,11 @@ import { DriverTimePickerRowComponent } from '#driver/hos/log_rows/driver_time_p
 import { ELD_REMARK_MAX_LENGTH } from '#driver/hos/logs/remark_constants.ts';
 import { driverHosExemptionClaimEventEditDateTimePicker } from '#driver/hos/pickers/hos_time_picker_actions.ts';
 import type { TimePickerParams } from '#driver/hos/pickers/hos_time_pickers.ts';
-import { getDurationString } from '#localization/hos_duration_texts.ts';
 import { globalChangeField, globalClearForm } from '#frame/forms/forms_actions.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectDriverHosExemptionAdditionalRemarkText } from '#frame/forms/forms_selectors.ts';
+import { getDurationString } from '#localization/hos_duration_texts.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { sampleDate, sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';

@@ -20,10 +20,10 @@ import {
 import { selectDriverRequiredTotalOffDutyMs } from '#driver/hos/dials/gauge_limit_selectors.ts';
 import { driverHosExemptionsConfirmDeferralOffDutyDayTwoPrompt } from '#driver/hos/exemptions/exemptions_actions.ts';
 import { selectDriverHosShortHaulRulesetType } from '#driver/hos/exemptions/exemptions_selectors.ts';
-import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { ExemptionTypeDeferOffDuty } from '#hos_rules/exemption_constants.ts';
+import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslationVariables } from '#localization/translate.ts';
 
 export function driverHosExemptionsShowDeferralOffDutyDayTwoPromptCommand(): Command {

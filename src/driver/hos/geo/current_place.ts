@@ -1,8 +1,8 @@
 /** Where a driver is, as far as the logs tell, and which rules hold there. */
 
-import { isInCanada, isInUnitedStates } from '#hos_rules/state_codes.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#hos_rules/jurisdiction_constants.ts';
+import { isInCanada, isInUnitedStates } from '#hos_rules/state_codes.ts';
 
 export function driverHosCurrentLatitude(logs: readonly HosLog[]): number | null | undefined {
   return logs.findLast(({ locLat }) => locLat !== undefined)?.locLat;

@@ -16,9 +16,9 @@ import {
   selectDriverHosCycleAvailableTomorrowDescriptionVariables,
   selectDriverHosCycleDurationUsedDescriptionVariables,
 } from '#driver/hos/rules/ruleset_description_selectors.ts';
-import { TimeRemaining } from '#localization/time_remaining.ts';
 import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
+import { TimeRemaining } from '#localization/time_remaining.ts';
 import { mockRuleRange } from '#mocks/hos/mock_engine_records.ts';
 import {
   atTime,

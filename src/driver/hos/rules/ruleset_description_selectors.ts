@@ -10,10 +10,10 @@ import {
   selectDriverHosActiveRulesetCycleSettings,
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { getShiftCycle, usShortHaulActiveRulesetDescription } from '#driver/hos/rules/ruleset_settings.ts';
-import { TimeRemaining } from '#localization/time_remaining.ts';
 import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { RESTBREAK, RESTBREAK_MODIFIERS, RESTBREAK_OPTIONS } from '#hos_rules/rest_break_constants.ts';
 import { CYCLE_RESTART_OPTIONS, SHIFT_CYCLE_OPTIONS } from '#hos_rules/rule_setting_constants.ts';
+import { TimeRemaining } from '#localization/time_remaining.ts';
 
 export const selectDriverHosActiveRulesetCycleDescription = createSelector(
   'selectDriverHosActiveRulesetCycleDescription',

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import {
+  getLocationString,
+  getLocStateAbbreviationFromHosLog,
+  hosLogAddress,
+} from '#driver/hos/texts/log_location_texts.ts';
+import { formatOdometerMeters } from '#driver/hos/texts/odometer_texts.ts';
+import { enumerate, getFirstName, getLastName } from '#driver/hos/texts/report_texts.ts';
+import {
   getDurationString,
   msToDaysOrHoursMinutesString,
   msToGreaterThan7DaysOrHoursMinutesString,
@@ -8,13 +15,6 @@ import {
   msToHoursMinutesString,
   msToHoursString,
 } from '#localization/hos_duration_texts.ts';
-import {
-  getLocationString,
-  getLocStateAbbreviationFromHosLog,
-  hosLogAddress,
-} from '#driver/hos/texts/log_location_texts.ts';
-import { formatOdometerMeters } from '#driver/hos/texts/odometer_texts.ts';
-import { enumerate, getFirstName, getLastName } from '#driver/hos/texts/report_texts.ts';
 
 test.each([
   [msToHoursMinutesString(0), '0:00'],

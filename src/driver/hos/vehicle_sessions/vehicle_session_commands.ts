@@ -6,6 +6,7 @@ import type { Action } from '#core/actions.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { tick } from '#core/waits.ts';
+import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import {
@@ -19,7 +20,6 @@ import {
   selectDriverCurrentDriverId,
 } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#driver/features/driver_features_selectors.ts';
-import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
 import {
   selectDriverCurrentVehicleAssignments,

@@ -68,5 +68,5 @@ export const DriverHosDotInspectionLockScreenOpenPageComponent = makeConnectedCo
     attemptPin: driverHosRoadsideInspectionLockScreenAttemptPin,
     openForgotPin: opens(KorvaneDriverPaths.hosDotInspectionLockScreenForgotPin),
   },
-  mocks: {},
+  mocks: { goBack: [() => {}] },
 });

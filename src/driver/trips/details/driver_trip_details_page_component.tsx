@@ -144,6 +144,7 @@ export const DriverTripDetailsPageComponent = makeConnectedComponent({
     tripPurpose: [TripPurpose.work, TripPurpose.unset],
     comment: [''],
     isSaveable: [true, false],
+    appLayout: [{ width: 320 }],
     driverLanguage: ['de-de'],
   },
 });

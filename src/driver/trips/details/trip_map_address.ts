@@ -18,13 +18,14 @@ export interface TripMap {
   readonly language: string;
 }
 
-/** Of the static-map service's picture; nothing for a trip without places. The service wants ":", "|" and "," as they are. */
+/** Of the static-map service's picture; nothing without places or a key. The service wants ":", "|" and "," as they are. */
 export function makeTripMapAddress(
   { coordinates, mapSize, width, language }: TripMap,
   hexColor: string,
 ): string | undefined {
   const points = coordinates.map(({ latitude, longitude }) => `${latitude},${longitude}`);
-  if (points.length === 0) return undefined;
+  const { staticMapsKey } = buildRecord.current;
+  if (points.length === 0 || !staticMapsKey) return undefined;
   const color = `color:${hexColor.replace('#', '0x')}`;
   const region = convertLanguageToISO3166Region(language);
   const parameters = [
@@ -33,7 +34,7 @@ export function makeTripMapAddress(
     'maptype=roadmap',
     `markers=${color}|label:A|${points[0]}`,
     `markers=${color}|label:B|${points.at(-1)}`,
-    `key=${buildRecord.current.staticMapsKey}`,
+    `key=${staticMapsKey}`,
     `path=${[color, 'weight:4', ...points].join('|')}`,
     `language=${encodeURIComponent(language)}`,
     ...(region ? [`region=${region}`] : []),

@@ -21,5 +21,5 @@ export const FleetHosDetailsPageComponent = makeConnectedComponent({
   component: FleetHosDetailsPage,
   selectors: {},
   mapDispatchToProps: { onExit: fleetHosExitDetailsPage },
-  mocks: {},
+  mocks: { onExit: [() => {}] },
 });

@@ -29,5 +29,5 @@ export const FleetSafetyVideoRetrievalRequestButtonComponent = makeConnectedComp
   mapDispatchToProps: {
     onPress: () => navigateToSafetyVideoRetrievalRequestPage({ safetyVideoRetrievalRequestTabIdx: 0 }),
   },
-  mocks: {},
+  mocks: { onPress: [() => {}] },
 });

@@ -18,6 +18,8 @@ import {
   fleetSafetyVideoRetrievalRequestedToastCommand,
 } from '#fleet/video_retrieval/request/retrieval_request_commands.ts';
 import type { VideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
+import { globalClearForm } from '#frame/forms/forms_actions.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 
 const requestFootage = mutations.BrixFleetSafetyVideoRetrievalRequest;
 
@@ -26,6 +28,8 @@ export function fleetSafetyVideoRetrievalRequestReducer(
   action: Action,
 ): ReducerResult<VideoRetrievalRequestState> {
   if (fleetSafetyVideoRetrievalRequestVehicleSearchQuery.guard(action)) return { searchQuery: action.payload };
+  // Its vehicle would stay chosen, unseen, and be asked for footage from within the other organization.
+  if (globalChangeSelectedOrgId.guard(action)) return withActions(state, globalClearForm('videoRetrievalRequest'));
   if (fleetSafetyVideoRetrievalRequest.guard(action))
     return withSilentSideEffect(state, fleetSafetyVideoRetrievalQueryCommand);
   if (guardMutationSuccess(requestFootage, action))

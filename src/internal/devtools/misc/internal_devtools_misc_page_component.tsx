@@ -90,5 +90,5 @@ export const InternalDevtoolsMiscPageComponent = makeConnectedComponent({
     openRambundleInfo: () => navigateToInternalRambundleInfoPage(),
     showRatingFlow: showSampleRating,
   },
-  mocks: {},
+  mocks: { logSomething: [() => {}] },
 });

@@ -58,5 +58,5 @@ export const InternalRambundleInfoPageComponent = makeConnectedComponent({
   component: RambundleInfoPage,
   selectors: {},
   mapDispatchToProps: { goBack: popNavigationCallback },
-  mocks: {},
+  mocks: { goBack: [() => {}] },
 });

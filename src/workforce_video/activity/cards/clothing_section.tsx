@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
 import { ScrollView } from 'react-native';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -7,6 +9,7 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { useSidewaysWheel } from '#device/input/own_scrolling.ts';
 import type { PersonDetectionParams } from '#workforce_video/activity/activity_types.ts';
 import {
   CLOTHING_SEARCH_COLOR_CONFIGS,
@@ -65,16 +68,25 @@ export const ClothingSection = withTheme(function ClothingSection({ clothing, on
       {garments.map((row) => (
         <GlobalViewComponent key={row.name} style={styles.row}>
           <row.Icon size="large" />
-          <ScrollView
-            contentContainerStyle={styles.swatches}
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={flexOne}
-          >
+          <SwatchRow style={styles.swatches}>
             {CLOTHING_SEARCH_COLORS.map((color) => renderSwatch(row, color))}
-          </ScrollView>
+          </SwatchRow>
         </GlobalViewComponent>
       ))}
     </GlobalViewComponent>
   );
 });
+
+function SwatchRow({ style, children }: { readonly style: ViewStyle; readonly children: ReactNode }) {
+  return (
+    <ScrollView
+      ref={useSidewaysWheel()}
+      contentContainerStyle={style}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={flexOne}
+    >
+      {children}
+    </ScrollView>
+  );
+}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet } from 'react-native';
+import { App, bundleId } from '#core/app_identity.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -13,6 +14,7 @@ import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
+import type { RecognizedText } from '#device/media/camera.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { InstallerHeading, singleInputTestIDs } from '#fleet/installer/pages/frame/installer_heading.tsx';
 import { fleetInstallerCommonStyles } from '#fleet/installer/pages/frame/installer_styles_constants.ts';
@@ -39,6 +41,10 @@ export function ScanPage(props: Props) {
   const { reader, value, onChange, onGoBack, theme } = props;
   const field = useRef<TextInput>(null);
   const { gray800, green } = themedColors[theme];
+  const takeText = (text: RecognizedText) => {
+    const code = reader.findInText(text);
+    if (code) onChange(code, true);
+  };
   const submit = () => {
     field.current?.blur();
     props.onSubmit();
@@ -58,10 +64,8 @@ export function ScanPage(props: Props) {
               // Android doesn't tell a running scanner that it has got its permission: the page must be opened anew.
               if (deviceIdentity.current.operatingSystem === 'android') onGoBack();
             }}
-            onTextRecognized={(text) => {
-              const code = reader.findInText(text);
-              if (code) onChange(code, true);
-            }}
+            // Only the fleet app may read text, and the gallery shows this page in the others too.
+            onTextRecognized={bundleId() === App.admin ? takeText : undefined}
           />
         </GlobalViewComponent>
         <GlobalViewComponent style={styles.field}>

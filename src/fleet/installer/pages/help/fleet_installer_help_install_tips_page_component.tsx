@@ -49,5 +49,5 @@ export const FleetInstallerHelpInstallTipsPageComponent = makeConnectedComponent
   component: withTranslate(withTheme(FleetInstallerHelpInstallTipsPage)),
   selectors: {},
   mapDispatchToProps: { onGoBack: popNavigationCallback },
-  mocks: {},
+  mocks: { onGoBack: [() => {}] },
 });
