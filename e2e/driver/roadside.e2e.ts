@@ -160,9 +160,12 @@ worldTest('his co-driver sees nothing of his, also where her own report can’t 
   await driver.control('driver-team-driving-signin-page-signing-button').tap();
   await driver.control(`driver-team-view-account-${claire}`).tap();
   await driver.control(`driver-team-view-account-${marc}`).waitFor();
-  await driver.goOffline();
   await driver.page.keyboard.press('Escape');
-  await pressRoadside(driver);
+  await driver.control('driver-home-tile-hos').tap();
+  // Her logs have come.
+  await driver.control('driver-hos-chart-row-1').waitFor();
+  await driver.goOffline();
+  await driver.control('hosActionShortcutRow_inspection_button').tap();
   await report.getByText(`Driver's Daily Log - ${drivers.get(claire).name}`).waitFor();
   await read(column(driver, 'duty-status', 'eventType')).toContain('OFF');
   expect(await column(driver, '(login|engine-events)', 'eventType').count()).toBe(0);

@@ -18,9 +18,10 @@ worldTest(
     const sites = await openSitesApp(phone);
     await sites.signIn('ines');
     const warehouse = [loadingDock, aisleA, aisleB, workshop];
-    const stills = sites.control(`ViewRow-${demoViews.warehouse}`).getByTestId('still').locator('img');
+    const tiles = sites.control(`ViewRow-${demoViews.warehouse}`).getByTestId(/^StillStrip-stream-/);
     for (const [place, id] of warehouse.entries()) {
-      expect((await waitForPicture(stills.nth(place))).streamId).toBe(id);
+      const still = tiles.nth(place).getByTestId('still').locator('img');
+      expect((await waitForPicture(still)).streamId).toBe(id);
     }
 
     await sites.text('Warehouse').tap();
