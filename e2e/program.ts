@@ -11,7 +11,9 @@ export interface Program {
 
 /** The built program on a free port, with a world that keeps nothing on the disk unless it is told where. */
 export async function launchProgram(env: NodeJS.ProcessEnv = {}, args: readonly string[] = []): Promise<Program> {
-  const program = spawn(process.execPath, ['--import', 'tsx', 'local/main.ts', '--test', ...args], {
+  const { WORLD_BUNDLE } = process.env;
+  const main = WORLD_BUNDLE ? [`${WORLD_BUNDLE}/main.js`] : ['--import', 'tsx', 'local/main.ts'];
+  const program = spawn(process.execPath, [...main, '--test', ...args], {
     env: { ...process.env, PORT: '0', ...env },
     // By the last of these it learns that its test has gone.
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],

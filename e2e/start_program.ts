@@ -1,7 +1,9 @@
 /** Starts what all files share: the built program on a free port, and one browser. */
+import { rmSync } from 'node:fs';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
 import { findChromium } from '../tools/install.mjs';
+import { bundleWorld } from './bundled_world.ts';
 import { launchProgram } from './program.ts';
 
 declare module 'vitest' {
@@ -22,7 +24,9 @@ const unwantedFeatures = [
 ];
 
 export default async function startProgram(project: TestProject): Promise<() => Promise<void>> {
-  const program = await launchProgram();
+  // The shared world starts from its sources, as with `npm start`; those of single stories from the bundle.
+  const [program, bundle] = await Promise.all([launchProgram(), bundleWorld()]);
+  process.env.WORLD_BUNDLE = bundle;
   const browser = await chromium.launchServer({
     executablePath: findChromium() ?? '',
     args: [
@@ -36,5 +40,6 @@ export default async function startProgram(project: TestProject): Promise<() => 
   return async () => {
     await program.end();
     await browser.close();
+    rmSync(bundle, { recursive: true });
   };
 }

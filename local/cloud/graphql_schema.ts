@@ -1,5 +1,4 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { pathToFileURL } from 'node:url';
 import type { DocumentNode, GraphQLSchema, ValueNode } from 'graphql';
 import {
   buildASTSchema,
@@ -12,6 +11,7 @@ import {
 } from 'graphql';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import type { Phone } from '../phones.ts';
+import { importFolder } from './import_folder.ts';
 import type { Session } from './sessions.ts';
 
 const folder = `${import.meta.dirname}/schema/`;
@@ -45,10 +45,7 @@ export async function loadCloudSchema(): Promise<GraphQLSchema> {
   const schema = buildASTSchema(buildCloudSchemaDocument());
   checkScalars(schema);
   refuseUnservedOperations(schema);
-  const files = readdirSync(folder).filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
-  const modules: { resolvers: Resolvers }[] = await Promise.all(
-    files.map((file) => import(pathToFileURL(folder + file).href)),
-  );
+  const modules = await importFolder<{ resolvers: Resolvers }>(folder);
   for (const { resolvers } of modules) addResolvers(schema, resolvers);
   return schema;
 }

@@ -1,13 +1,7 @@
-/**
- * The local stand-in for the cloud: finds the route of a request, and adds the faults that are switched on for the phone
- * that asks. Features add their paths as files in `routes/`; each exports `routes`, `sockets`, or both.
- */
-import { readdirSync } from 'node:fs';
 import type { IncomingHttpHeaders, IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { pathToFileURL } from 'node:url';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
 import { faultsOf, watchFaults } from '../faults.ts';
@@ -15,6 +9,7 @@ import { hostnameOf, isOwnName, isPlayedByCloud } from '../phone_host/hosts.ts';
 import type { Phone } from '../phones.ts';
 import { readPhoneHeader } from '../phones.ts';
 import { worldNowMs } from '../world_clock.ts';
+import { importFolder } from './import_folder.ts';
 import { commitRecords } from './records.ts';
 
 export interface CloudRequest {
@@ -121,11 +116,7 @@ export function startCloud({ routes, sockets }: CloudRoutes): Cloud {
 }
 
 export async function loadCloudRoutes(): Promise<CloudRoutes> {
-  const folder = `${import.meta.dirname}/routes/`;
-  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  const modules: Partial<CloudRoutes>[] = await Promise.all(
-    files.map((name) => import(pathToFileURL(folder + name).href)),
-  );
+  const modules = await importFolder<Partial<CloudRoutes>>(`${import.meta.dirname}/routes/`);
   return {
     routes: modules.flatMap((module) => module.routes ?? []),
     sockets: modules.flatMap((module) => module.sockets ?? []),
