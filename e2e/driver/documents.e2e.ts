@@ -97,6 +97,10 @@ worldTest(
         { contentType: 'image/png', base64: signature },
         { contentType: 'image/jpeg', base64: scan },
       ]);
+    // The phone reports each as uploaded after its bytes, and the office takes this very tab.
+    await expect
+      .poll(() => world.pull('listUploadedMedia', { driverId: demoDrivers.maria }))
+      .toEqual(expect.arrayContaining(uuids));
 
     await page.goto(`/local/office#desk=documents&driver=${demoDrivers.maria}`);
     const received = page.locator('article', { hasText: 'PO-77' });

@@ -10,9 +10,12 @@ worldTest(
     const { page } = driver;
     await world.pull('publishUpdateNotice', { type: 'feature_flag', text: 'Trips have their own tile now.' });
     await driver.signIn('maria');
-    await driver.goHome();
-    await page.getByText('Trips have their own tile now.').waitFor();
+    // It shows on the home page, through which a sign-in passes: by then it may have come, or not.
+    const notice = page.getByText('Trips have their own tile now.');
+    if (!(await notice.isVisible())) await driver.goHome();
+    await notice.waitFor();
     await driver.control('driver-updateNotification-Alert-okButton').getByText('OK').tap();
+    await driver.goHome();
 
     const customTileConfig = [{ tileName: 'Fuel', url: 'javascript:alert(1)', color: 'teal' }];
     await world.pull('setOrganizationSettings', {

@@ -4,7 +4,7 @@ import type { FleetRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
 import { selectFleetCurrentRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
 import { FleetMapPaths, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { selectGlobalCurrentPath, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
-import { fleetMapPathMatcher } from '#navigation/path_matchers.ts';
+import { fleetMapPathMatcher, korvaneFleetPathMatcher } from '#navigation/path_matchers.ts';
 
 /** The pattern of the page that is shown, never a filled path. */
 export const selectFleetCurrentPath = createSelector(
@@ -74,10 +74,17 @@ export const selectFleetTagSelected = createSelector(
   ({ routeParams }) => Number(routeParams.tagId ?? 0),
 );
 
+/** Past the gate, which knows only this app's users: the lightbox is shared. */
+const selectFleetRequestedRoute = createSelector(
+  'selectFleetRequestedRoute',
+  selectGlobalCurrentPath,
+  korvaneFleetPathMatcher,
+);
+
 /** The pictures that the lightbox shows; nothing when the address is damaged. */
 export const selectFleetCurrentImageURI = createSelector(
   'selectFleetCurrentImageURI',
-  selectFleetCurrentRoute,
+  selectFleetRequestedRoute,
   ({ routeParams: { uri } }): readonly string[] | undefined => {
     if (!uri) return undefined;
     try {
