@@ -1,19 +1,23 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
-import { frameChunk } from './tools/frame_chunk.ts';
+import { firstScreenChunks } from './tools/first_screen_chunks.ts';
 import { packedPages } from './tools/packed_page.ts';
 
 // A package's browser version (Name.web.js) goes before its phone version (Name.js).
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
-  plugins: [react(), packedPages(), frameChunk()],
+  plugins: [react(), packedPages(), firstScreenChunks()],
   // react-native-web says `global` where it stops an animation; a browser has no such name.
   define: { global: 'globalThis' },
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: fileURLToPath(new URL('./tools/react_native_web.js', import.meta.url)) },
+      {
+        find: /^.*\/NativeSvgSoundModule$/,
+        replacement: fileURLToPath(new URL('./tools/no_touch_sound.js', import.meta.url)),
+      },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
       // Else Vite bundles moment twice, and its locales register with the copy that nobody uses.
       { find: /^moment$/, replacement: 'moment/moment.js' },

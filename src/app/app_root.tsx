@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { AppProviders } from '#app/app_providers.tsx';
 import { GlobalComponent } from '#app/global_component.tsx';
-import { fetchOfflineNeeds } from '#app/offline_needs.ts';
 import { createStore, init } from '#app/store.ts';
 import { updateCheckUrl } from '#connection/hosts/driver_app_proxy.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { AppRecord } from '#frame/app_record_types.ts';
+import { fetchOfflineNeeds } from '#frame/offline_needs.ts';
 import { loadFirstLanguages } from '#localization/first_languages.ts';
 import { loadEveryLanguage } from '#localization/translations/tables.ts';
 import {

@@ -1,7 +1,9 @@
 import { loadAppRecord } from '#app/app_records.ts';
 import { bundleId } from '#core/app_identity.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
+import { deviceLocale } from '#device/system/locale.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
+import { updateService } from '#device/system/update_service.ts';
 import { followNetworkTime } from '#device/time/network_time.ts';
 import { init as startCrashReporting } from '#platform/crash_reporting/start_crash_reporting.ts';
 
@@ -11,6 +13,8 @@ const app = { name: 'Brix', displayName: 'Brix' };
 /** Installs whose every request passes the driver app's proxy rules. */
 const driverBundleIds = ['com.korvane.w6', 'com.korvane.Driver', 'com.korvane.driver'];
 
+const loadCode = () => Promise.all([import('#app/app_root.tsx'), loadAppRecord(bundleId())]);
+
 async function start(): Promise<void> {
   followNetworkTime();
   if (driverBundleIds.includes(bundleId())) {
@@ -18,12 +22,17 @@ async function start(): Promise<void> {
     dangerouslyPatchCoreJsNetworkingApis();
   }
   rootRegistration.current.registerRoot(app.name, async () => {
-    const [{ startApp }, record] = await Promise.all([import('#app/app_root.tsx'), loadAppRecord(bundleId())]);
+    const [{ startApp }, record] = await loadCode();
     return startApp(record);
   });
   startCrashReporting();
   logRambundleInfo('entry');
-  await rootRegistration.current.startApp(app.name);
+  // The code loads while the disk is asked for an update. Where that fails, the start says so when it asks for the root.
+  if (!updateService.current.isPackageLikely()) loadCode().catch(() => undefined);
+  const starting = rootRegistration.current.startApp(app.name);
+  // Meanwhile: the phone is slow to name its formats the first time, and the store asks for them as it starts.
+  deviceLocale.current.decimalSeparator();
+  await starting;
 }
 
 void start();

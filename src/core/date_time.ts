@@ -32,7 +32,6 @@ export interface WallClock {
   readonly weekday: number;
 }
 
-moment.tz.load(timeZones);
 // Each import of a locale has switched to it.
 updateMomentLocale('en-us');
 
@@ -46,6 +45,11 @@ export function updateMomentLocale(languageKey: string): void {
 /** The instant written with a pattern ("LT", "LLL z", "YYYY-MM-DD") in the program's current date language. */
 export function formatDateTime(ms: number, pattern: string, timezone?: string | null): string {
   return inZone(ms, timezone).format(pattern);
+}
+
+/** The same with English names of months and days, whatever the date language. */
+export function formatEnglishDateTime(ms: number, pattern: string, timezone?: string | null): string {
+  return inZone(ms, timezone).locale('en').format(pattern);
 }
 
 /**
@@ -108,14 +112,24 @@ export function addCalendarDays(ms: number, days: number, timezone?: string | nu
 
 /** Minutes east of UTC at the instant. */
 export function utcOffsetMinutes(ms: number, timezone?: string | null): number {
-  const zone = typeof timezone === 'string' ? moment.tz.zone(timezone) : null;
+  const zone = findZone(timezone);
   const minutesWest = zone ? zone.utcOffset(ms) : new Date(ms).getTimezoneOffset();
   // Not a plain minus, which would make UTC "-0".
   return 0 - minutesWest;
 }
 
 export function isKnownTimezone(timezone: string | null | undefined): timezone is string {
-  return typeof timezone === 'string' && moment.tz.zone(timezone) !== null;
+  return findZone(timezone) !== null;
+}
+
+let areZonesLoaded = false;
+
+/** No first screen names a zone, so the database is loaded when the first is asked for. */
+function findZone(timezone: string | null | undefined): moment.MomentZone | null {
+  if (typeof timezone !== 'string') return null;
+  if (!areZonesLoaded) moment.tz.load(timeZones);
+  areZonesLoaded = true;
+  return moment.tz.zone(timezone);
 }
 
 function inZone(ms: number, timezone: string | null | undefined): moment.Moment {

@@ -1,9 +1,9 @@
+import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { borderRadiiDemo } from '#design_system/gallery/border_and_color_demos.tsx';
 import type { AtomDemo } from '#design_system/gallery/gallery_types.ts';
 import { formatValue } from '#design_system/gallery/value_text.ts';
-import { Markdown } from '#design_system/notices/markdown.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -11,6 +11,9 @@ import { createThemedObject, themedColors } from '#design_system/themes/themed_o
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+
+// The gallery's first screen is one of these tables, and has no such text.
+const Markdown = lazy(async () => ({ default: (await import('#design_system/notices/markdown.tsx')).Markdown }));
 
 interface GlobalStyleGuideAtomDemoProps {
   readonly atom: AtomDemo;
@@ -25,9 +28,13 @@ function GlobalStyleGuideAtomDemo({ atom, theme }: GlobalStyleGuideAtomDemoProps
         <GlobalTextComponent fontSize="large" fontWeight="bold" testID="style-guide-title">
           {title}
         </GlobalTextComponent>
-        {doc && <Markdown styles={{ text: styles[theme].doc }}>{doc}</Markdown>}
+        {doc && (
+          <Suspense>
+            <Markdown styles={{ text: styles[theme].doc }}>{doc}</Markdown>
+          </Suspense>
+        )}
       </GlobalViewComponent>
-      <ScrollView style={flexOne}>
+      <ScrollView testID="style-guide-tokens" style={flexOne}>
         {Object.entries(values).map(([name, value]) => (
           <GlobalViewComponent key={name} style={styles[theme].token}>
             <GlobalViewComponent style={styles[theme].value}>

@@ -8,13 +8,14 @@ import type { StyleGuideIndex } from '#design_system/gallery/gallery_selectors.t
 import { selectDesignSystemCurrentStyleGuide } from '#design_system/gallery/gallery_selectors.ts';
 import type { StyleGuideMenuSection, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
 import { InternalStyleGuideDrawerComponent } from '#design_system/gallery/internal_style_guide_drawer_component.tsx';
-import { makeStyleGuideSections } from '#design_system/gallery/style_guide_sections.tsx';
+import { tokenSections } from '#design_system/gallery/token_sections.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { SafeAreaView } from '#device/screen/safe_area.tsx';
+import { fetchOfflineNeeds } from '#frame/offline_needs.ts';
 import { globalToggle, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { selectInternalIsPersistingNavigation } from '#frame/toggles/toggles_selectors.ts';
 
@@ -24,18 +25,18 @@ interface InternalDesignSystemPageProps {
   readonly onHamburgerOpen: () => void;
 }
 
+async function loadEverySection(): Promise<readonly StyleGuideSection[]> {
+  const [{ makeStyleGuideSections }, { findEveryComponent }] = await Promise.all([
+    import('#design_system/gallery/style_guide_sections.tsx'),
+    import('#design_system/gallery/every_component.ts'),
+  ]);
+  return makeStyleGuideSections(findEveryComponent());
+}
+
 /** The tokens at once; the components, which are the whole program, follow them. No item changes its place by that. */
 function useSections(): readonly StyleGuideSection[] {
-  const [sections, setSections] = useState(() => makeStyleGuideSections([]));
-  useEffect(() => {
-    let isMounted = true;
-    void import('#design_system/gallery/every_component.ts').then(({ findEveryComponent }) => {
-      if (isMounted) setSections(makeStyleGuideSections(findEveryComponent()));
-    });
-    return () => {
-      isMounted = false;
-    };
-  }, []);
+  const [sections, setSections] = useState(tokenSections);
+  useEffect(() => fetchOfflineNeeds([async () => setSections(await loadEverySection())]), []);
   return sections;
 }
 

@@ -3,41 +3,17 @@ import { StyleSheet } from 'react-native';
 import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
 import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { ComponentTag } from '#design_system/component_registry.ts';
-import { borderRadiiDemo, borderWidthsDemo, colorsDemo } from '#design_system/gallery/border_and_color_demos.tsx';
-import type { AtomDemo, StyleGuideItem, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
-import { GlobalStyleGuideAtomDemoComponent } from '#design_system/gallery/global_style_guide_atom_demo_component.tsx';
+import type { StyleGuideItem, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
 import {
   GlobalStyleGuideStoryComponent,
   hasSamples,
 } from '#design_system/gallery/global_style_guide_story_component.tsx';
-import { distancesDemo, heightsDemo, hitSlopDemo, iconSizesDemo } from '#design_system/gallery/spacing_demos.tsx';
-import {
-  ellipsizeModeDemo,
-  horizontalAlignmentsDemo,
-  typeSizeDemo,
-  typeSpacingDemo,
-  typeWeightDemo,
-} from '#design_system/gallery/text_demos.tsx';
+import { tokenSections } from '#design_system/gallery/token_sections.tsx';
 import { NoteForEmpty } from '#device/screen/note_for_empty.tsx';
-
-const tokenDemos: Readonly<Record<string, readonly AtomDemo[]>> = {
-  Alignment: [horizontalAlignmentsDemo],
-  Border: [borderWidthsDemo, borderRadiiDemo],
-  Color: [colorsDemo],
-  Spacing: [distancesDemo, heightsDemo, iconSizesDemo, hitSlopDemo],
-  'Text Styles': [ellipsizeModeDemo],
-  Type: [typeSizeDemo, typeWeightDemo, typeSpacingDemo],
-};
 
 /** Everything that the gallery shows: the tokens, then the components by tag. An item's address is its place in here. */
 export function makeStyleGuideSections(components: readonly DescribedComponent[]): readonly StyleGuideSection[] {
-  const tokenSections = Object.entries(tokenDemos).map(([title, demos]) => ({ title, data: demos.map(makeTokenItem) }));
   return [...tokenSections, ...makeComponentSections(components)];
-}
-
-function makeTokenItem(atom: AtomDemo): StyleGuideItem {
-  const Component = () => <GlobalStyleGuideAtomDemoComponent atom={atom} />;
-  return { title: atom.title, Component: Object.assign(Component, { displayName: atom.title }) };
 }
 
 function makeComponentSections(components: readonly DescribedComponent[]): readonly StyleGuideSection[] {

@@ -1,7 +1,7 @@
 import { deviceIdentity } from '#device/system/identity.ts';
 
 /** What a start is faster for knowing before the stored state has been read. A hint may be missing, and costs only time then. */
-type StartHint = 'language';
+type StartHint = 'language' | 'scriptPackage';
 
 const keyOf = (hint: StartHint) => `startHint/${deviceIdentity.current.bundleId}/${hint}`;
 

@@ -38,15 +38,18 @@ const currenciesByCountry: Readonly<Record<string, string>> = {
   US: 'USD',
 };
 
-/** Without a zone, the browser's: it is slow to name it the first time, so nobody asks before he needs it. */
+/** Without a zone, the browser's. Its tables of locales are slow to open, so nobody asks them before he needs to. */
 export function makeLocale(languageTags: readonly string[], timezone?: string): DeviceLocale {
   const locales = languageTags.map((languageTag) => ({
     languageTag,
-    countryCode: new Intl.Locale(languageTag).maximize().region ?? '',
+    countryCode: /^\w+-([A-Z]{2})$/.exec(languageTag)?.[1] ?? new Intl.Locale(languageTag).maximize().region ?? '',
   }));
   const currency = currenciesByCountry[locales[0]?.countryCode ?? ''];
-  const parts = new Intl.NumberFormat(languageTags[0]).formatToParts(1_234_567.5);
-  const signOf = (wanted: 'decimal' | 'group') => parts.find(({ type }) => type === wanted)?.value;
+  let parts: readonly Intl.NumberFormatPart[] | undefined;
+  const signOf = (wanted: 'decimal' | 'group') => {
+    parts ??= new Intl.NumberFormat(languageTags[0]).formatToParts(1_234_567.5);
+    return parts.find(({ type }) => type === wanted)?.value;
+  };
   return {
     preferredLocales: () => locales,
     currencies: () => (currency ? [currency] : []),

@@ -2,6 +2,7 @@ import type { DownloadProgress } from '#device/network/http.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { makeService } from '#device/service.ts';
 import { changeTable, readOne } from '#device/storage/app_database.ts';
+import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 import { deviceIdentity } from './identity.ts';
@@ -50,6 +51,8 @@ export interface UpdateService {
   configure(options: UpdateOptions): void;
   /** At the start: runs the installed package. False when there is none, so that the app's own program has to run. */
   runPackage(): Promise<boolean>;
+  /** A guess, known without asking the disk: whether `runPackage` will find one. */
+  isPackageLikely(): boolean;
   /** Whether this very program came in a package. */
   isRunningPackage(): boolean;
   checkForUpdate(deploymentKey: string): Promise<RemotePackage | undefined>;
@@ -95,6 +98,7 @@ async function readPackages(): Promise<StoredPackages> {
 }
 
 function writePackages(packages: StoredPackages): Promise<void> {
+  leaveStartHint('scriptPackage', packages.running || packages.waiting ? 'installed' : 'none');
   return changeTable('script_packages', (store) => store.put(packages, 'packages'));
 }
 
@@ -244,6 +248,7 @@ function makeBrowserUpdateService(): UpdateService {
       }
       return true;
     },
+    isPackageLikely: () => window.__runsPackage !== true && readStartHint('scriptPackage') === 'installed',
     isRunningPackage: () => window.__runsPackage === true,
     async checkForUpdate(deploymentKey) {
       const { checkUrl, rollbackRetry } = configured();

@@ -225,6 +225,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     configure: nothing,
     runPackage: async () => false,
     isRunningPackage: () => false,
+    isPackageLikely: () => false,
     checkForUpdate: async () => phone.offeredPackage,
     notifyAppReady: async () => ({ status: 'unchanged' }),
     restartApp() {
