@@ -10,7 +10,7 @@ const abbrevToStateMap: ReadonlyMap<string, string> = new Map(
 );
 
 /** Logs name a province; rulesets and the border check one of the two regions. */
-const canadianCodes: ReadonlySet<string> = new Set([CanadaNorth, CanadaSouth, ...CanadianProvinces]);
+const candianGeoStates: readonly string[] = [CanadaNorth, CanadaSouth, ...CanadianProvinces];
 
 /** Null for the empty text: a driver without a known place is nowhere else either. */
 export function isInUnitedStates(code: string): boolean | null {
@@ -18,8 +18,10 @@ export function isInUnitedStates(code: string): boolean | null {
 }
 
 export function isInCanada(code: string): boolean {
-  return canadianCodes.has(code);
+  return candianGeoStates.includes(code);
 }
+
+export { isInCanada as geoStateIsCanadian };
 
 /** In capitals, like the names that go in and come out below. */
 export function getStates(): string[] {

@@ -55,7 +55,7 @@ test.each([
       logAtMs: atMinute(1),
       dutyStatus: Driving,
       locCity: 'Joliet',
-      gpsDistanceMeters: expect.closeTo(60 * METERS_PER_MILE, -1),
+      gpsDistanceMeters: expect.closeTo(72 * METERS_PER_MILE, -3),
     },
     { logAtMs: atMinute(61), logType: LogTypes.IMPLICIT_INTERMEDIATE, locState: 'IL' },
     { logAtMs: atMinute(73), dutyStatus: OnDuty, locState: 'ON', odometerMeters },

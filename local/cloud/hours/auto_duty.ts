@@ -6,6 +6,7 @@
 
 import { floorMinutes } from '#core/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
@@ -166,8 +167,10 @@ function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssign
   const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
   const measured = hosLogs.map((log, index) => {
     if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
-    const nextMs = Math.min(hosLogs[index + 1]?.logAtMs ?? lastMs, endMs || Infinity);
-    const isAtTheWheel = DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
+    // The phone adds up a day without the hourly marks, so their miles belong to the entry before them.
+    const next = hosLogs.slice(index + 1).find(isLogInForce);
+    const nextMs = Math.min(next?.logAtMs ?? lastMs, endMs || Infinity);
+    const isAtTheWheel = isLogInForce(log) && DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
     const gpsDistanceMeters = isAtTheWheel ? Math.max(0, odometerAt(nextMs) - odometerAt(log.logAtMs)) : 0;
     return gpsDistanceMeters === (log.gpsDistanceMeters ?? 0) ? log : { ...log, gpsDistanceMeters };
   });

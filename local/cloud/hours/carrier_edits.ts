@@ -3,11 +3,7 @@
 import { randomUUID } from 'node:crypto';
 import type { TimeRange } from '#core/time_ranges.ts';
 import { containsMs, timeRangeEquals } from '#core/time_ranges.ts';
-import { pendingLogsFromPendingCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
-import {
-  convertCommonHosLogEntriesToHosLogs,
-  convertHosLogsToCommonHosLogEntries,
-} from '#driver/hos/logs/hos_log_entry.ts';
+import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -101,11 +97,7 @@ export function proposeSwap(driverId: number, codriverId: number, range: TimeRan
 
 function applyEdits(driverId: number, edits: readonly PendingCarrierEdit[], atMs: number): void {
   if (edits.length === 0) return;
-  const entries = pendingLogsFromPendingCarrierEdits(
-    convertHosLogsToCommonHosLogEntries(hoursOf(driverId).hosLogs),
-    edits,
-  );
-  const logs = convertCommonHosLogEntriesToHosLogs(entries, ownerOf(driverId)).map((log) => ({
+  const logs = withCarrierEdits(hoursOf(driverId).hosLogs, edits, ownerOf(driverId)).map((log) => ({
     ...log,
     logType: edits.find(({ startMs }) => startMs === log.logAtMs)?.pendingLogType ?? log.logType,
   }));

@@ -13,6 +13,7 @@ import {
   DutyStatusBackendProtoId,
   OFF_DUTY_ID,
   ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
   SLEEPER_ID,
 } from '#hos_rules/duty_status_constants.ts';
 import { sampleArguments, sampleLog } from '../../../test/hos_scenarios.ts';
@@ -23,10 +24,10 @@ import { demoVehicles } from '../demo/vehicles.ts';
 import type { ArgsOf } from '../graphql_schema.ts';
 import { prepareOperations, runOperation } from '../operations.ts';
 import { startSession } from '../sessions.ts';
-import { proposeCarrierEdit } from './carrier_edits.ts';
+import { answerCarrierEdits, proposeCarrierEdit } from './carrier_edits.ts';
 import { hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
-import { statusAt } from './log_lookups.ts';
+import { logInForceAt, statusAt } from './log_lookups.ts';
 import { openSessionOf, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 const { maria, tom, dana, eli, claire, noah, luc, sam } = demoDrivers;
@@ -43,7 +44,7 @@ function phoneOf(...driverIds: number[]) {
     name: Name,
     variables: ArgsOf<Name>,
   ): Promise<OperationTypes[Name]['result']> =>
-    JSON.parse(await runOperation({ query: documentTexts[name] ?? '', variables }, asker));
+    JSON.parse(await runOperation({ query: documentTexts[name], variables }, asker));
 }
 
 function statusChange(driverID: number, dutyStatus: number) {
@@ -124,6 +125,28 @@ test('an edit takes the certification of its own day alone, leaves other entries
   ]);
   await send('BrixDriverHosSetDutyStatusForTimeRange', { input });
   expect(hoursOf(maria)).toEqual(once);
+});
+
+test('neither the driver’s edit nor the carrier’s changes how far he has driven', async () => {
+  const send = phoneOf(maria);
+  const drivenMeters = () => hoursOf(maria).hosLogs.reduce((sum, log) => sum + (log.gpsDistanceMeters ?? 0), 0);
+  const before = drivenMeters();
+  const drive = hoursOf(maria).hosLogs.findLast(
+    ({ dutyStatus, logAtMs }) => dutyStatus === DRIVING_ID && logAtMs < NOW_MS - 3 * DAY,
+  );
+  const driveMs = drive?.logAtMs ?? 0;
+
+  const range = { startMs: driveMs + 10 * MINUTE, endMs: driveMs + 20 * MINUTE };
+  proposeCarrierEdit(maria, range, PERSONAL_CONVEYANCE_ID, 'To the motel');
+  answerCarrierEdits(maria, [{ ...range, accept: true }], NOW_MS);
+  expect(statusAt(hoursOf(maria).hosLogs, range.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
+  expect(drivenMeters()).toBe(before);
+
+  // The entry that ends this edit takes the place of the drive's.
+  const input = { ...statusChange(maria, Backend.OffDuty), startMs: driveMs - 5 * MINUTE, endMs: driveMs };
+  await send('BrixDriverHosSetDutyStatusForTimeRange', { input });
+  expect(drivenMeters()).toBe(before);
+  expect(logInForceAt(hoursOf(maria).hosLogs, driveMs)?.odometerMeters).toBe(drive?.odometerMeters);
 });
 
 test('nobody changes, or reads, the hours of a colleague, nor signs into a stranger’s truck', async () => {

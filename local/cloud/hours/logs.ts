@@ -2,7 +2,7 @@
 
 import { floorMinutes } from '#core/time_arithmetic.ts';
 import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -53,6 +53,21 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
         ? hosCharts
         : hosCharts.map((chart) => (isTouched(chart) ? uncertified(chart) : chart)),
     };
+  });
+}
+
+/** An edit rebuilds the entries of its range and the one at its end. What the vehicle measured there is not the driver's to lose. */
+export function withReadingsKept(before: readonly HosLog[], edited: readonly HosLog[]): readonly HosLog[] {
+  const kept = new Set(edited);
+  const replaced = before.filter((log) => !kept.has(log));
+  return edited.map((log, i) => {
+    const stretch = { startMs: log.logAtMs, endMs: edited[i + 1]?.logAtMs ?? Infinity };
+    const covered = replaced.filter(({ logAtMs }) => containsMs(stretch, logAtMs));
+    if (covered.length === 0) return log;
+    const { odometerMeters, engineSeconds, totalEngineHours } =
+      covered.find(({ logAtMs }) => logAtMs === log.logAtMs) ?? log;
+    const gpsDistanceMeters = [log, ...covered].reduce((sum, entry) => sum + (entry.gpsDistanceMeters ?? 0), 0);
+    return { ...log, odometerMeters, engineSeconds, totalEngineHours, gpsDistanceMeters };
   });
 }
 

@@ -1,6 +1,7 @@
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
+import { withDriverLogs } from '#driver/hos/state/driver_state_producers.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
@@ -10,7 +11,7 @@ import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
-import { changeLogs } from '../hours/logs.ts';
+import { changeLogs, withReadingsKept } from '../hours/logs.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from '../hours/phone_producers.ts';
 import { sessionsWithCodrivers, vehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
@@ -42,8 +43,8 @@ export const resolvers = {
       const hasEnableEditingPreviouslyUnassignedTime = Boolean(
         flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime,
       );
-      applyProducer(driverId, byDriverAt(createdAtMs), (state) =>
-        setDutyStatusForTimeRange(state, {
+      applyProducer(driverId, byDriverAt(createdAtMs), (state) => {
+        const edited = setDutyStatusForTimeRange(state, {
           ...owner,
           startMs,
           endMs,
@@ -52,8 +53,10 @@ export const resolvers = {
           hasEnableEditingPreviouslyUnassignedTime,
           annotation: input.annotation ?? undefined,
           manualLocation: input.manualLocation ?? undefined,
-        }),
-      );
+        });
+        const before = state.stateByDriverId[driverId]?.hosLogs ?? [];
+        return withDriverLogs(edited, driverId, (logs) => withReadingsKept(before, logs));
+      });
       // An edit up to now goes on. The phone has said so before, but dated it at its own "now", up to a minute later.
       const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
       if (

@@ -1,4 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
   selectGlobalPendingActionsQueuesMap,
   selectGlobalRecentlySucceededActionsMap,
@@ -20,6 +21,8 @@ interface OptimisticUpdate<K extends keyof RootState> {
   /** Makes the action upon which the slice becomes its payload. */
   readonly replacerAction: (state: RootState[K], root: RootState) => Dispatchable;
   readonly stateKey: K;
+  /** For a queue that also holds changes to other people's data, which their actions don't tell apart. */
+  readonly isReplayed?: (change: AnyPendingAction, root: RootState) => boolean;
 }
 
 /**
@@ -34,13 +37,14 @@ export function withOptimisticUpdate<S, K extends keyof RootState>(
 ): WithEffects<S> {
   const replay = async (getState: GetState, dispatch: Dispatch) => {
     const root = getState();
-    const { queueId, downloadedState, reducer, replacerAction, stateKey } = update;
+    const { queueId, downloadedState, reducer, replacerAction, stateKey, isReplayed = () => true } = update;
     const succeeded = selectGlobalRecentlySucceededActionsMap(root)[queueId] ?? EMPTY_ARRAY;
     const pending = selectGlobalPendingActionsQueuesMap(root)[queueId] ?? EMPTY_ARRAY;
     // The replay doesn't wait for it.
     beforeReplay?.(getState, dispatch).catch((error: unknown) => dispatch(globalError(error)));
+    const changes = [...succeeded, ...pending].filter((change) => isReplayed(change, root));
     // What the reducer asks for beside its state has been done when the driver made the change.
-    const replayed = [...succeeded, ...pending].reduce(
+    const replayed = changes.reduce(
       (current, { triggeringSourceAction }) => getReducedState(reducer(current, triggeringSourceAction)),
       downloadedState,
     );

@@ -1,5 +1,49 @@
 import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
 import {
+  AUTO_DUTY,
+  AUTO_DUTY_ABBREV_KEY,
+  AUTO_DUTY_LABEL_KEY,
+  AUTO_DUTY_SHORT,
+  DISCONNECTED,
+  DISCONNECTED_ABBREV_KEY,
+  DISCONNECTED_LABEL_KEY,
+  DISCONNECTED_SHORT,
+  DRIVING,
+  DRIVING_ABBREV_KEY,
+  DRIVING_LABEL_KEY,
+  DRIVING_SHORT,
+  OFF_DUTY,
+  OFF_DUTY_ABBREV_KEY,
+  OFF_DUTY_END_PERSONAL_CONVEYANCE,
+  OFF_DUTY_END_PERSONAL_CONVEYANCE_ABBREV_KEY,
+  OFF_DUTY_END_PERSONAL_CONVEYANCE_LABEL_KEY,
+  OFF_DUTY_LABEL_KEY,
+  OFF_DUTY_SHORT,
+  ON_DUTY,
+  ON_DUTY_ABBREV_KEY,
+  ON_DUTY_END_YARD_MOVE,
+  ON_DUTY_END_YARD_MOVE_ABBREV_KEY,
+  ON_DUTY_END_YARD_MOVE_LABEL_KEY,
+  ON_DUTY_LABEL_KEY,
+  ON_DUTY_SHORT,
+  PERSONAL_CONVEYANCE,
+  PERSONAL_CONVEYANCE_ABBREV_KEY,
+  PERSONAL_CONVEYANCE_LABEL_KEY,
+  PERSONAL_CONVEYANCE_SHORT,
+  SLEEPER,
+  SLEEPER_ABBREV_KEY,
+  SLEEPER_LABEL_KEY,
+  SLEEPER_SHORT,
+  WAITING_TIME,
+  WAITING_TIME_ABBREV_KEY,
+  WAITING_TIME_LABEL_KEY,
+  WAITING_TIME_SHORT,
+  YARD_MOVE,
+  YARD_MOVE_ABBREV_KEY,
+  YARD_MOVE_LABEL_KEY,
+  YARD_MOVE_SHORT,
+} from '#design_system/duty_status/duty_status_label_constants.ts';
+import {
   GREEN_400,
   GREEN_700,
   NEUTRAL_100,
@@ -69,22 +113,47 @@ const disconnected = {
 const dashed = { isDashed: true } as const;
 
 export const DutyStatuses = {
-  OffDuty: entry('OffDuty', 'OFF DUTY', 'OFF', 'off-duty', offDuty),
+  OffDuty: entry('OffDuty', [OFF_DUTY, OFF_DUTY_LABEL_KEY], [OFF_DUTY_SHORT, OFF_DUTY_ABBREV_KEY], offDuty),
   /** What a driver in personal conveyance chooses to end it. */
-  OffDutyEndPersonalConveyance: entry('OffDuty', 'END PC', 'OFF', 'off-duty-for-personal-conveyance', offDuty),
-  SleeperBerth: entry('SleeperBerth', 'SLEEPER BERTH', 'SB', 'sleeper-berth', sleeper),
-  Driving: entry('Driving', 'DRIVING', 'D', 'driving', driving),
-  OnDuty: entry('OnDuty', 'ON DUTY', 'ON', 'on-duty', onDuty),
+  OffDutyEndPersonalConveyance: entry(
+    'OffDuty',
+    [OFF_DUTY_END_PERSONAL_CONVEYANCE, OFF_DUTY_END_PERSONAL_CONVEYANCE_LABEL_KEY],
+    [OFF_DUTY_SHORT, OFF_DUTY_END_PERSONAL_CONVEYANCE_ABBREV_KEY],
+    offDuty,
+  ),
+  SleeperBerth: entry('SleeperBerth', [SLEEPER, SLEEPER_LABEL_KEY], [SLEEPER_SHORT, SLEEPER_ABBREV_KEY], sleeper),
+  Driving: entry('Driving', [DRIVING, DRIVING_LABEL_KEY], [DRIVING_SHORT, DRIVING_ABBREV_KEY], driving),
+  OnDuty: entry('OnDuty', [ON_DUTY, ON_DUTY_LABEL_KEY], [ON_DUTY_SHORT, ON_DUTY_ABBREV_KEY], onDuty),
   /** What a driver in a yard move chooses to end it. */
-  OnDutyEndYardMove: entry('OnDuty', 'END YM', 'ON', 'on-duty-end-yard-move', onDuty),
-  AutoDuty: entry('AutoDuty', 'AUTO DUTY', 'AUTO', 'auto-duty', offDuty),
-  YardMove: entry('YardMove', 'YARD MOVE', 'YM', 'yard-moves', { ...onDuty, ...dashed }),
-  PersonalConveyance: entry('PersonalConveyance', 'PERSONAL CONVEYANCE', 'PC', 'personal-conveyance', {
-    ...offDuty,
+  OnDutyEndYardMove: entry(
+    'OnDuty',
+    [ON_DUTY_END_YARD_MOVE, ON_DUTY_END_YARD_MOVE_LABEL_KEY],
+    [ON_DUTY_SHORT, ON_DUTY_END_YARD_MOVE_ABBREV_KEY],
+    onDuty,
+  ),
+  AutoDuty: entry('AutoDuty', [AUTO_DUTY, AUTO_DUTY_LABEL_KEY], [AUTO_DUTY_SHORT, AUTO_DUTY_ABBREV_KEY], offDuty),
+  YardMove: entry('YardMove', [YARD_MOVE, YARD_MOVE_LABEL_KEY], [YARD_MOVE_SHORT, YARD_MOVE_ABBREV_KEY], {
+    ...onDuty,
     ...dashed,
   }),
-  Disconnected: entry('Disconnected', 'DISCONNECTED', 'DC', 'disconnected', disconnected),
-  WaitingTime: entry('WaitingTime', 'WAITING TIME', 'WT', 'waiting-time', offDuty),
+  PersonalConveyance: entry(
+    'PersonalConveyance',
+    [PERSONAL_CONVEYANCE, PERSONAL_CONVEYANCE_LABEL_KEY],
+    [PERSONAL_CONVEYANCE_SHORT, PERSONAL_CONVEYANCE_ABBREV_KEY],
+    { ...offDuty, ...dashed },
+  ),
+  Disconnected: entry(
+    'Disconnected',
+    [DISCONNECTED, DISCONNECTED_LABEL_KEY],
+    [DISCONNECTED_SHORT, DISCONNECTED_ABBREV_KEY],
+    disconnected,
+  ),
+  WaitingTime: entry(
+    'WaitingTime',
+    [WAITING_TIME, WAITING_TIME_LABEL_KEY],
+    [WAITING_TIME_SHORT, WAITING_TIME_ABBREV_KEY],
+    offDuty,
+  ),
 } as const satisfies Record<string, DutyStatusEntry>;
 
 export const EU_DUTY_STATUS_RESTING = 'eu-hos-duty-status-resting';
@@ -93,9 +162,8 @@ export const EU_DUTY_STATUS_AVAILABLE = 'eu-hos-duty-status-available';
 
 function entry(
   status: keyof typeof DutyStatusId,
-  Label: string,
-  Abbreviation: string,
-  keyEnding: string,
+  [Label, LabelId]: readonly [english: string, key: string],
+  [Abbreviation, AbbreviationId]: readonly [english: string, key: string],
   look: Pick<DutyStatusEntry, 'chartRepresentationId' | 'Color' | 'DarkColor'> & Partial<DutyStatusEntry>,
 ): DutyStatusEntry {
   const backendNumbers: Partial<Record<keyof typeof DutyStatusId, number>> = DutyStatusBackendProtoId;
@@ -104,8 +172,8 @@ function entry(
     Label,
     Abbreviation,
     TitleCaseLabel: getTitleCaseFromUpperCase(Label),
-    LabelId: `reusable-label-full-hos-duty-status-${keyEnding}`,
-    AbbreviationId: `reusable-label-abbrev-hos-duty-status-${keyEnding}`,
+    LabelId,
+    AbbreviationId,
     isDashed: false,
     lineColor: Colors.CHART_LINE_CONNECTED,
     backendProtoEnum: backendNumbers[status] ?? DutyStatusBackendProtoId.Unknown,

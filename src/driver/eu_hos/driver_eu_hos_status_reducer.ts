@@ -57,10 +57,7 @@ function restoreStatus(stored: unknown): DriverEuHosStatusState {
   });
 }
 
-export const driverEuHosStatusChangeComponentReducer: Reducer<DriverEuHosStatusChangeComponentState> = (
-  state,
-  action,
-) => {
+export const driverEuHosStatusChangeComponent: Reducer<DriverEuHosStatusChangeComponentState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverHosEuStatusChangeComponentState;
   if (driverEuHosStatusChangeComponentSetSelectedStatusId.guard(action))
     return { selectedDutyStatusId: action.payload };

@@ -11,6 +11,12 @@ export const selectDriverEuHosCurrentStatus = createSelector(
   (state) => state.driverEuHosStatus,
 );
 
+export const selectDriverPersistableEuHosStatus = createSelector(
+  'selectDriverPersistableEuHosStatus',
+  selectDriverEuHosCurrentStatus,
+  (status) => status,
+);
+
 export const selectDriverEuHosCurrentStatusType = createSelector(
   'selectDriverEuHosCurrentStatusType',
   selectDriverEuHosCurrentStatus,

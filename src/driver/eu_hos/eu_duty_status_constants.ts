@@ -1,11 +1,16 @@
 import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import {
-  DutyStatuses,
   EU_DUTY_STATUS_AVAILABLE,
   EU_DUTY_STATUS_RESTING,
   EU_DUTY_STATUS_WORKING,
 } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import {
+  DRIVING_ABBREV_KEY,
+  DRIVING_LABEL_KEY,
+  OFF_DUTY_ABBREV_KEY,
+  OFF_DUTY_LABEL_KEY,
+} from '#design_system/duty_status/duty_status_label_constants.ts';
 import { ALTERNATE_EMERALD, ORANGE_300 } from '#design_system/tokens/palette_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 
@@ -19,24 +24,14 @@ export interface EuDutyStatusEntry extends Omit<DutyStatusEntry, 'Id' | 'chartRe
 const { OFF_DUTY, REST, DRIVING, WORKING, AVAILABLE } = EuHosStatusType;
 
 export const EuDutyStatuses = {
-  OffDuty: entry(
-    OFF_DUTY,
-    ['#000000', '#29373f'],
-    ['OFF', DutyStatuses.OffDuty.LabelId],
-    ['OFF', DutyStatuses.OffDuty.AbbreviationId],
-  ),
+  OffDuty: entry(OFF_DUTY, ['#000000', '#29373f'], ['OFF', OFF_DUTY_LABEL_KEY], ['OFF', OFF_DUTY_ABBREV_KEY]),
   Rest: entry(
     REST,
     ['#1A74DB', '#101e27'],
     ['RESTING', EU_DUTY_STATUS_RESTING],
     ['R', 'eu-hos-duty-status-abbrev-resting'],
   ),
-  Driving: entry(
-    DRIVING,
-    [ALTERNATE_EMERALD, '#164f02'],
-    ['DRIVING', DutyStatuses.Driving.LabelId],
-    ['D', DutyStatuses.Driving.AbbreviationId],
-  ),
+  Driving: entry(DRIVING, [ALTERNATE_EMERALD, '#164f02'], ['DRIVING', DRIVING_LABEL_KEY], ['D', DRIVING_ABBREV_KEY]),
   Working: entry(
     WORKING,
     [ORANGE_300, '#824e00'],

@@ -24,9 +24,9 @@ import {
 import {
   selectDriverHosEldCalculationResultsForCurrentDriver,
   selectDriverHosEldCalculationsStateForCurrentDriver,
+  selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver,
   selectDriverHosShouldPerformHosEldCalculation,
 } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
-import { selectDriverHosTimeSinceLastEldCalculationMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import {
   driverRescheduleHosNotifications,
   driverResetHosNotifications,
@@ -35,6 +35,7 @@ import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/ope
 import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { driverHosSetIsLoadingEldData } from '#driver/hos/state/query_window_actions.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';
@@ -56,7 +57,9 @@ export const recalculateWhenStaleCommand = makeCommand(
       selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6(state) &&
       !selectDriverHosShouldPerformHosEldCalculation(state);
     if (isPageWithoutHours || !isDriverApp(selectGlobalCurrentApp(state))) return;
-    if (selectDriverHosTimeSinceLastEldCalculationMs(state) > INVALIDATION_RATE) {
+    const resultMs = selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver(state);
+    // In either direction: the clock may have been set back.
+    if (resultMs && Math.abs(selectGlobalNowMsWithSecondsPrecision(state) - resultMs) > INVALIDATION_RATE) {
       startUnlessCalculating(state, dispatch, invalidationRate);
     }
   },

@@ -202,6 +202,19 @@ test('a result that comes late moves no clock back, and after the sign-out it ta
   expect(result()).toBeUndefined();
 });
 
+test('a clock that is set back freezes no result: the hours are calculated for its time, once', async () => {
+  await boot();
+  await send(navigateToDriverHosHomePage());
+  phone.clock.setNowMs(timeOfDayMs('11:00'));
+  await pass(10);
+  expect(result()?.resultForTimeMs).toBe(timeOfDayMs('11:00:01'));
+
+  await changeStatus();
+  await pass(20);
+  expect(result()?.resultForTimeMs).toBe(timeOfDayMs('11:00:12'));
+  expect(count(driverPerformHosEldCalculationsForDriver)).toBe(3);
+});
+
 describe('in the hidden page', () => {
   let calls: RivudiRequest[];
 

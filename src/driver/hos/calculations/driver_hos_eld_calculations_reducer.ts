@@ -77,9 +77,11 @@ export function driverHosEldCalculationsReducer(
   if (driverPerformHosEldCalculationsSuccess.guard(action)) {
     const { driverId, groupId: _groupId, recalculationTriggerSource, ...result } = action.payload;
     const stored = state[driverId]?.result;
-    const isOvertaken = stored !== undefined && stored.resultForTimeMs > result.resultForTimeMs;
+    // One for a time still to come is from before the clock was set back, and would stand until the clock had caught up.
+    const storedMs = stored?.resultForTimeMs ?? 0;
+    const isOvertaken = result.resultForTimeMs < storedMs && storedMs <= action.meta.happenedAtMs;
     return withSilentSideEffect(
-      withCalculation(state, driverId, { isCalculating: false, result: isOvertaken ? stored : result }),
+      withCalculation(state, driverId, { isCalculating: false, result: stored && isOvertaken ? stored : result }),
       followUpCalculationCommand(recalculationTriggerSource),
     );
   }

@@ -2,11 +2,9 @@
 
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
-import {
-  convertCommonHosLogEntriesToHosLogs,
-  convertHosLogsToCommonHosLogEntries,
-} from '#driver/hos/logs/hos_log_entry.ts';
-import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
+import { convertCommonHosLogEntryToHosLog, convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
+import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
@@ -21,16 +19,33 @@ export function produceStateAfterAcceptReject(
   return withDriverState(state, driverId, ({ hosLogs, pendingCarrierEdits, pendingTeamDriverSwaps }) => {
     const swaps = pendingTeamDriverSwaps?.flatMap((swap) => swapAfter(input, swap));
     const applied = decisions.filter((decision) => decision.accept && !waitsForOtherDriver(decision, swaps));
-    const entries = pendingLogsFromPendingCarrierEdits(
-      convertHosLogsToCommonHosLogEntries(hosLogs),
-      pendingCarrierEdits.filter((edit) => isAmong(applied, edit)),
-    );
+    const accepted = pendingCarrierEdits.filter((edit) => isAmong(applied, edit));
     return {
       pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !isAmong(decisions, edit)),
       pendingTeamDriverSwaps: swaps,
-      hosLogs: convertCommonHosLogEntriesToHosLogs(entries, { orgId, groupId, driverId }),
+      hosLogs: withCarrierEdits(hosLogs, accepted, { orgId, groupId, driverId }),
     };
   });
+}
+
+/** The driver's logs once he has accepted the edits. Those that no edit changes stay whole, with all their readings. */
+export function withCarrierEdits(
+  logs: readonly HosLog[],
+  edits: readonly PendingCarrierEdit[],
+  owner: HosLogContext,
+): readonly HosLog[] {
+  if (edits.length === 0) return logs;
+  // A new log takes after the one before it. After an hourly mark or a refused change it would count as little as they.
+  const entries = logs.filter(isLogInForce).map((row) => ({ ...convertHosLogToCommonHosLogEntry(row), row }));
+  const edited = pendingLogsFromPendingCarrierEdits(entries, edits).map(({ row, ...entry }) => {
+    // The distance stays with the log that was cut, or the day would count it again for each piece.
+    if (entry.log_ms !== row.logAtMs)
+      return convertCommonHosLogEntryToHosLog({ ...entry, gpsDistanceMeters: 0 }, owner);
+    return entry.pending ? { ...row, ...convertCommonHosLogEntryToHosLog(entry, owner) } : row;
+  });
+  const edges = new Set(edits.flatMap(({ startMs, endMs }) => [startMs, endMs]));
+  const others = logs.filter((log) => isUnacceptedChange(log) || (!isLogInForce(log) && !edges.has(log.logAtMs)));
+  return [...others, ...edited].sort((a, b) => a.logAtMs - b.logAtMs);
 }
 
 function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrierEdit): boolean {
@@ -63,11 +78,11 @@ export interface PendingLogEntry extends CommonHosLogEntry {
 type Overlay = Pick<PendingLogEntry, 'log_ms' | 'state' | 'pending'> & Partial<PendingLogEntry>;
 
 /** The entries as they would be with the edits, which must be in the order of time and must not overlap. */
-export function pendingLogsFromPendingCarrierEdits(
-  entries: readonly CommonHosLogEntry[],
+export function pendingLogsFromPendingCarrierEdits<Entry extends CommonHosLogEntry>(
+  entries: readonly Entry[],
   edits: readonly PendingCarrierEdit[],
-): PendingLogEntry[] {
-  return overlayCarrierEdits<CommonHosLogEntry, Overlay>(entries, edits, {
+): (Entry & PendingLogEntry)[] {
+  return overlayCarrierEdits<Entry, Overlay>(entries, edits, {
     timeOf: ({ log_ms }) => log_ms,
     startOf: (edit) => ({
       log_ms: edit.startMs,

@@ -10,10 +10,20 @@ import {
 } from '#driver/hos/chart_changes/chart_producers.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState, PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+} from '#hos_rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { sampleChart } from '#mocks/downloads/download_builders.ts';
 import {
   atClock,
@@ -143,6 +153,37 @@ describe("the answer to the carrier's edits", () => {
     expect(formatDayLogs(answered)).toBe('OFF 00:00, ON 01:00, SB 02:00, OFF 03:00');
     expect(ofDriver(answered).pendingCarrierEdits).toEqual(edits.slice(3));
     expect(answer(answered, decisions)).toEqual(answered);
+  });
+
+  test.each([true, false])('answered with %s, the logs that it leaves alone keep their readings', (accept) => {
+    const hosLogs = readDayLogs('D* 00:00, ON 05:00').map((log) => ({
+      ...log,
+      gpsDistanceMeters: 1000,
+      engineSeconds: 60,
+      createdAtMs: log.logAtMs,
+    }));
+    const edits = [edit('01:00', '02:00', ON_DUTY_ID)];
+    const state = hoursWithDay('', { hosLogs, pendingCarrierEdits: edits });
+    const after = ofDriver(answer(state, edits.map(decide(accept)))).hosLogs;
+    expect([after[0], after.at(-1)]).toEqual(hosLogs);
+    expect(after.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0)).toBe(2000);
+  });
+
+  const hourlyMark = { logType: LOG_TYPE.IMPLICIT_INTERMEDIATE };
+  const refused = { eventRecordStatus: BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED };
+  test.each<[string, Partial<HosLog>, string, string]>([
+    ['follows an hourly mark', hourlyMark, '01:30', '01:45'],
+    ['ends at an hourly mark', hourlyMark, '00:30', '01:00'],
+    ['follows a refused change', refused, '01:30', '01:45'],
+  ])('an edit that %s begins and ends in the logs that count', (_, fields, from, to) => {
+    const hosLogs = readDayLogs('D* 00:00, D* 01:00, OFF 05:00').map((log, i) =>
+      i === 1 ? { ...log, ...fields } : log,
+    );
+    const edits = [{ ...edit(from, to, PERSONAL_CONVEYANCE_ID), currentStatusCode: DRIVING_ID }];
+    const answered = answer(hoursWithDay('', { hosLogs, pendingCarrierEdits: edits }), edits.map(decide(true)));
+    expect(formatDayLogs(hoursWithDay('', { hosLogs: ofDriver(answered).hosLogs.filter(isLogInForce) }))).toBe(
+      `D* 00:00, PC* ${from}, D* ${to}, OFF 05:00`,
+    );
   });
 
   test.each([

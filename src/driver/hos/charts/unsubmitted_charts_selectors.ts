@@ -18,7 +18,10 @@ import { findByChartDate, newMaterializedDriverHosChartFragment } from '#driver/
 import type { DatedHosChart, HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { getStartingCivilDateFor6MonthTimeWindow, getUncertifiedDates } from '#driver/hos/days/six_month_window.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
-import { selectDriverHosHasDownloadedState } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosHasDownloadedState,
+  selectDriverHosLacksOlderCharts,
+} from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
@@ -51,6 +54,15 @@ export const selectDriverHosUnsubmittedDisplayedChartsCount = createSelector(
   (charts) => charts.length,
 );
 
+/** Set while the download holds the last month alone: of the days before it nobody knows whether they are certified. */
+export const selectDriverHosOldestKnownChartDate = createSelector(
+  'selectDriverHosOldestKnownChartDate',
+  selectDriverHosLacksOlderCharts,
+  selectDriverHosTodayChartCivilDate,
+  selectDriverHosMaxDisplayedChartDays,
+  (lacksOlderCharts, today, maxDays) => (lacksOlderCharts ? today?.addDays(1 - maxDays) : undefined),
+);
+
 /** Newest first; a day without a stored chart counts too. */
 export const selectDriverHosUnsubmittedChartsInPastSixMonths = createSelector(
   'selectDriverHosUnsubmittedChartsInPastSixMonths',
@@ -59,16 +71,16 @@ export const selectDriverHosUnsubmittedChartsInPastSixMonths = createSelector(
   selectDriverHosSettingsTimezone,
   selectDriverHosSettingsDayStartHour,
   selectDriverHosTodayChartCivilDate,
-  (charts, midnightMs, timezone, dayStartHour, today): readonly DatedHosChart[] => {
+  selectDriverHosOldestKnownChartDate,
+  (charts, midnightMs, timezone, dayStartHour, today, oldestKnown): readonly DatedHosChart[] => {
     if (midnightMs === undefined || !today) return EMPTY_ARRAY;
     const oldest = getStartingCivilDateFor6MonthTimeWindow(newCivilDateFromTime(midnightMs, timezone), timezone);
-    return getUncertifiedDates(today.addDays(-1), oldest, (key) => Boolean(charts[key]?.submitted)).map(
-      (civilDate) => ({
-        ...(findByChartDate(charts, civilDate) ??
-          newMaterializedDriverHosChartFragment(civilDate, timezone, dayStartHour)),
-        civilDate,
-      }),
-    );
+    const isCertified = (key: string) => Boolean(charts[key]?.submitted);
+    return getUncertifiedDates(today.addDays(-1), oldest, isCertified, oldestKnown).map((civilDate) => ({
+      ...(findByChartDate(charts, civilDate) ??
+        newMaterializedDriverHosChartFragment(civilDate, timezone, dayStartHour)),
+      civilDate,
+    }));
   },
 );
 
@@ -101,10 +113,11 @@ export const selectDriverHosUnsubmittedChartCivilDatesNotDisplayedOnHosHome = cr
   selectDriverHosNumDisplayedDaysOnHosHomePage,
   selectDriverHosSettingsTimezone,
   selectDriverHosTodayChartCivilDate,
-  (certified, midnightMs, listedDays, timezone, today): readonly CivilDate[] => {
+  selectDriverHosOldestKnownChartDate,
+  (certified, midnightMs, listedDays, timezone, today, oldestKnown): readonly CivilDate[] => {
     if (midnightMs === undefined || !today) return EMPTY_ARRAY;
     const oldest = newCivilDateFromTime(midnightMs, timezone, 1 - MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS);
-    return getUncertifiedDates(today.addDays(-listedDays), oldest, (key) => certified.has(key));
+    return getUncertifiedDates(today.addDays(-listedDays), oldest, (key) => certified.has(key), oldestKnown);
   },
 );
 

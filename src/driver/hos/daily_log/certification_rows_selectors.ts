@@ -8,6 +8,7 @@ import { selectDriverLanguage } from '#driver/current_drivers/driver_current_dri
 import { selectDriverHosCycleUsedDurationMsByDate } from '#driver/hos/charts/chart_marks_selectors.ts';
 import { selectDriverHosPersistedSubmittedChartCivilDateHashcodes } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import {
+  selectDriverHosOldestKnownChartDate,
   selectDriverHosUnsubmittedChartsCount,
   selectDriverHosUnsubmittedDisplayedCharts,
 } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
@@ -57,12 +58,13 @@ export const selectDriverHosUnsubmittedOldChartDaysRowProps = createSelector(
   selectGlobalStartOfCurrentDayMsInDriverTimezone,
   selectDriverHosSettingsTimezone,
   selectDriverHosTodayChartCivilDate,
+  selectDriverHosOldestKnownChartDate,
   selectDriverLanguage,
-  (certified, midnightMs, timezone, today): readonly UnsubmittedChartDayRow[] => {
+  (certified, midnightMs, timezone, today, oldestKnown): readonly UnsubmittedChartDayRow[] => {
     if (midnightMs === undefined || !today) return EMPTY_ARRAY;
     const newest = today.addDays(-MAX_DISPLAYED_CHART_DAYS_WITHIN_ONE_MONTH);
     const oldest = getStartingCivilDateFor6MonthTimeWindow(newCivilDateFromTime(midnightMs, timezone), timezone);
-    return getUncertifiedDates(newest, oldest, (key) => certified.has(key)).map((date) => ({
+    return getUncertifiedDates(newest, oldest, (key) => certified.has(key), oldestKnown).map((date) => ({
       values: [date.format('LL')],
     }));
   },

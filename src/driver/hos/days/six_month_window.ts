@@ -8,15 +8,16 @@ export function getStartingCivilDateFor6MonthTimeWindow(civilDate: CivilDate, ti
   return civilDate.addDays((timezone === 'UTC' ? 0 : 1) - MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS);
 }
 
-/** The dates from `newest` back to `oldest`, both included, that have no certified chart. */
+/** The dates from `newest` back to `oldest`, both included, that have no certified chart; none before `oldestKnown`. */
 export function getUncertifiedDates(
   newest: CivilDate,
   oldest: CivilDate,
   isCertified: (dateKey: string) => boolean,
+  oldestKnown = oldest,
 ): CivilDate[] {
   const dates: CivilDate[] = [];
   forEachCivilDateInRange(oldest, newest, 'DESC', (date) => {
-    if (!isCertified(date.hashCode())) dates.push(date);
+    if (date.utcDateStartMs >= oldestKnown.utcDateStartMs && !isCertified(date.hashCode())) dates.push(date);
   });
   return dates;
 }

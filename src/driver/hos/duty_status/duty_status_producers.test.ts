@@ -9,6 +9,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import {
   atClock,
@@ -58,6 +59,14 @@ describe('an edit of a range', () => {
     const once = setDutyStatusForTimeRange(hoursWithDay(before), edit);
     expect(formatDayLogs(once)).toBe(after);
     expect(formatDayLogs(setDutyStatusForTimeRange(once, edit))).toBe(after);
+  });
+
+  test('neither returns to a change that the driver refused, nor takes it off the record', () => {
+    const eventRecordStatus = BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED;
+    const hosLogs = readDayLogs('OFF 00:00, ON 09:00').map((log, i) => (i === 1 ? { ...log, eventRecordStatus } : log));
+    const edited = setDutyStatusForTimeRange(hoursWithDay('', { hosLogs }), edit);
+    expect(formatDayLogs(edited)).toBe('OFF 00:00, SB 08:00, ON 09:00, OFF 10:00');
+    expect(edited.stateByDriverId[firstDriver.driverId]?.hosLogs[2]).toBe(hosLogs[1]);
   });
 
   test('leaves the logs around it as they are, with the fields that only the backend knows', () => {

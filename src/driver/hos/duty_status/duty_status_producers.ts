@@ -2,6 +2,7 @@
 
 import { countLeading } from '#core/lists.ts';
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
@@ -49,7 +50,8 @@ function overrules({ dutyStatus = OFF_DUTY_ID }: HosLog, next: HosLog): boolean 
 
 export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutyStatusRangeEdit): DriverHosEldState {
   const { driverId, startMs, endMs } = edit;
-  return withDriverLogs(state, driverId, (logs) => {
+  return withDriverLogs(state, driverId, (stored) => {
+    const logs = stored.filter((log) => !isUnacceptedChange(log));
     // The algebra drops the fields that it doesn't know, so it is given no more than the range needs.
     const countBefore = countLeading(logs, ({ logAtMs }) => logAtMs < startMs);
     const countUntilEnd = countLeading(logs, ({ logAtMs }) => logAtMs <= endMs);
@@ -69,10 +71,11 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
       edit.manualLocation,
     );
     return [
+      ...stored.filter(isUnacceptedChange),
       ...logs.slice(0, countBefore),
       ...edited.filter(({ logAtMs }) => logAtMs >= startMs).map((log) => preferStored(touched, log)),
       ...logs.slice(countUntilEnd),
-    ];
+    ].sort((a, b) => a.logAtMs - b.logAtMs);
   });
 }
 

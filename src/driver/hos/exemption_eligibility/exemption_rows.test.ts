@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { updateMomentLocale } from '#core/date_time.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import type { HosExemptionRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
@@ -118,6 +119,13 @@ test.each<[string, DaysOptions, readonly string[]]>([
   ],
 ])('%s', (_, options, rows) => {
   expect(selectDriverHosDailyLogExemptionRowsInfo(makeDaysState(options)).map(describeRow)).toEqual(rows);
+});
+
+test('the time of a claim is written in English, whatever the language of dates', () => {
+  updateMomentLocale('fr');
+  onTestFinished(() => updateMomentLocale('en-us'));
+  const [row] = selectDriverHosDailyLogExemptionRowsInfo(makeDaysState({ ...adverse, ...claimed(1, '08:00') }));
+  expect(row?.subheader).toBe('Claimed: 09 Jun 2025 08:00 am');
 });
 
 test('short haul is named by its kind', () => {

@@ -38,14 +38,14 @@ export function rulesetForGeoState<Ruleset>(
 }
 
 /** A stretch of time in which the calculation engine found the driver in one jurisdiction. */
-export interface RuleRange {
+interface JurisdictionRange {
   readonly StartMs: number;
   readonly EndMs: number;
   readonly Key: { readonly GeoState: string };
 }
 
 export function driverRulesetForTimeMs<Ruleset>(
-  ruleRanges: readonly RuleRange[],
+  ruleRanges: readonly JurisdictionRange[],
   rulesets: RulesetsByJurisdiction<Ruleset>,
   timeMs: number,
 ): Ruleset {

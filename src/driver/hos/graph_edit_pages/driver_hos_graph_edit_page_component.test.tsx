@@ -1,5 +1,5 @@
 import '../../../../test/as_driver_app.ts';
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { changeDriverHosGraphEditDutyStatusId } from '#driver/hos/graph_edit_pages/graph_edit_form_actions.ts';
@@ -56,4 +56,16 @@ test('recorded driving of a team opens as a swap, which goes to the co-driver wh
   await pages.press('driver-hos-team-driver-swap-save-button');
   screen.getByLabelText('DriverHosDailyLogPage');
   expect(hoursOf(demoDrivers.eli).pendingCarrierEdits).not.toEqual([]);
+});
+
+test("a new swap doesn't start with the range of a log that was opened on another day", async () => {
+  const pages = await openDailyLog('dana', 2);
+  await pages.press(`${firstDrive}_edit_button`);
+  expect(textOf('driver-hos-team-driver-swap-start-time-row')).not.toContain('Required');
+  await pages.pressBackButton();
+
+  await pages.openDay(3);
+  await pages.press('nav-bar-right-button-content');
+  await pages.step(() => fireEvent.click(screen.getByText('Team Driver Swap')));
+  expect(textOf('driver-hos-team-driver-swap-start-time-row')).toContain('Required');
 });

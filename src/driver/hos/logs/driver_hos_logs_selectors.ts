@@ -5,13 +5,12 @@ import {
   selectDriverBorderCheckEnabled,
   selectDriverBorderCheckRegionDetails,
 } from '#driver/hos/border_check/driver_border_check_selectors.ts';
-import { createBorderCheckLog } from '#driver/hos/logs/hos_log_rows.ts';
+import { createBorderCheckLog, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** Stands before all others: until a driver's first log he was off duty. */
@@ -26,14 +25,13 @@ export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(
       : undefined,
 );
 
-/** The stored logs that count: neither changes that are only proposed, nor the marks that a device sets hourly. */
 const selectLogsInForce = createSelector(
   'selectDriverHosLogsInForce',
   selectDriverHosLogsStateForViewingDriver,
   selectDriverHosFirstVirtualOffDutyHosLog,
   (driverState, firstLog): readonly HosLog[] | undefined => {
     if (!driverState) return undefined;
-    const logs = driverState.hosLogs.filter(isInForce);
+    const logs = driverState.hosLogs.filter(isLogInForce);
     return firstLog ? [firstLog, ...logs] : logs;
   },
 );
@@ -71,11 +69,3 @@ export const selectDriverLastLogIsAutoDutyLog = createSelector(
   selectDriverHosCurrentHosLog,
   (log) => isAutoDutyDrivingLog(log && { state: log.dutyStatus, logType: log.logType }),
 );
-
-function isInForce({ eventRecordStatus, logType }: HosLog): boolean {
-  return (
-    eventRecordStatus !== BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REQUESTED &&
-    eventRecordStatus !== BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED &&
-    logType !== LOG_TYPE.IMPLICIT_INTERMEDIATE
-  );
-}

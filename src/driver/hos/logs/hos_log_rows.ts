@@ -19,8 +19,9 @@ import {
   isYmPc,
 } from '#driver/hos/logs/log_type.ts';
 import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { isInCanada, isInUnitedStates } from '#hos_rules/state_codes.ts';
+import { geoStateIsCanadian, isInUnitedStates } from '#hos_rules/state_codes.ts';
 
 /**
  * The rows that hold at some time of the range. The one in force at its start is copied there, as a virtual log. The
@@ -69,6 +70,17 @@ export function splitHosLogByDay(
     dayStartMs = date.dayStartMs(timezone, dayStartHour);
   }
   return copies;
+}
+
+/** A change that the carrier only proposed, or that the driver refused: it is kept on record, but never held. */
+export function isUnacceptedChange({ eventRecordStatus }: HosLog): boolean {
+  const { INACTIVE_CHANGE_REJECTED, INACTIVE_CHANGE_REQUESTED } = BackendProtoEventRecordOrigin;
+  return eventRecordStatus === INACTIVE_CHANGE_REQUESTED || eventRecordStatus === INACTIVE_CHANGE_REJECTED;
+}
+
+/** The logs that count: neither changes that are only proposed, nor the marks that a device sets hourly. */
+export function isLogInForce(log: HosLog): boolean {
+  return !isUnacceptedChange(log) && log.logType !== LOG_TYPE.IMPLICIT_INTERMEDIATE;
 }
 
 export function isSignInLog({ logType = 0 }: HosLog): boolean {
@@ -137,7 +149,7 @@ export function createBorderCheckLog(
     logAtMs: Math.max(timeMs, last.logAtMs),
     annotation: BORDER_CHECK_NOTE,
     // In Canada the latitude decides which rules hold.
-    ...(isInCanada(region.state) && { locLat: region.lat, locLng: region.lng }),
+    ...(geoStateIsCanadian(region.state) && { locLat: region.lat, locLng: region.lng }),
   };
 }
 

@@ -54,7 +54,7 @@ export function getLogsForTimeRange(
   return getFilteredLogs(getDedupedLogs(getRawLogsForTimeRange(entries, startMs, endMs, nowMs), true));
 }
 
-/** The same, with the entries apart that only differ in how they came about joined. */
+/** The same, but entries that differ only in how they came about are joined. */
 export function getCollapsedLogsForTimeRange(
   entries: Entries,
   startMs: number,

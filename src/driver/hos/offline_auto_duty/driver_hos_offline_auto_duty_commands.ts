@@ -17,6 +17,7 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { ReplayLogsAndInputs } from '#driver/hos/eld_engine/eld_engine_facade.ts';
+import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isImplicit } from '#driver/hos/logs/log_type.ts';
 import {
@@ -51,7 +52,6 @@ import {
   selectDriverOrgAutoDutyYmSpeedLimitEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
-import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 
 interface Replay {
   readonly hos: DriverHosEldState;
@@ -101,7 +101,7 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   const { driverId, startMs } = assignment;
   const driverState = hos.stateByDriverId[driverId];
   if (!driverState) return undefined;
-  const logs = driverState.hosLogs.filter(isInForce);
+  const logs = driverState.hosLogs.filter((log) => !isUnacceptedChange(log));
   const fromMs = getReplayFromMs(logs, startMs);
   const toMs = selectDriverOfflineAutoDutyReplayToMs(state);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(logs, fromMs, toMs);
@@ -137,11 +137,6 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
   const stateByDriverId = { ...hos.stateByDriverId, [driverId]: { ...driverState, hosLogs } };
   return { hos: { ...hos, stateByDriverId }, replayedLogs };
-}
-
-function isInForce({ eventRecordStatus }: HosLog): boolean {
-  const { INACTIVE_CHANGE_REJECTED, INACTIVE_CHANGE_REQUESTED } = BackendProtoEventRecordOrigin;
-  return eventRecordStatus !== INACTIVE_CHANGE_REJECTED && eventRecordStatus !== INACTIVE_CHANGE_REQUESTED;
 }
 
 function readVehicleInputs(state: RootState, fromMs: number) {

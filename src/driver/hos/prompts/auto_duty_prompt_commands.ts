@@ -9,6 +9,13 @@ import { makeCommand } from '#core/commands.ts';
 import { now } from '#core/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { dutyStatusToButtonColor } from '#design_system/duty_status/duty_status_entries.ts';
+import {
+  DRIVING_LABEL_KEY,
+  OFF_DUTY_LABEL_KEY,
+  ON_DUTY_LABEL_KEY,
+  PERSONAL_CONVEYANCE_LABEL_KEY,
+  YARD_MOVE_LABEL_KEY,
+} from '#design_system/duty_status/duty_status_label_constants.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentDriverId,
@@ -59,11 +66,11 @@ import { AudioSource } from '#platform/audio/audio_constants.ts';
 const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
 
 const labelKeys = {
-  [OffDuty]: 'reusable-label-full-hos-duty-status-off-duty',
-  [OnDuty]: 'reusable-label-full-hos-duty-status-on-duty',
-  [Driving]: 'reusable-label-full-hos-duty-status-driving',
-  [PersonalConveyance]: 'reusable-label-full-hos-duty-status-personal-conveyance',
-  [YardMove]: 'reusable-label-full-hos-duty-status-yard-moves',
+  [OffDuty]: OFF_DUTY_LABEL_KEY,
+  [OnDuty]: ON_DUTY_LABEL_KEY,
+  [Driving]: DRIVING_LABEL_KEY,
+  [PersonalConveyance]: PERSONAL_CONVEYANCE_LABEL_KEY,
+  [YardMove]: YARD_MOVE_LABEL_KEY,
 } as const;
 type OfferedStatus = keyof typeof labelKeys;
 

@@ -4,7 +4,7 @@ import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_bi
 import { now } from '#core/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { CycleChangeLines } from '#driver/hos/canada/cycle_change_lines.tsx';
+import { CycleChangeLines } from '#driver/hos/cycle_change_pages/cycle_change_lines.tsx';
 import { driverHosOperatingZoneChangedPromptConfirmed } from '#driver/hos/prompts/operating_zone_actions.ts';
 import type { OperatingZonePromptAnswer } from '#driver/hos/prompts/operating_zone_types.ts';
 import { CYCLES } from '#hos_rules/cycle_constants.ts';

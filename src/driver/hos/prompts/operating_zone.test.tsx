@@ -9,7 +9,7 @@ import type { RootState } from '#app/root_state.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { BORDER_CHECK_NOTE } from '#driver/hos/border_check/border_check_constants.ts';
-import { DriverCycleChangeAlertComponent } from '#driver/hos/canada/driver_cycle_change_alert_component.tsx';
+import { DriverCycleChangeAlertComponent } from '#driver/hos/cycle_change_pages/driver_cycle_change_alert_component.tsx';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos/prompts/driver_operating_zone_change_alert_component.tsx';
 import {

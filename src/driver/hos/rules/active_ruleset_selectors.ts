@@ -55,10 +55,7 @@ export const selectDriverHosActiveRulesetCycleSettings = createSelector(
 export const selectDriverHosActiveRulesetDailyOffDutySettings = createSelector(
   'selectDriverHosActiveRulesetDailyOffDutySettings',
   selectDriverHosActiveRuleset,
-  (ruleset) => {
-    const settings = ruleset && getDailyOffDutySettings(ruleset);
-    return settings && { ...settings };
-  },
+  (ruleset) => ruleset && getDailyOffDutySettings(ruleset),
 );
 
 /** The engine knows when the law changed a limit; where it gives no answer, the rule table stands in. */

@@ -4,7 +4,7 @@ import {
   selectDriverHosSummaryCurrentConsecutiveRestTakenMs,
   selectDriverHosSummaryShiftConsecutiveRestMs,
 } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
-import { canadaCycleResetMs } from '#driver/hos/canada/cycle_change.ts';
+import { canadaCycleResetMs } from '#driver/hos/cycle_changes/cycle_change_rest.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';

@@ -18,6 +18,12 @@ export const selectDriverHosHasDownloadedState = createSelector(
   ({ hasDownloadedState }) => hasDownloadedState,
 );
 
+export const selectDriverHosLacksOlderCharts = createSelector(
+  'selectDriverHosLacksOlderCharts',
+  selectDriverHosEld,
+  ({ lacksOlderCharts }) => lacksOlderCharts ?? false,
+);
+
 /** Undefined while the window ends now. */
 export const selectDriverHosEldQueryWindowEndMs = createSelector(
   'selectDriverHosEldQueryWindowEndMs',

@@ -17,6 +17,8 @@ export interface DriverHosEldState {
   /** From a move of the window until the hours are calculated for it. A download, as it is mapped, says nothing of it. */
   readonly isLoadingEldData?: boolean | undefined;
   readonly hasDownloadedState: boolean;
+  /** The download was asked for without the feature for six months, which may have been switched on since. */
+  readonly lacksOlderCharts?: boolean | undefined;
 }
 
 export const initialDriverHosEldState: DriverHosEldState = {

@@ -39,6 +39,7 @@ export function restoreDriverHosEld(stored: unknown): DriverHosEldState {
   if (!isRecord(stored)) return initialDriverHosEldState;
   return {
     ...restoreFields(initialDriverHosEldState, stored, { groupId: isFiniteNumber, hasDownloadedState: isFlag }),
+    ...(stored.lacksOlderCharts === true && { lacksOlderCharts: true }),
     vehicleAssignments: restoreByDriverId(stored.vehicleAssignments, (list) =>
       restoreList(list, rowWith<VehicleAssignment>('driverId', 'vehicleId', 'startMs')),
     ),

@@ -9,6 +9,7 @@ import {
   selectDriverHosTeamDriverSwapSaveButtonDisabled,
   selectDriverHosTeamDriverSwapSelectedCodriverId,
 } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
+import { changeDriverHosTeamDriverSwapEndTimeMs } from '#driver/hos/team_driving_pages/team_driver_swap_form_actions.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -86,6 +87,11 @@ describe('saving', () => {
       'created when the driver has gone on',
       () => [navigateToDriverHosSettingPage(), answer(true)],
       { path: KorvaneDriverPaths.hosSettings, toasts: ['Swap Submitted!'], codriver: cleanFormValue },
+    ],
+    [
+      'created when the co-driver no longer covers its range',
+      () => [changeDriverHosTeamDriverSwapEndTimeMs(at('11:00')), answer(true)],
+      { path: KorvaneDriverPaths.hosDailyLog, toasts: ['Swap Submitted!'], codriver: cleanFormValue },
     ],
     ['refused', () => [answer(false)], { alert: 'Co-driver Action Needed' }],
     [

@@ -52,9 +52,9 @@ export function driverHosSubmitTeamDriverSwapCommand(_submit: Action): Command<v
 export const driverHosSubmitTeamDriverSwapSuccessCommand = makeCommand(
   'driverHosSubmitTeamDriverSwapSuccessCommand',
   async (getState, dispatch) => {
+    // A download may have changed the day since, and taken the name with it. The swap is made all the same.
     const driverName = selectDriverHosTeamDriverSwapSelectedCodriverName(getState());
     dispatch(driverHosTeamDriverSwapSetPendingCreation(false));
-    if (!driverName) return;
     dispatch(globalClearForm('driverHosTeamDriverSwap'));
     await makeClosePageCommand(KorvaneDriverPaths.hosDailyLogEdit)(getState, dispatch);
     dispatch(
@@ -62,7 +62,7 @@ export const driverHosSubmitTeamDriverSwapSuccessCommand = makeCommand(
         id: 'hos-drive',
         icon: 'check',
         title: { id: 'hos-label-swap-submitted' },
-        message: { id: 'hos-label-swap-submitted-description', variables: { driverName } },
+        ...(driverName && { message: { id: 'hos-label-swap-submitted-description', variables: { driverName } } }),
       }),
     );
   },

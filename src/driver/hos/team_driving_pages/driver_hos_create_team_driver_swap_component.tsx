@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
@@ -12,7 +13,7 @@ import type { RangeFormProps } from '#driver/hos/graph_edit_pages/range_fields.t
 import { RangeFields } from '#driver/hos/graph_edit_pages/range_fields.tsx';
 import { ChartPlaceholder } from '#driver/hos/log_chart/chart_placeholder.tsx';
 import type { SelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
-import { selectDriverHosSelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
+import { isOutsideDay, selectDriverHosSelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
 import { driverShowTeamDriverSwapDateTimePicker } from '#driver/hos/pickers/hos_time_picker_actions.ts';
 import { driverHosSubmitTeamDriverSwap } from '#driver/hos/team_driving/team_driver_swap_actions.ts';
 import {
@@ -28,6 +29,8 @@ import {
   changeDriverHosTeamDriverSwapEndTimeMs,
   changeDriverHosTeamDriverSwapStartTimeMs,
 } from '#driver/hos/team_driving_pages/team_driver_swap_form_actions.ts';
+import { globalClearForm } from '#frame/forms/forms_actions.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
@@ -42,11 +45,19 @@ interface Props extends RangeFormProps, ThemedProps, TranslateProps {
   readonly isPendingCreation: boolean;
   readonly onPressCodriver: () => void;
   readonly onPressSave: () => void;
+  readonly clearForm: () => void;
 }
 
 /** Proposes that a stretch of recorded driving be moved to a co-driver. */
 function DriverHosCreateTeamDriverSwap(props: Props) {
-  const { day, theme, translate } = props;
+  const { day, startTimeMs, endTimeMs, clearForm, theme, translate } = props;
+  // Opening any log leaves its range in this form, and the pickers would never get from that day to this one.
+  const isOfAnotherDay =
+    day !== undefined && isOutsideDay(startTimeMs === cleanFormValue ? endTimeMs : startTimeMs, day);
+  useLayoutEffect(() => {
+    if (isOfAnotherDay) clearForm();
+  }, [isOfAnotherDay, clearForm]);
+
   if (!day) return null;
   if (props.isPendingCreation) return <ChartPlaceholder />;
   return (
@@ -95,6 +106,7 @@ export const DriverHosCreateTeamDriverSwapComponent = makeConnectedComponent({
     showAlert: globalEnqueueBaseBlockingAlert,
     onPressCodriver: () => navigateToTeamDriverSwapOptions(),
     onPressSave: () => driverHosSubmitTeamDriverSwap(),
+    clearForm: () => globalClearForm('driverHosTeamDriverSwap'),
   },
   mocks: {
     day: [sampleDay],

@@ -4,13 +4,12 @@ import {
   driverEnqueueDriverHosTransferLogsBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { withConnection } from '#connection/session/with_connection_commands.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { now } from '#core/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { ResultOf } from '#documents/operations.ts';
-import { graphqlDocumentsByPath, queries } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
@@ -70,13 +69,10 @@ export const driverHosFetchTransferVettedErrorsAndShowTransferAlertCommand = mak
     const driverId = selectDriverCurrentDriverId(getState());
     dispatch(driverEnqueueDriverHosTransferLogsBlockingAlert());
     try {
-      const connection = await withConnection(getState, dispatch);
-      const answer = (await connection.oneShot({
-        query: graphqlDocumentsByPath.get(queries.BrixDriverHosTransferLogsVetErrors.query) ?? '',
-        variables: { driverId, endMs: now() },
-        timeoutMs: CHECK_TIME_LIMIT_MS,
-      })) as ResultOf<'BrixDriverHosTransferLogsVetErrors'> | undefined;
-      return answer?.driver?.transferEldLogsVetErrors.map(({ reasonCode }) => reasonCode) ?? EMPTY_ARRAY;
+      if (driverId === undefined) throw new Error('No driver whose logs could be checked');
+      const query = queries.BrixDriverHosTransferLogsVetErrors;
+      const answer = await queryOnce(getState, dispatch, query, { driverId, endMs: now() }, CHECK_TIME_LIMIT_MS);
+      return answer.driver?.transferEldLogsVetErrors.map(({ reasonCode }) => reasonCode) ?? EMPTY_ARRAY;
     } catch (error) {
       // A check that fails must not keep the driver from trying the transfer itself.
       dispatch(driverHosUpdateTransferVettedErrors(EMPTY_ARRAY));

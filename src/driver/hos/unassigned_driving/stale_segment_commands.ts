@@ -12,6 +12,7 @@ import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { driverHosOptimisticUpdateAfterClearingStale } from '#driver/hos/state/driver_hos_eld_actions.ts';
 import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
@@ -34,7 +35,13 @@ export function driverClearStaleDrivingSegmentMutationsCommand(downloaded: Drive
     // A download without the driver says nothing of his segments.
     const listed = downloaded.stateByDriverId[selectDriverCurrentDriverId(getState()) ?? 0]?.unassignedDrivingSegments;
     if (listed) dropSettledSegments(getState, dispatch, listed);
-    dispatch(driverHosOptimisticUpdateAfterClearingStale(downloaded));
+    // A change of the feature closes the live query, so this is what the download was asked for with.
+    const hasSixMonths = selectDriverCanHandleSixMonthsOfCarrierEdits(getState());
+    dispatch(
+      driverHosOptimisticUpdateAfterClearingStale(
+        hasSixMonths ? downloaded : { ...downloaded, lacksOlderCharts: true },
+      ),
+    );
     dispatch(driverHosShowOperatingZoneChangedPrompt());
   });
 }

@@ -3,7 +3,7 @@ import { makeCycleChangeAlertContent } from '#alerts/blocking_alerts/blocking_al
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { CycleChangeLines } from '#driver/hos/canada/cycle_change_lines.tsx';
+import { CycleChangeLines } from '#driver/hos/cycle_change_pages/cycle_change_lines.tsx';
 import {
   driverPressChangeCycle,
   driverRejectAdminCycleChange,

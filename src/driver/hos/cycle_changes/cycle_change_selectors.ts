@@ -1,5 +1,5 @@
 import { createSelector } from '#core/selectors.ts';
-import { driverAllowedToCycleChange } from '#driver/hos/canada/cycle_change.ts';
+import { driverAllowedToCycleChange } from '#driver/hos/cycle_changes/cycle_change_rest.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { driverAllowedToCycleChange } from '#driver/hos/canada/cycle_change.ts';
+import { driverAllowedToCycleChange } from '#driver/hos/cycle_changes/cycle_change_rest.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 const { OffDuty, SleeperBerth, Driving, OnDuty, PersonalConveyance } = DutyStatusId;

@@ -11,7 +11,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverCanPerformCanadaCycleChange } from '#driver/hos/canada/cycle_change_selectors.ts';
+import { selectDriverCanPerformCanadaCycleChange } from '#driver/hos/cycle_changes/cycle_change_selectors.ts';
 import { selectDriverCanadaCycleResetRemainingMs } from '#driver/hos/rules/canada_cycle_reset_selectors.ts';
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { CanadaCycleOne, CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
