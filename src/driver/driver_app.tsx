@@ -13,7 +13,7 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_listener_components.tsx';
 import { selectDriverHosTimeSinceLastEldCalculationMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_hos_calcs_selectors.ts';
-import { DriverCycleChangeAlertComponent } from '#driver/hos/canada/driver_cycle_change_alert_component.tsx';
+import { DriverCycleChangeAlertComponent } from '#driver/hos/cycle_change_pages/driver_cycle_change_alert_component.tsx';
 import { DriverConfigurationAlertComponent } from '#driver/hos/prompts/driver_configuration_alert_component.tsx';
 import { DriverHosAutoDutyPromptListenerComponent } from '#driver/hos/prompts/driver_hos_auto_duty_prompt_listener_component.tsx';
 import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos/prompts/driver_operating_zone_change_alert_component.tsx';

@@ -19,10 +19,10 @@ import { dvirFormReducer } from '#driver/dvirs/form/dvir_form_reducer.ts';
 import { driverDvirsReducer } from '#driver/dvirs/reports/driver_dvirs_reducer.ts';
 import { selectDriverPersistableDvirList } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import {
-  driverEuHosStatusChangeComponentReducer,
+  driverEuHosStatusChangeComponent,
   driverEuHosStatusReducer,
 } from '#driver/eu_hos/driver_eu_hos_status_reducer.ts';
-import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
+import { selectDriverPersistableEuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { driverFeaturesReducer } from '#driver/features/driver_features_reducer.ts';
 import { selectDriverPersistableFeatures } from '#driver/features/driver_features_selectors.ts';
 import { driverVgDirectConnectionReducer } from '#driver/gateway_link/driver_vg_direct_connection_reducer.ts';
@@ -83,9 +83,11 @@ import { driverWizardsReducer } from '#driver/wizards/driver_wizards_reducer.ts'
 import { selectDriverPersistableWizards } from '#driver/wizards/driver_wizards_selectors.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
+import { fleetFeaturesReducer } from '#fleet/features/fleet_features_reducer.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
 import * as hosEngine from '#hos_engine/hos_engine.ts';
 import { globalMobileAppCommandsReducer } from '#platform/remote_commands/mobile_app_commands_reducer.ts';
+import { workforceVideoConnectionReducer } from '#workforce_video/vision_server/vision_connection_reducer.ts';
 
 export const driverAppLogic: AppLogic = {
   reducers: {
@@ -106,7 +108,7 @@ export const driverAppLogic: AppLogic = {
     driverDvirForm: dvirFormReducer,
     driverDvirs: driverDvirsReducer,
     driverEuHosStatus: driverEuHosStatusReducer,
-    driverEuHosStatusChangeComponent: driverEuHosStatusChangeComponentReducer,
+    driverEuHosStatusChangeComponent,
     driverFeatures: driverFeaturesReducer,
     driverHosCanadaHosReport: driverHosCanadaHosReportReducer,
     driverHosCarrierEdits: driverHosCarrierEditsReducer,
@@ -141,8 +143,10 @@ export const driverAppLogic: AppLogic = {
     driverVehiclesLocations: driverVehiclesLocationsReducer,
     driverVgDirectConnection: driverVgDirectConnectionReducer,
     driverWizards: driverWizardsReducer,
+    fleetFeatures: fleetFeaturesReducer,
     globalMobileAppCommands: globalMobileAppCommandsReducer,
     vehicleSelection: vehicleSelectionReducer,
+    workforceVideoConnection: workforceVideoConnectionReducer,
   },
   storedForms: {
     driverAuth: selectDriverPersistableAuth,
@@ -151,7 +155,7 @@ export const driverAppLogic: AppLogic = {
     driverDispatchRoutes: selectDriverPersistableDriverDispatchRoutes,
     driverDocuments: selectDriverPersistableDocuments,
     driverDvirs: selectDriverPersistableDvirList,
-    driverEuHosStatus: selectDriverEuHosCurrentStatus,
+    driverEuHosStatus: selectDriverPersistableEuHosStatus,
     driverFeatures: selectDriverPersistableFeatures,
     driverHosEld: selectDriverPersistableHosEld,
     driverHosNotifications: selectDriverPersistableHosNotifications,

@@ -5,6 +5,7 @@ import { selectGlobalSubscriptionState } from '#connection/live_queries/subscrip
 import { getReducedState } from '#core/commands.ts';
 import { globalError, globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { LocalPackage, RemotePackage } from '#device/system/update_service.ts';
+import { actionCreatorForTask } from '#driver/auth/auth_task_actions.ts';
 import { TIMED_OUT_LATENCY_MS } from '#driver/auth/auth_time_limit_constants.ts';
 import {
   driverChangePassword,
@@ -30,6 +31,7 @@ import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { driverPassengerStartSigninFlow } from '#driver/co_drivers/co_driver_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 import { translate } from '#localization/translate.ts';
+import { actionDestinations } from '#platform/analytics/action_destination_constants.ts';
 import { globalInteractionLatencyReportingRecordInteractionLatency } from '#platform/interaction_latency/interaction_latency_actions.ts';
 import { selectGlobalCodepushIsInstalling } from '#platform/script_updates/codepush_selectors.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
@@ -215,4 +217,9 @@ describe('an app that dies at a task comes back whole', () => {
       isSignedIn,
     );
   });
+});
+
+// Its table is shared by all apps, and so names the actions by their types.
+test('analytics hears of every task, and of each start and cancel of a flow', () => {
+  expect(Object.keys(actionCreatorForTask).filter((type) => !actionDestinations.driver.has(type))).toEqual([]);
 });

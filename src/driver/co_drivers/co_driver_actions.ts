@@ -1,6 +1,5 @@
 import type { Action } from '#core/actions.ts';
 import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import type { AuthFailure, SigninResult } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
@@ -43,7 +42,8 @@ export const driverReplaceDriverAuthViewingDriver = makeStateWrappedActionCreato
   type: REPLACE_VIEWING_DRIVER,
   actionCreator: (auth: DriverAuthState) => (state) => {
     const isSignedIn = selectDriverAllDriverIds(state).some((id) => id === auth.viewingDriverId);
-    return { type: REPLACE_VIEWING_DRIVER, payload: isSignedIn ? auth : selectDriverAuth(state) };
+    // Under a type that no reducer answers, or the slices would drop what they hold of the driver who stays.
+    return { type: isSignedIn ? REPLACE_VIEWING_DRIVER : 'DRIVER_IGNORE_UNKNOWN_VIEWING_DRIVER', payload: auth };
   },
 });
 

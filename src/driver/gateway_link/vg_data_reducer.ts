@@ -79,7 +79,7 @@ function withBatch(state: State, { gatewayId, deviceId, events }: VgEventBatch):
   );
 }
 
-/** The list grows all day, so it is copied once a minute and not for every message. Messages overlap by more. */
+/** The list grows all day, so it is copied once a minute and not for every message. */
 function withPlacesOf(events: readonly VgEvent[], kept: readonly VgGpsEvent[]): readonly VgGpsEvent[] {
   const keptUntilMs = kept.at(-1)?.Data.HappenedAtMs ?? 0;
   const lastMs = events.at(-1)?.Data.HappenedAtMs ?? 0;

@@ -70,6 +70,8 @@ const featureSubscriptions: SubscriptionTable = {
   DriverDispatchRoutes: selectDriverDispatchRoutesSubscription,
   DriverMessages: selectDriverMessagesSubscription,
   DriverDocuments: selectDriverDocumentsSubscription,
+  DriverFeatures: selectDriverFeaturesSubscription,
+  DriverLaunchDarklyFeatures: selectDriverLaunchDarklyFeaturesSubscription,
   DriverTrips: selectDriverTripsSubscription,
   DriverCoachingEvents: selectDriverCoachingEventsSubscription,
   DriverEuHosStatus: selectDriverEuHosCurrentStatusSubscription,

@@ -10,7 +10,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 import type { GraphqlOperation, MutationName, ResultOf, VariablesOf } from '#documents/operations.ts';
-import { graphqlDocumentsByPath, mutations, queries } from '#documents/operations.ts';
+import { documentOf, mutations, queries } from '#documents/operations.ts';
 import { isMediaRecord, pathOfDownloadedMedia } from '#driver/media_uploads/media_records.ts';
 import { downloadMedia, hasMediaFile } from '#driver/media_uploads/media_transfers.ts';
 import type {
@@ -84,11 +84,11 @@ export async function removeMedia(
 
 async function mutate<Name extends MutationName>(
   connection: Connection,
-  { query }: GraphqlOperation<Name>,
+  mutation: GraphqlOperation<Name>,
   variables: VariablesOf<Name> & Variables,
   failure: string,
 ): Promise<ResultOf<Name>> {
-  const answer = await inTime(connection.mutate({ query: graphqlDocumentsByPath.get(query) ?? '', variables }));
+  const answer = await inTime(connection.mutate({ query: documentOf(mutation), variables }));
   if (!isRecord(answer) || answer.error) throw new Error(failure);
   return answer as ResultOf<Name>;
 }

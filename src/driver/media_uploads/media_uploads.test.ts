@@ -8,6 +8,8 @@ import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import { selectDriverDocuments } from '#driver/documents/driver_documents_selectors.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import { emptyFieldInputs } from '#driver/documents/model/document_types.ts';
+import { makeMockDocument } from '#driver/documents/model/sample_documents.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { createNewMedia, pathOfDownloadedMedia } from '#driver/media_uploads/media_records.ts';
 import {
@@ -191,6 +193,29 @@ describe('the queue', () => {
     await app.until(selectIsNothingPending);
     app.dispatch(driverReplaceDriverDocumentsState(oldDownload));
     expect(app.select(selectRecord)?.state).toBe(DriverMediaUploadState.Uploaded);
+  });
+
+  test('never tries a refused address again, though a download calls the picture presigned', async () => {
+    const app = await startWithEngine('queue');
+    disturbOnce(app, isPut, (request) => {
+      moveWorldClock(ADDRESS_LIFE_MS + MINUTE);
+      return app.line.send(request);
+    });
+    await submitReceipt(app, ['first']);
+    await app.until(() => app.actions.some(driverMediaUploadFailed.guard));
+    const values = Object.keys(app.select(selectDriverMediaUploads)).map((uuid) => ({
+      uuid,
+      state: DriverMediaUploadState.Presigned,
+    }));
+    const downloaded = makeMockDocument({ fieldInputs: [{ ...emptyFieldInputs, mediaUploadFieldInput: { values } }] });
+    app.dispatch(
+      driverReplaceDriverDocumentsState({
+        ...app.select(selectDriverDocuments),
+        driver: { driverDocuments: [downloaded] },
+      }),
+    );
+    await app.until(() => receivedPhotos('sam')[0]?.[0] === 'first', 3 * MINUTE);
+    expect(app.actions.filter(driverMediaUploadFailed.guard)).toHaveLength(1);
   });
 
   test('lets a colleague deliver what a driver has left, and no stranger', async () => {

@@ -7,7 +7,11 @@ import type { RootState } from '#app/root_state.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { withoutSecrets } from '#core/secret_masking.ts';
 import type { AnySelector } from '#core/selectors.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
+import {
+  driverChangeViewingDriverId,
+  driverReplaceDriverAuthViewingDriver,
+} from '#driver/co_drivers/co_driver_actions.ts';
 import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,
@@ -216,6 +220,17 @@ describe('the Canadian report', () => {
     expect(app.select(selectDriverHosCanadaHosReportDutyStatusEventsForSelectedChartDate)).not.toEqual([]);
     expect([app.select(hasAnswer), app.select(selectGlobalToastMessages)]).toEqual(['', []]);
     await app.until(hasAnswer);
+  });
+
+  test('the report stays when the backend names a viewed driver who is not on this phone', async () => {
+    const app = await start('luc');
+    await openReport(app);
+    await app.until(hasAnswer);
+    const report = app.select(selectDriverHosCanadaHosReport);
+    app.dispatch(
+      driverReplaceDriverAuthViewingDriver({ ...app.select(selectDriverAuth), viewingDriverId: demoDrivers.claire }),
+    );
+    expect(app.select(selectDriverHosCanadaHosReport)).toBe(report);
   });
 
   test("a co-driver sees neither the other's report nor his late answer", async () => {

@@ -126,7 +126,8 @@ const laterPages: Readonly<Record<Exclude<PageKey, keyof typeof firstPages>, () 
     (await import('#driver/hos/certifying_pages/driver_hos_certify_log_page_component.tsx'))
       .DriverHosCertifyLogPageComponent,
   hosCycleChange: async () =>
-    (await import('#driver/hos/canada/driver_hos_cycle_change_page_component.tsx')).DriverHosCycleChangePageComponent,
+    (await import('#driver/hos/cycle_change_pages/driver_hos_cycle_change_page_component.tsx'))
+      .DriverHosCycleChangePageComponent,
   hosDailyLog: async () =>
     (await import('#driver/hos/daily_log_pages/driver_hos_daily_log_page_component.tsx'))
       .DriverHosDailyLogPageComponent,

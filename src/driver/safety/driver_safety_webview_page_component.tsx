@@ -62,5 +62,5 @@ export const DriverSafetyWebviewPageComponent = makeConnectedComponent({
   component: withTranslate(DriverSafetyWebviewPage),
   selectors: { url: selectDriverSafetyWebviewUrl, isInternetReachable: selectGlobalNetInfoIsInternetReachable },
   mapDispatchToProps: { onGoBack: popNavigationCallback },
-  mocks: {},
+  mocks: { url: ['https://cloud.example/driver/safety'], isInternetReachable: [true] },
 });

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, guardMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { globalError } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverLocaleLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverReplaceSettingsState,
@@ -14,9 +16,11 @@ import {
 import {
   selectDriverEnabledInMotionScreenAutoPopup,
   selectDriverSettingsState,
+  selectDriverThemePreference,
 } from '#driver/settings/driver_settings_selectors.ts';
 import { driverSettings } from '../../../local/cloud/demo/driver_settings.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import type { DriverApp } from '../../../test/driver_app.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
 
 const inCloud = () => driverSettings.get(demoDrivers.maria);
@@ -45,6 +49,31 @@ test('a change made offline shows at once, survives a restart and an older downl
   await app.until((state) => selectDriverLocaleLanguage(state) === 'de-de');
   await app.signOut();
   expect(app.select(selectDriverSettingsState)).toBeNull();
+});
+
+test.each<[string, (app: DriverApp) => Promise<void> | void]>([
+  ['his co-driver', (app) => app.dispatch(driverChangeViewingDriverId(demoDrivers.eli))],
+  [
+    'the next driver',
+    async (app) => {
+      await app.signOut();
+      app.goOnline();
+      await app.signIn('tom');
+    },
+  ],
+])('what a driver has changed offline is not laid over the settings of %s', async (_, handOver) => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.addCoDriver('eli');
+  await app.untilSent();
+  app.goOffline();
+  app.dispatch(driverUpdateSettingThemePreference('night'));
+  await handOver(app);
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(inCloud().themePreference).toBe('night');
+  expect(app.select(selectDriverThemePreference)).toBe('device');
 });
 
 test('before the settings have arrived a change is sent all the same; without a driver it is not', async () => {

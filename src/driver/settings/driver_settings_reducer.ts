@@ -6,6 +6,7 @@ import type { Reducer } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverManuallyDownloadAppUpdate,
   driverManuallyInstallAppUpdate,
@@ -50,6 +51,8 @@ export const driverSettingsReducer: Reducer<DriverSettingsState> = (state, actio
       reducer: driverSettingsReducer,
       replacerAction: driverReplaceSettingsState,
       stateKey: 'driverSettings',
+      // What a co-driver has changed, or the driver before, may still be waiting.
+      isReplayed: ({ mutation }, root) => mutation.variables.driverId === selectDriverCurrentDriverId(root),
     });
   }
   return state;

@@ -1,9 +1,9 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { graphqlDocumentsByPath, mutations, queries } from '#documents/operations.ts';
+import { mutations, queries } from '#documents/operations.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import type { RouteAssignment } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import {
@@ -29,11 +29,8 @@ export const driverFetchOrgUnassignedRoutesCommand = makeCommand(
 /** Through no queue: by the time that the phone has a network again, the route is likely somebody else's. */
 export const driverUpdateDispatchRouteDriverAssignmentCommand = ({ dispatchRouteId, driverId }: RouteAssignment) =>
   makeCommand('driverUpdateDispatchRouteDriverAssignmentCommand', async (getState, dispatch) => {
-    const connection = await withConnection(getState, dispatch);
-    await connection.mutate({
-      query: graphqlDocumentsByPath.get(mutations.BrixDriverUpdateDispatchRouteDriverAssignment.query) ?? '',
-      variables: { dispatchRouteId, driverId },
-    });
+    const mutation = mutations.BrixDriverUpdateDispatchRouteDriverAssignment;
+    await mutateOnce(getState, dispatch, mutation, { dispatchRouteId, driverId });
     dispatch(driverUpdateDispatchRouteDriverAssignmentSuccess(undefined));
   });
 

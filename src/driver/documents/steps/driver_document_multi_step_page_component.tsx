@@ -166,5 +166,10 @@ export const DriverDocumentMultiStepPageComponent = makeConnectedComponent({
   },
   // Off its route the step reads as 0, and the first field would flash up while the page slides away.
   shouldFreezeComponent: (state) => !selectDriverDocumentsIsOnMultiStepPage(state),
-  mocks: { currentField: [mockDocumentFields.string, undefined], totalFields: [7], isInitialField: [true, false] },
+  mocks: {
+    currentField: [mockDocumentFields.string, undefined],
+    currentFieldIndex: [0, 3],
+    totalFields: [7],
+    isInitialField: [true, false],
+  },
 });

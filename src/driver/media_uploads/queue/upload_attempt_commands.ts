@@ -89,7 +89,13 @@ export class UploadAttempt {
     if (!(await hasMediaFile(this.record)))
       this.fail(Orphaned, new Error(`file not found on device at URI ${this.record.uri}`));
     const answer = await (this.isInBackground ? this.putInBackground() : uploadMedia(this.record));
-    if (!isStored(answer)) this.fail(isAddressRefused(answer) ? Created : Presigned, makeStorageError(answer));
+    if (isAddressRefused(answer)) {
+      // A download may call it presigned before the next attempt, and the address would be tried again.
+      const { s3PresignedPutUrl: _refused, ...record } = this.record;
+      this.record = record;
+      this.fail(Created, makeStorageError(answer));
+    }
+    if (!isStored(answer)) throw makeStorageError(answer);
     this.change({ state: Uploaded });
   }
 

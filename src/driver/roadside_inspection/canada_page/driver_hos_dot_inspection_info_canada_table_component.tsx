@@ -1,8 +1,10 @@
+import type { ReactNode } from 'react';
 import { Fragment } from 'react';
 import { CivilDate } from '#core/civil_date.ts';
 import { formatDateTime } from '#core/date_time.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_constants.ts';
 import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
 import { selectDriverHosTotalDurationMsWorkedInThisCycleForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
@@ -67,7 +69,7 @@ interface Props extends ReportHeadProps, TranslateProps {
   readonly eld: CanadaHosReportHeader['eld'];
 }
 
-type Field = readonly [header: string, size: number, value: string | number | null | undefined];
+type Field = readonly [header: string, size: number, value: ReactNode];
 
 function listRows({
   carrier,
@@ -112,7 +114,8 @@ function listRows({
       field(
         'roadside-canada-vin',
         91,
-        eachVehicle(({ vehicleVin }) => vehicleVin),
+        // In the table's own letters the last of its 17 characters would drop to a line of their own.
+        <GlobalTextComponent fontSize="xxs">{eachVehicle(({ vehicleVin }) => vehicleVin)}</GlobalTextComponent>,
       ),
       field(
         'roadside-canada-totalDistance2',

@@ -3,6 +3,7 @@
 import { Fragment } from 'react';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { withBreaksAfterSlashes } from '#device/screen/slash_breaks.ts';
 import type { EldEventDayGroup } from '#driver/roadside_inspection/canada_report/event_row_types.ts';
 import { TableKit, toDay } from '#driver/roadside_inspection/table_kit/table_kit.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
@@ -67,7 +68,7 @@ export function makeEventTable<Row>({ title, minWidth, columns, prefix }: EventT
           <Line>
             {columns.map(({ header, size }) => (
               <Cell key={say(header)} size={size}>
-                {say(header)}
+                {withBreaksAfterSlashes(say(header))}
               </Cell>
             ))}
           </Line>

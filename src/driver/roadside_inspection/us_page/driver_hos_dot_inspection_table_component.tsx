@@ -9,10 +9,13 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
+import { withBreaksAfterSlashes } from '#device/screen/slash_breaks.ts';
 import type {
   InspectionTableLabel,
   InspectionTableRow,
 } from '#driver/roadside_inspection/us_report/inspection_row_types.ts';
+import type { TranslateProps } from '#localization/localization_context.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
 
 interface TableProps {
   readonly title: InspectionTableLabel;
@@ -22,11 +25,18 @@ interface TableProps {
   readonly children?: ReactNode;
 }
 
-/** Holds "Kilometerstand" and "Conveyance" unbroken. Where the screen has less for each column, the table scrolls. */
-const MIN_COLUMN_WIDTH = 96;
+/** Holds "Cuentakilómetros" and "Conveyance" unbroken. Where the screen has less for each column, the table scrolls. */
+const MIN_COLUMN_WIDTH = 104;
 
 /** The ruled table of the US report. */
-function DriverHosDotInspectionTable({ title, headers, values, children, theme }: TableProps & ThemedProps) {
+function DriverHosDotInspectionTable({
+  title,
+  headers,
+  values,
+  children,
+  theme,
+  translate,
+}: TableProps & ThemedProps & TranslateProps) {
   const themed = styles[theme];
   return (
     <GlobalViewComponent style={themed.box} testID={`roadside-table-${title.id}`}>
@@ -44,9 +54,10 @@ function DriverHosDotInspectionTable({ title, headers, values, children, theme }
                 key={id}
                 fontSize="xs"
                 fontWeight="medium"
-                id={id}
                 styleOverrideDesignSystemWithDesignerApproval={themed.cell}
-              />
+              >
+                {withBreaksAfterSlashes(translate(id))}
+              </GlobalTextComponent>
             ))}
           </GlobalViewComponent>
           {values.map((row, index) => (
@@ -123,7 +134,7 @@ const styles = createThemedObject((colors) =>
 
 export const DriverHosDotInspectionTableComponent = makeDumbComponent<TableProps>({
   name: 'DriverHosDotInspectionTable',
-  component: withTheme(DriverHosDotInspectionTable),
+  component: withTranslate(withTheme(DriverHosDotInspectionTable)),
   mocks: {
     title: [
       { id: 'reusable-noun-logs', description: 'Logs' },

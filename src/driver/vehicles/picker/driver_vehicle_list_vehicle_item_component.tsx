@@ -11,6 +11,8 @@ import { distances, hairlineWidth, iconSizes } from '#design_system/tokens/spaci
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { screenKeyboard } from '#device/input/keyboard.ts';
 import { selectDriverhasSuggestedVehiclesListPhase1 } from '#driver/features/driver_features_selectors.ts';
+import { vgDirectConnectionIconTestIdPrefix } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { DriverVgDirectConnectionIconComponent } from '#driver/gateway_link/driver_vg_direct_connection_icon_component.tsx';
 import type { VgIconName } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
@@ -62,7 +64,10 @@ function DriverVehicleListVehicleItem(props: Props) {
             styleOverrideDesignSystemWithDesignerApproval={styles.text}
           />
           {linkIcon && (
-            <GlobalIconComponent color={colors.blue} name={linkIcon} set="MaterialIcon" size={iconSizes.medium} />
+            <DriverVgDirectConnectionIconComponent
+              name={linkIcon}
+              testID={`${vgDirectConnectionIconTestIdPrefix}${linkIcon}`}
+            />
           )}
         </GlobalViewComponent>
         <Status {...props} />
