@@ -1,3 +1,5 @@
+import { driverFeaturesReducer } from '#driver/features/driver_features_reducer.ts';
+import { selectDriverPersistableFeatures } from '#driver/features/driver_features_selectors.ts';
 import { fleetAlertsInboxFiltersReducer } from '#fleet/alerts_inbox/alert_filters_reducer.ts';
 import { fleetAlertsInboxReducer } from '#fleet/alerts_inbox/alerts_inbox_reducer.ts';
 import { bottomSheetReducer } from '#fleet/bottom_sheet/bottom_sheet_reducer.ts';
@@ -13,7 +15,7 @@ import { fleetLiveShareReducer } from '#fleet/live_share/live_share_reducer.ts';
 import { mapReducer } from '#fleet/map/map_reducer.ts';
 import { selectFleetPersistableMap } from '#fleet/map/map_selectors.ts';
 import { fleetOverviewSearchReducer } from '#fleet/map/search/overview_search_reducer.ts';
-import { selectFleetPersistableOverviewSearch } from '#fleet/map/search/overview_search_selectors.ts';
+import { selectFleetPersistableFleetSearch } from '#fleet/map/search/overview_search_selectors.ts';
 import { fleetMessagesReducer } from '#fleet/messages/channel/message_channel_reducer.ts';
 import { fleetMessagesComposeReducer } from '#fleet/messages/compose/messages_compose_reducer.ts';
 import { fleetMessagesInboxReducer } from '#fleet/messages/inbox/messages_inbox_reducer.ts';
@@ -32,19 +34,21 @@ import { selectFleetPersistableTripHistory } from '#fleet/trip_history/trip_rang
 import { fleetSafetyVideoRetrievalRequestCancelReducer } from '#fleet/video_retrieval/list/retrieval_cancel_reducer.ts';
 import { fleetSafetyVideoRetrievalRequestReducer } from '#fleet/video_retrieval/request/retrieval_request_reducer.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
+import { workforceVideoConnectionReducer } from '#workforce_video/vision_server/vision_connection_reducer.ts';
 
 export const fleetAppLogic: AppLogic = {
   reducers: {
     bottomSheet: bottomSheetReducer,
+    driverFeatures: driverFeaturesReducer,
     fleetActiveSafetyEvent: fleetActiveSafetyEventReducer,
     fleetAlertsInbox: fleetAlertsInboxReducer,
     fleetAlertsInboxFilters: fleetAlertsInboxFiltersReducer,
     fleetDevice: fleetDeviceReducer,
     fleetFeatures: fleetFeaturesReducer,
-    fleetLanguageSwitcher: fleetLanguageSwitcherReducer,
-    fleetLiveShare: fleetLiveShareReducer,
     fleetHos: fleetHosReducer,
     fleetInstallerExperience: fleetInstallerExperienceReducer,
+    fleetLanguageSwitcher: fleetLanguageSwitcherReducer,
+    fleetLiveShare: fleetLiveShareReducer,
     fleetMessages: fleetMessagesReducer,
     fleetMessagesCompose: fleetMessagesComposeReducer,
     fleetMessagesInbox: fleetMessagesInboxReducer,
@@ -61,11 +65,13 @@ export const fleetAppLogic: AppLogic = {
     fleetUserPreferences: fleetUserPreferencesReducer,
     map: mapReducer,
     safetyEvents: safetyEventsReducer,
+    workforceVideoConnection: workforceVideoConnectionReducer,
   },
   storedForms: {
+    driverFeatures: selectDriverPersistableFeatures,
     fleetHos: selectFleetPersistableHos,
     fleetInstallerExperience: selectFleetPersistableInstallerExperience,
-    fleetOverviewSearch: selectFleetPersistableOverviewSearch,
+    fleetOverviewSearch: selectFleetPersistableFleetSearch,
     fleetTripHistory: selectFleetPersistableTripHistory,
     fleetUserPreferences: selectFleetPersistableUserPreferences,
     map: selectFleetPersistableMap,

@@ -1,4 +1,7 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import {
+  globalResubscribeToQuery,
+  guardSubscribedUpdateAction,
+} from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { withActions } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
@@ -16,8 +19,14 @@ import { initialFleetAlertsInboxFiltersState } from '#fleet/alerts_inbox/alerts_
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 
 export const fleetAlertsInboxFiltersReducer: Reducer<FleetAlertsInboxFiltersState> = (state, action) => {
-  if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
-    return initialFleetAlertsInboxFiltersState;
+  if (globalResetStateOnSignout.guard(action)) return initialFleetAlertsInboxFiltersState;
+  if (globalChangeSelectedOrgId.guard(action)) {
+    // A link also selects the organization that is selected already, whose query would not answer again.
+    return withActions(
+      initialFleetAlertsInboxFiltersState,
+      globalResubscribeToQuery({ query: queries.BrixFleetAlertsFilters }),
+    );
+  }
   if (guardSubscribedUpdateAction(queries.BrixFleetAlertsFilters, action)) {
     const filters = action.payload.result.organization?.alertParentConditionTypeEntriesForOrg;
     return filters ? { ...state, availableFilters: filters.toSorted((a, b) => a.name.localeCompare(b.name)) } : state;

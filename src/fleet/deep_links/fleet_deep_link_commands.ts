@@ -11,6 +11,7 @@ import { timeout } from '#core/waits.ts';
 import { ANSWER_LIMIT_MS, fetchInTime } from '#device/network/fetch_in_time.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
+import { fleetClearSelectedTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import {
   navigateToSafetyEventReviewPage,
@@ -26,7 +27,10 @@ import {
 } from '#platform/deep_links/deep_link_type_constants.ts';
 import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import { selectGlobalCurrentUserOrgs } from '#platform/organizations/organizations_selectors.ts';
+import {
+  selectGlobalCurrentUserOrgs,
+  selectGlobalSelectedOrgId,
+} from '#platform/organizations/organizations_selectors.ts';
 import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
 
 /** Later than this, a jump to another page would come out of the blue. */
@@ -39,7 +43,10 @@ export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatc
     const group = readLinkId(data?.groupId);
     if (!data || org === undefined || group === undefined) return;
     if (!(await waitForUser(getState, dispatch)) || !(await mayOpen({ org, group }, getState, dispatch))) return;
-    for (const action of makeLinkActions(data, { org, group })) dispatch(action);
+    const actions = makeLinkActions(data, { org, group });
+    // The former organization's tags would empty the map and the safety inbox, and no page would show them as picked.
+    if (actions.length > 0 && org !== selectGlobalSelectedOrgId(getState())) dispatch(fleetClearSelectedTagIds());
+    for (const action of actions) dispatch(action);
   };
 }
 

@@ -1,8 +1,11 @@
 import '../../../test/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { selectFleetAlertsInboxAvailableFilters } from '#fleet/alerts_inbox/alert_filters_selectors.ts';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
+import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
+import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
@@ -21,6 +24,7 @@ import {
 } from '#platform/organizations/organizations_selectors.ts';
 import { canadians, couriers, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
+import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import type { FleetApp } from '../../../test/fleet_app.ts';
 import { startFleetApp } from '../../../test/fleet_app.ts';
@@ -91,6 +95,28 @@ test('what leads nowhere changes nothing, and only the short links’ own host i
   for (const url of ignored) expect(await open(app, url), url).toEqual({ org: haulage, group: 40011, path: undefined });
   const asked = app.phone.http.requests.map(({ url }) => url).filter((url) => /\/l\/|elsewhere/.test(url));
   expect(asked).toEqual([shortLinkOf('unknown'), shortLinkOf('stranger')]);
+});
+
+test('the link of an event in the organization at hand leaves the alerts their filters', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const filters = app.select(selectFleetAlertsInboxAvailableFilters);
+  expect(filters).not.toEqual([]);
+  await open(app, shortLinkOf('harsh-event'));
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(app.select(selectFleetAlertsInboxAvailableFilters)).toEqual(filters);
+});
+
+test.each([
+  ['stay for an event of the same organization', shortLinkOf('harsh-event'), [demoTags.joliet]],
+  ['go for an event of another', incident('HarshEvent'), []],
+  ['go for a video of another', video('assetMs=1&eventId=9'), []],
+])('the tags that narrow the map %s', async (_, url, tagIds) => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  app.dispatch(fleetSelectTagIds([String(demoTags.joliet)]));
+  await open(app, url);
+  expect([...app.select(selectFleetSelectedTagIds)]).toEqual(tagIds);
 });
 
 test('the backend lets one of the staff into an organization that isn’t hers', async () => {

@@ -2,7 +2,7 @@ import type { OneShotRequest } from '#connection/transports/operation_types.ts';
 import { watchRemoteStreams } from '#device/network/peer_connections.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import type { ResultOf } from '#documents/operations.ts';
-import { graphqlDocumentsByPath, mutations } from '#documents/operations.ts';
+import { documentOf, mutations } from '#documents/operations.ts';
 import { DashcamLivestreamClientInternal } from '#fleet/livestream/dashcam_livestream_client_internal.ts';
 import type { DashcamLivestreamPlatform } from '#fleet/livestream/livestream_types.ts';
 
@@ -24,7 +24,7 @@ export function makeLivestreamPlatform(connection: SignallingConnection): Dashca
     transceiverDirection: 'recvonly',
     async startDashcamLivestream(deviceId, { type, sdp }, dashcamTracks) {
       const result = (await connection.oneShot({
-        query: graphqlDocumentsByPath.get(mutations.BrixFleetSafetyStartDashcamLivestream.query) ?? '',
+        query: documentOf(mutations.BrixFleetSafetyStartDashcamLivestream),
         variables: { deviceId, sdpOffer: JSON.stringify({ type, sdp }), dashcamTracks },
       })) as ResultOf<'BrixFleetSafetyStartDashcamLivestream'> | undefined;
       if (!result?.startDashcamLivestream) throw new Error('No answer offer');

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
+import { GlobalFloatingActionButtonComponent } from '#design_system/buttons/global_floating_action_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { MoreTooltip } from '#fleet/navigation/more_tooltip_actions.ts';
@@ -21,5 +22,8 @@ export const FleetAboveTooltipComponent = makeConnectedComponent({
   component: FleetAboveTooltip,
   selectors: { tooltip: selectFleetMoreTooltip },
   mapDispatchToProps: {},
-  mocks: { tooltip: [undefined, hosTooltip] },
+  mocks: {
+    tooltip: [undefined, hosTooltip],
+    children: [<GlobalFloatingActionButtonComponent key="add" materialIcon="add" />],
+  },
 });

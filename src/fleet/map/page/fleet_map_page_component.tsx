@@ -23,7 +23,7 @@ import {
   FleetMapHelicopterButtonComponent,
   FleetMapOptionsButtonComponent,
   FleetOverviewMapCenteringButtonComponent,
-} from '#fleet/map/page/map_buttons.tsx';
+} from '#fleet/map/page/map_button_components.tsx';
 import { selectFleetVehicleShowIsMoving } from '#fleet/map/replay/vehicle_facts_selectors.ts';
 import { selectFleetCurrentMapRoute, selectFleetCurrentPathIsMap } from '#fleet/navigation/fleet_route_selectors.ts';
 import { FleetTripHistoryDateRangePickerComponent } from '#fleet/trip_history/fleet_trip_history_date_range_picker_component.tsx';

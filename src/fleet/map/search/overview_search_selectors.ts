@@ -70,8 +70,8 @@ export const selectFleetSelectedVehicleTypeFiltersAsFeature = createSelector(
 );
 
 /** JSON has no sets, so the two are stored as lists beside them. The search texts are not kept. */
-export const selectFleetPersistableOverviewSearch = createSelector(
-  'selectFleetPersistableOverviewSearch',
+export const selectFleetPersistableFleetSearch = createSelector(
+  'selectFleetPersistableFleetSearch',
   selectFleetOverviewSortStrategy,
   selectFleetSelectedTagIds,
   selectFleetSelectedFilters,

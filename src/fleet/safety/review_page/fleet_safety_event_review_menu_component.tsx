@@ -21,11 +21,7 @@ import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { EventReviewModals } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyEventReviewCommentPage } from '#navigation/navigate_to_fleet_actions.ts';
-
-interface EventRoute {
-  readonly deviceId: number;
-  readonly eventMs: number;
-}
+import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 
 interface Props extends ThemedProps, Pick<TranslateProps, 'translate'> {
   readonly event: ActiveSafetyEvent | null;
@@ -34,8 +30,8 @@ interface Props extends ThemedProps, Pick<TranslateProps, 'translate'> {
   readonly coachingStateDisabled: boolean;
   readonly hasReadCommentPermission: boolean;
   readonly commentsCount: number;
-  readonly openModal: (route: EventRoute & { readonly modal: EventReviewModals }) => void;
-  readonly goToSafetyEventReviewComments: (route: EventRoute) => void;
+  readonly openModal: (route: SafetyEventId & { readonly modal: EventReviewModals }) => void;
+  readonly goToSafetyEventReviewComments: (route: SafetyEventId) => void;
 }
 
 function FleetSafetyEventReviewMenu(props: Props) {

@@ -28,13 +28,16 @@ import {
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { GlobalSafetyEventLabelComponent } from '#safety_events/labels/global_safety_event_label_component.tsx';
 import { FleetSafetyEventReviewVideoPendingComponent } from '#safety_events/player/fleet_safety_event_review_video_pending_component.tsx';
+import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
+import { dashcamStreamsOf } from '#safety_events/video/camera_streams.ts';
 import type { CameraRotations, CameraStream } from '#safety_events/video/cameras.ts';
 import { isDashcamCameraId } from '#safety_events/video/cameras.ts';
+import { mockDashcamFootage, mockVideoPriorityOptions } from '#safety_events/video/footage_mocks.ts';
 import { fleetSafetyVideoViewed } from '#safety_events/video/review_video_actions.ts';
 import type { VideoPriorityOptions } from '#safety_events/video/video_priority.ts';
 
 interface Props extends ViewedProps {
-  readonly route: { readonly deviceId: number; readonly eventMs: number } | null;
+  readonly route: SafetyEventId | null;
   readonly event: ActiveSafetyEvent | null;
   readonly pendingEvent: boolean;
   readonly isDriverOnly: boolean;
@@ -44,7 +47,7 @@ interface Props extends ViewedProps {
   readonly hasMulticamAdminAppDisplay: boolean;
   readonly coachingStateDisabled: boolean;
   readonly openModal: (route: Parameters<typeof navigateToSafetyEventReviewPage>[0]) => void;
-  readonly openLabelOptions: (route: NonNullable<Props['route']>) => void;
+  readonly openLabelOptions: (route: SafetyEventId) => void;
 }
 
 function FleetSafetyEventReviewPage(props: Props) {
@@ -128,8 +131,9 @@ export const FleetSafetyEventReviewPageComponent = makeConnectedComponent({
   },
   mocks: {
     event: [mockReviewedEvent, null],
-    pendingEvent: [true, false],
-    streams: [[]],
+    pendingEvent: [false, true],
+    options: [mockVideoPriorityOptions, undefined],
+    streams: [dashcamStreamsOf(mockDashcamFootage.parsedUrls, null), []],
     cameraRotations: [{}],
     videoLayoutType: ['GRID', 'FOCUS'],
   },

@@ -1,4 +1,5 @@
 import type { ActiveSafetyEvent } from '#fleet/safety/review_state/active_event_state.ts';
+import { mockDashcamFootage } from '#safety_events/video/footage_mocks.ts';
 
 export const mockReviewedEvent: ActiveSafetyEvent = {
   harshEventMs: Date.UTC(2024, 5, 3, 16, 42),
@@ -16,6 +17,6 @@ export const mockReviewedEvent: ActiveSafetyEvent = {
   trip: { driver: { id: 1, name: 'Maria Alvarez', phone: '+13125550117', viewerCanDriverCoachingWrite: true } },
   location: null,
   harshEvent: { accelType: 'haBraking', graphData: { points: [] } },
-  dashcamEvent: null,
+  dashcamEvent: mockDashcamFootage,
   multicamAsset: null,
 };

@@ -15,7 +15,7 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { isDriverOnlyType, isFootagePending } from '#safety_events/event_footage.ts';
 import type { BehaviorLabel, SafetyEventId } from '#safety_events/safety_event_types.ts';
-import { DASHCAM_DRIVER_CAMERA_ID, DASHCAM_FORWARD_CAMERA_ID } from '#safety_events/video/cameras.ts';
+import { dashcamStreamsOf, recorderStreamsOf } from '#safety_events/video/camera_streams.ts';
 
 export const selectFleetSafetyEventIdUnderReview = createSelector(
   'selectFleetSafetyEventIdUnderReview',
@@ -90,30 +90,11 @@ export const selectFleetSafetyEventReviewMulticamFocusViewStreams = createSelect
   (event) => {
     if (!event) return EMPTY_ARRAY;
     const { dashcamEvent, multicamAsset, device } = event;
-    const urls = dashcamEvent?.parsedUrls;
-    const ofDashcam = [
-      { id: DASHCAM_FORWARD_CAMERA_ID, stillUrl: urls?.forwardStillUrl, videoUrl: urls?.forwardVideoUrl },
-      { id: DASHCAM_DRIVER_CAMERA_ID, stillUrl: urls?.driverStillUrl, videoUrl: urls?.driverVideoUrl },
-    ].filter(({ videoUrl }) => videoUrl);
-    const ofRecorder = multicamAsset?.multicamParsedUrls?.streamUrls ?? [];
-    return [
-      ...ofDashcam.map((stream) => makeStream(stream, device.cameraProductId)),
-      ...ofRecorder.map((stream) => makeStream(stream, multicamAsset?.device?.productId)),
-    ];
+    return [...dashcamStreamsOf(dashcamEvent?.parsedUrls, device.cameraProductId), ...recorderStreamsOf(multicamAsset)];
   },
   // A change of state or labels must not reach the players.
   { outputsAreEqual: deepEquals },
 );
-
-type Absent = null | undefined;
-
-function makeStream(
-  stream: { readonly id: number; readonly stillUrl: string | Absent; readonly videoUrl: string | Absent },
-  productId: number | Absent,
-) {
-  const { id, stillUrl, videoUrl } = stream;
-  return { id, stillUrl: stillUrl ?? '', videoUrl: videoUrl ?? '', cameraProductId: productId ?? 0 };
-}
 
 export const selectFleetSafetyEventReviewCameraIdToRotationMap = createSelector(
   'selectFleetSafetyEventReviewCameraIdToRotationMap',

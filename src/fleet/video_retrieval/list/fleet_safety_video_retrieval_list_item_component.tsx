@@ -16,6 +16,7 @@ import { fleetSafetyVideoRetrievalCancelRequest } from '#fleet/video_retrieval/l
 import { makeMockRetrievedVideo } from '#fleet/video_retrieval/retrieval_mocks.ts';
 import type { RetrievedVideoItem } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { navigateToSafetyVideoRetrievalViewPage } from '#navigation/navigate_to_fleet_actions.ts';
+import { SAFETY_EVENT_TIME_PATTERN } from '#safety_events/safety_inbox_item_styles.ts';
 
 interface Props extends RetrievedVideoItem, ThemedProps {
   readonly goToSafetyVideoRetrievalPage: (route: { deviceId: number; eventId: number; startMs: number }) => void;
@@ -53,7 +54,7 @@ function FleetSafetyVideoRetrievalListItem(props: Props) {
       </GlobalViewComponent>
       <GlobalViewComponent style={styles.right}>
         <GlobalTextComponent fontColor={gray800} fontSize="xs">
-          {formatDateTime(request.startMs, 'MMM D, h:mma')}
+          {formatDateTime(request.startMs, SAFETY_EVENT_TIME_PATTERN)}
         </GlobalTextComponent>
         {isCompleted && (
           <GlobalVideoRetrievalThumbnailComponent

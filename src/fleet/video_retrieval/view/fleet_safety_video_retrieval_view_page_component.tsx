@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import type { DashcamFootageFragment } from '#documents/documents.generated.ts';
 import { selectFleetVideoRetrievalView } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import type { ViewedProps } from '#fleet/safety/review_page/video_page_frame.tsx';
 import { useViewedStatistic, VideoPageFrame } from '#fleet/safety/review_page/video_page_frame.tsx';
@@ -21,8 +20,9 @@ import { navigateToSafetyVideoRetrievalViewPage } from '#navigation/navigate_to_
 import { FleetSafetyEventReviewMulticamVideoComponent } from '#safety_events/player/fleet_safety_event_review_multicam_video_component.tsx';
 import { FleetSafetyEventReviewVideoComponent } from '#safety_events/player/fleet_safety_event_review_video_component.tsx';
 import { FleetSafetySpeedOverlayComponent } from '#safety_events/player/fleet_safety_speed_overlay_component.tsx';
-import type { CameraRotations, CameraStream } from '#safety_events/video/cameras.ts';
-import { DASHCAM_DRIVER_CAMERA_ID, DASHCAM_FORWARD_CAMERA_ID } from '#safety_events/video/cameras.ts';
+import { dashcamStreamsOf } from '#safety_events/video/camera_streams.ts';
+import type { CameraRotations } from '#safety_events/video/cameras.ts';
+import { mockDashcamFootage, mockVideoPriorityOptions } from '#safety_events/video/footage_mocks.ts';
 import { fleetSafetyVideoViewed } from '#safety_events/video/review_video_actions.ts';
 import type { VideoPriorityOptions } from '#safety_events/video/video_priority.ts';
 import { useVideoPriority, withBlurredStreams } from '#safety_events/video/video_priority.ts';
@@ -59,6 +59,7 @@ function RetrievedVideo(props: Props & { readonly options: VideoPriorityOptions;
   const footage = video?.dashcamEvent;
   const urls = extractVideoUrls(footage?.parsedUrls, footage?.driverBlurredVideoUrl, footage?.forwardBlurredVideoUrl);
   const [chosen, stepDriverDown, stepForwardDown] = useVideoPriority(urls, options);
+  const dashcamStreams = dashcamStreamsOf(footage?.parsedUrls, footage?.device?.productId);
   const recorderStreams = video?.multicamStreams ?? [];
   const showLayoutToggle = recorderStreams.length === 0 && Boolean(chosen.driverVideoUrl && chosen.forwardVideoUrl);
   useViewedStatistic(showLayoutToggle, props);
@@ -80,7 +81,7 @@ function RetrievedVideo(props: Props & { readonly options: VideoPriorityOptions;
           {...playing}
           cameraIdToRotationMap={props.cameraRotations}
           initialVideoTimeMs={startMs}
-          streams={[...withBlurredStreams(dashcamStreamsOf(footage), urls, options), ...recorderStreams]}
+          streams={[...withBlurredStreams(dashcamStreams, urls, options), ...recorderStreams]}
         />
       ) : (
         <FleetSafetyEventReviewVideoComponent
@@ -97,25 +98,6 @@ function RetrievedVideo(props: Props & { readonly options: VideoPriorityOptions;
   );
 }
 
-function dashcamStreamsOf(footage: DashcamFootageFragment | null | undefined): readonly CameraStream[] {
-  const urls = footage?.parsedUrls;
-  const cameraProductId = footage?.device?.productId ?? 0;
-  return [
-    {
-      id: DASHCAM_FORWARD_CAMERA_ID,
-      stillUrl: urls?.forwardStillUrl ?? '',
-      videoUrl: urls?.forwardVideoUrl ?? '',
-      cameraProductId,
-    },
-    {
-      id: DASHCAM_DRIVER_CAMERA_ID,
-      stillUrl: urls?.driverStillUrl ?? '',
-      videoUrl: urls?.driverVideoUrl ?? '',
-      cameraProductId,
-    },
-  ].filter(({ videoUrl }) => videoUrl);
-}
-
 export const FleetSafetyVideoRetrievalViewPageComponent = makeConnectedComponent({
   name: 'FleetSafetyVideoRetrievalViewPage',
   component: FleetSafetyVideoRetrievalViewPage,
@@ -127,5 +109,10 @@ export const FleetSafetyVideoRetrievalViewPageComponent = makeConnectedComponent
     options: selectFleetVideoPriorityOptions,
   },
   mapDispatchToProps: { openModal: navigateToSafetyVideoRetrievalViewPage, onViewed: fleetSafetyVideoViewed },
-  mocks: { video: [mockRetrievedVideoRecord, undefined], cameraRotations: [{}], videoLayoutType: ['GRID', 'FOCUS'] },
+  mocks: {
+    video: [{ ...mockRetrievedVideoRecord, dashcamEvent: mockDashcamFootage }, undefined],
+    options: [mockVideoPriorityOptions, undefined],
+    cameraRotations: [{}],
+    videoLayoutType: ['GRID', 'FOCUS'],
+  },
 });

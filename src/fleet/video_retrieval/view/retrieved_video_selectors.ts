@@ -4,7 +4,8 @@ import { selectGlobalSubscriptionState } from '#connection/live_queries/subscrip
 import { createSelector } from '#core/selectors.ts';
 import { selectFleetVideoRetrievalView } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import type { RetrievedVideoRecord } from '#fleet/video_retrieval/video_retrieval_types.ts';
-import type { CameraRotations, CameraStream } from '#safety_events/video/cameras.ts';
+import { recorderStreamsOf } from '#safety_events/video/camera_streams.ts';
+import type { CameraRotations } from '#safety_events/video/cameras.ts';
 
 export const selectFleetVideoRetrievalViewVideo = createSelector(
   'selectFleetVideoRetrievalViewVideo',
@@ -27,16 +28,7 @@ export const selectFleetVideoRetrievalViewDevice = createSelector(
 export const selectFleetVideoRetrievalMulticamStreams = createSelector(
   'selectFleetVideoRetrievalMulticamStreams',
   selectFleetVideoRetrievalViewDevice,
-  (device): readonly CameraStream[] => {
-    const asset = device?.historicalVideoRequest?.cameraAsset;
-    const cameraProductId = asset?.device?.productId ?? 0;
-    return (asset?.multicamParsedUrls?.streamUrls ?? []).map(({ id, stillUrl, videoUrl }) => ({
-      id,
-      stillUrl: stillUrl ?? '',
-      videoUrl: videoUrl ?? '',
-      cameraProductId,
-    }));
-  },
+  (device) => recorderStreamsOf(device?.historicalVideoRequest?.cameraAsset),
 );
 
 export const selectFleetVideoRetrievalViewDeviceAndVideo = createSelector(

@@ -44,7 +44,7 @@ export const FleetMapOptionsButtonComponent = makeConnectedComponent({
   component: withTheme(OptionsButton),
   selectors: {},
   mapDispatchToProps: { onPress: opens(KorvaneFleetPaths.fleetMapOptions) },
-  mocks: {},
+  mocks: { onPress: [() => {}] },
 });
 
 interface CenteringProps extends ButtonProps {
