@@ -85,7 +85,7 @@ function renderAddressForm(search: GatewaySearch, { enteredAddressInProgress }: 
       </GlobalTextComponent>
       <GlobalTextInputComponent
         autoFocus
-        keyboardType="numeric"
+        keyboardType="decimal-pad"
         onChangeText={search.handleEnteredAddressChange}
         onSubmitEditing={search.handleSubmitEnteredAddress}
         testID="gateway-address"

@@ -8,7 +8,7 @@ import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_
 import { KorvaneIndustrialPaths } from '#navigation/industrial_paths_constants.ts';
 import { selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 
-const paths: PageTable = {
+export const paths: PageTable = {
   [KorvaneIndustrialPaths.discovery]: IndustrialIgDiscoveryGatewayDiscoveryPageComponent,
 };
 

@@ -92,6 +92,8 @@ interface Field {
   readonly units?: string;
   readonly previousRef?: boolean;
   readonly formula?: string;
+  /** A validation formula on a calculated field. */
+  readonly limits?: string;
   readonly variables?: Readonly<Record<string, number>>;
   readonly options?: readonly string[];
 }
@@ -118,6 +120,7 @@ function makeAsset(
       units = '',
       previousRef = false,
       formula = null,
+      limits,
       variables = {},
       options,
     } = fields[id] ?? {};
@@ -138,7 +141,9 @@ function makeAsset(
             : Object.entries(variables).map(([variable, other]) => ({ variable, dataInput: dataInputOf(other, true) })),
           validationConfig: isEntered
             ? { dataType: type, previousRef, validationFormula: formula, enumOptions: options ?? null }
-            : null,
+            : limits
+              ? { dataType: 'Number', previousRef, validationFormula: limits, enumOptions: null }
+              : null,
         },
       },
     };
@@ -326,6 +331,8 @@ describe('the form', () => {
       2: { formula: 'x > before', variables: { before: 2 }, latest: 70 },
       3: { formula: 'x < 10', latest: 50, previousRef: true },
       4: { formula: 'x < 10' },
+      // No calculated field can show a refusal, so it must not hold the form back.
+      5: { type: 'Calculated', formula: 'a * 2', variables: { a: 2 }, limits: 'x < 10' },
     });
     const confirm = () => {
       app.store.dispatch(manualEntryOnConfirmCreateSubmission());
@@ -333,7 +340,7 @@ describe('the form', () => {
     };
     enter(1, 9999);
     expect(confirm()).toBe(false);
-    expect(formFields().map(({ failedValidation }) => failedValidation)).toEqual([true, true, false, false]);
+    expect(formFields().map(({ failedValidation }) => failedValidation)).toEqual([true, true, false, false, false]);
     enter(1, 150);
     enter(2, 71);
     expect(confirm()).toBe(true);

@@ -9,7 +9,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
-import { CenteredNotice } from '#industrial/manual_entry/centered_notice.tsx';
+import { CenteredNotice } from '#industrial/centered_notice.tsx';
 import { manualEntryAssetSelected } from '#industrial/manual_entry/manual_entry_actions.ts';
 import { ManualEntryAssetRowComponent } from '#industrial/manual_entry/manual_entry_asset_row_component.tsx';
 import type { ManualEntryAssetListItem } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';

@@ -31,8 +31,10 @@ export const manualEntryConfirmSubmissionCommand = makeCommand(
   async (getState, dispatch) => {
     let isAnyWrong = false;
     for (const field of fieldsOfForm(getState())) {
-      const { fieldType, previousRef, validationFormula, variables } = field;
-      const hasLimits = fieldType === ManualEntryFieldType.number && !previousRef && validationFormula && variables;
+      const { fieldType, previousRef, localCalculatedDataInput, validationFormula, variables } = field;
+      // The others can't be corrected, and a calculated one shows no refusal: "Confirm" would do nothing, and not say why.
+      const isEntered = !previousRef && !localCalculatedDataInput;
+      const hasLimits = fieldType === ManualEntryFieldType.number && isEntered && validationFormula && variables;
       const verdict = hasLimits ? judge({ ...field, validationFormula, variables }) : undefined;
       if (verdict && verdict.failedValidation !== field.failedValidation) {
         dispatch(manualEntryUpdateFieldOfSubmission(verdict));

@@ -24,7 +24,7 @@ import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_sign
 const withFormulas = (name: string, Page: ComponentWithoutProps) =>
   makeLazyPage(name, () => loadFormulaLibrary().then(() => Page));
 
-const paths: PageTable = {
+export const paths: PageTable = {
   [KorvaneManualEntryPaths.loading]: () => null,
   [KorvaneManualEntryPaths.splash]: ManualEntrySplashComponent,
   [KorvaneManualEntryPaths.orgSwitcher]: GlobalOrgSwitcherPageComponent,

@@ -2,7 +2,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
-import { CenteredNotice } from '#industrial/manual_entry/centered_notice.tsx';
+import { CenteredNotice } from '#industrial/centered_notice.tsx';
 
 interface Props {
   readonly openManualEntrySettings: () => void;

@@ -82,5 +82,8 @@ export const IndustrialVisionComponent = makeConnectedComponent({
       dispatch(action);
     },
   }),
-  mocks: {},
+  mocks: {
+    menuSectionData: [[{ title: 'Lakeside Bottling', data: [{ title: 'Sign out' }] }]],
+    showVisionSettings: [false, true],
+  },
 });

@@ -3,6 +3,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { FleetLoadingSplashComponent } from '#design_system/pages/fleet_loading_splash_component.tsx';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { IndustrialVisionComponent } from '#industrial/vision/industrial_vision_component.tsx';
+import { IndustrialVisionSplashComponent } from '#industrial/vision/industrial_vision_splash_component.tsx';
 import { selectIndustrialVisionCurrentPath } from '#industrial/vision/vision_route_selectors.ts';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
 import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
@@ -12,13 +13,10 @@ import { GlobalOrgSwitcherPageComponent } from '#platform/organizations/global_o
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
 
-/** For users none of whose organizations has the app. */
-const Splash = () => null;
-
-const paths: PageTable = {
+export const paths: PageTable = {
   [KorvaneVisionPaths.home]: IndustrialVisionComponent,
   [KorvaneVisionPaths.loading]: FleetLoadingSplashComponent,
-  [KorvaneVisionPaths.splash]: Splash,
+  [KorvaneVisionPaths.splash]: IndustrialVisionSplashComponent,
   [KorvaneVisionPaths.orgSwitcher]: GlobalOrgSwitcherPageComponent,
   [KorvaneVisionPaths.signinWebview]: GlobalSigninWebviewComponent,
   [KorvaneVisionPaths.signoutWebview]: GlobalSignoutWebviewComponent,

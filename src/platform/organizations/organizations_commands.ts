@@ -1,6 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
 import { App } from '#core/app_identity.ts';
 import { makeCommand } from '#core/commands.ts';
+import { globalReset } from '#core/global_actions.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
 import {
   globalChangeSelectedOrgId,
@@ -11,6 +12,7 @@ import {
   selectGlobalHasSelectedOrgId,
   selectIndustrialVisionOptimalOrg,
   selectManualEntryOptimalOrg,
+  selectWorkforceVideoCurrentOrgId,
   selectWorkforceVideoOptimalOrg,
 } from '#platform/organizations/organizations_selectors.ts';
 import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
@@ -32,6 +34,9 @@ export const globalSelectOptimalOrgCommand = makeCommand(
       const optimalOrg = app && optimalOrgs[app]?.(state);
       if (!optimalOrg) return;
       dispatch(globalChangeSelectedOrgId(optimalOrg));
+      // Until now the user's first organization has stood in, and its cameras would show as this one's.
+      if (app === App.workforceVideo && optimalOrg.org !== selectWorkforceVideoCurrentOrgId(state))
+        dispatch(globalReset());
     }
     dispatch(globalUpdateOrgMomentLocale());
   },

@@ -80,5 +80,5 @@ export const GlobalSignoutWebviewComponent = makeConnectedComponent({
   component: withTranslate(SignoutWebview),
   selectors: { baseURL: selectGlobalCurrentHttpsUrl, cookieDomainPattern: selectGlobalCookieDomainPattern },
   mapDispatchToProps: { onGetCookie: fleetGotCookie, onSignedOut: globalSignedOut },
-  mocks: {},
+  mocks: { baseURL: ['https://cloud.example'], cookieDomainPattern: ['example'] },
 });

@@ -41,7 +41,7 @@ import {
   WorkforceVideoContentComponent,
   WorkforceVideoFooterComponent,
   WorkforceVideoHeaderComponent,
-} from '#workforce_video/layout/page_bands.tsx';
+} from '#workforce_video/layout/page_band_components.tsx';
 import { WorkforceVideoSettingsButtonComponent } from '#workforce_video/layout/settings_button_component.tsx';
 
 interface Props extends ThemedProps {

@@ -10,7 +10,7 @@ import {
   WorkforceVideoContentComponent,
   WorkforceVideoFooterComponent,
   WorkforceVideoHeaderComponent,
-} from '#workforce_video/layout/page_bands.tsx';
+} from '#workforce_video/layout/page_band_components.tsx';
 import { WorkforceVideoSettingsButtonComponent } from '#workforce_video/layout/settings_button_component.tsx';
 import { selectWorkforceVideoAllCameras } from '#workforce_video/streams/camera_streams_selectors.ts';
 import type { WorkforceVideoCameraDevice } from '#workforce_video/streams/streams_types.ts';

@@ -1,8 +1,11 @@
 import '../../../test/as_sites_app.ts';
 import { expect, test } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { encodeDeepLinkSearchParamData } from '#platform/deep_links/deep_link_data.ts';
 import { WorkforceVideoDeepLinkType_OldStream } from '#platform/deep_links/deep_link_paths_constants.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalSelectOptimalOrgCommand } from '#platform/organizations/organizations_commands.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { workforceVideoOnPushNotification } from '#platform/push_notifications/push_notifications_actions.ts';
 import { workforceVideoReceiveLink } from '#workforce_video/deep_links/links_actions.ts';
@@ -12,7 +15,10 @@ import {
   selectWorkforceVideoDeepLinkTriggered,
 } from '#workforce_video/deep_links/links_selectors.ts';
 import { selectWorkforceVideoCurrentStream } from '#workforce_video/routes/route_selectors.ts';
-import { selectWorkforceVideoAllCameras } from '#workforce_video/streams/camera_streams_selectors.ts';
+import {
+  selectWorkforceVideoAllCameras,
+  selectWorkforceVideoStreamsMap,
+} from '#workforce_video/streams/camera_streams_selectors.ts';
 import { workforceVideoSetStreamTime } from '#workforce_video/streams/streams_actions.ts';
 import { LIVE_STREAM_TIME } from '#workforce_video/streams/streams_constants.ts';
 import { selectWorkforceVideoSelectedStreamTime } from '#workforce_video/streams/streams_selectors.ts';
@@ -88,4 +94,14 @@ test.each([
   await app.pass(1000);
   openWaitingLink(app.store.getState, app.store.dispatch);
   expect(app.select(selectWorkforceVideoDeepLinkTriggered)?.url).toBe(url);
+});
+
+test('while no organization is chosen the first stands in, and its cameras go when the largest is picked', async () => {
+  const app = await startSitesApp();
+  await app.signIn('paul');
+  app.dispatch(globalChangeSelectedOrgId(null));
+  const showsBottlingLine = (state: RootState) => selectWorkforceVideoStreamsMap(state).has(bottlingLine);
+  await app.until(showsBottlingLine);
+  await globalSelectOptimalOrgCommand(app.store.getState, app.store.dispatch);
+  expect([app.select(selectWorkforceVideoCurrentOrgId), app.select(showsBottlingLine)]).toEqual([haulage, false]);
 });

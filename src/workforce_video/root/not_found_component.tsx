@@ -17,7 +17,7 @@ import {
   WorkforceVideoContentComponent,
   WorkforceVideoFooterComponent,
   WorkforceVideoHeaderComponent,
-} from '#workforce_video/layout/page_bands.tsx';
+} from '#workforce_video/layout/page_band_components.tsx';
 import { WorkforceVideoSettingsButtonComponent } from '#workforce_video/layout/settings_button_component.tsx';
 import { selectWorkforceVideoIsUserSignedInWithoutOrgs } from '#workforce_video/routes/route_selectors.ts';
 

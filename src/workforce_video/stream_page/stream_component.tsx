@@ -1,3 +1,4 @@
+import type { RootState } from '#app/root_state.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -8,19 +9,28 @@ import { selectWorkforceVideoCurrentStreamDetails } from '#workforce_video/route
 import { WorkforceVideoPlayerComponent } from '#workforce_video/stream_page/player_component.tsx';
 import { WorkforceVideoPlayerControlsComponent } from '#workforce_video/stream_page/player_controls_component.tsx';
 import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { selectWorkforceVideoStreamsMap } from '#workforce_video/streams/camera_streams_selectors.ts';
 import type { StreamDetails } from '#workforce_video/streams/streams_types.ts';
 import { WorkforceVideoStreamNavbarComponent } from '#workforce_video/video/stream_navbar_component.tsx';
 import { workforceVideoConnectionResetConnection } from '#workforce_video/vision_server/vision_connection_actions.ts';
 
 interface Props {
   readonly details: StreamDetails | undefined;
+  readonly hasStreams: boolean;
   readonly resetConnection: () => void;
 }
 
 /** One camera, live or recorded, over its time line. */
-function WorkforceVideoStream({ details, resetConnection }: Props) {
+function WorkforceVideoStream({ details, hasStreams, resetConnection }: Props) {
   useOnceAfterMount(resetConnection);
-  if (!details) return null;
+  // A link or the way back can lead to a camera that this organization lacks.
+  if (!details) {
+    return (
+      <GlobalPageComponent backgroundColor={BLACK} testID="VideoStreamMissing">
+        <WorkforceVideoStreamNavbarComponent title={hasStreams ? '(Camera Missing)' : undefined} />
+      </GlobalPageComponent>
+    );
+  }
   return (
     <GlobalPageComponent backgroundColor={BLACK} testID="VideoStream">
       <GlobalViewComponent style={flexOne}>
@@ -35,7 +45,10 @@ function WorkforceVideoStream({ details, resetConnection }: Props) {
 export const WorkforceVideoStreamComponent = makeConnectedComponent({
   name: 'WorkforceVideoStream',
   component: WorkforceVideoStream,
-  selectors: { details: selectWorkforceVideoCurrentStreamDetails },
+  selectors: {
+    details: selectWorkforceVideoCurrentStreamDetails,
+    hasStreams: (state: RootState) => selectWorkforceVideoStreamsMap(state).size > 0,
+  },
   mapDispatchToProps: { resetConnection: workforceVideoConnectionResetConnection },
-  mocks: { details: [mockStreamDetails] },
+  mocks: { details: [mockStreamDetails, undefined], hasStreams: [true, false] },
 });

@@ -23,7 +23,7 @@ import {
   WorkforceVideoContentComponent,
   WorkforceVideoFooterComponent,
   WorkforceVideoHeaderComponent,
-} from '#workforce_video/layout/page_bands.tsx';
+} from '#workforce_video/layout/page_band_components.tsx';
 import { WorkforceVideoSettingsButtonComponent } from '#workforce_video/layout/settings_button_component.tsx';
 import { STILL_LIST_SCREENS } from '#workforce_video/streams/streams_constants.ts';
 import { mockViewWithStreams } from '#workforce_video/views/view_mocks_constants.ts';

@@ -12,7 +12,7 @@ import {
   WorkforceVideoActivityFilterCardFooterComponent,
   WorkforceVideoActivityFilterCardHeaderComponent,
   WorkforceVideoActivityFilterCardToggleSwitchComponent,
-} from '#workforce_video/activity/cards/filter_card_parts.tsx';
+} from '#workforce_video/activity/cards/filter_card_components.tsx';
 import { EventTypeBadge } from '#workforce_video/activity/event_type_badge.tsx';
 import type { EventType } from '#workforce_video/streams/detection_constants.ts';
 import { DEFAULT_EVENT_TYPES, MotionDetectionEventType } from '#workforce_video/streams/detection_constants.ts';

@@ -18,7 +18,7 @@ import {
   WorkforceVideoActivityFilterCardFooterComponent,
   WorkforceVideoActivityFilterCardHeaderComponent,
   WorkforceVideoActivityFilterCardToggleSwitchComponent,
-} from '#workforce_video/activity/cards/filter_card_parts.tsx';
+} from '#workforce_video/activity/cards/filter_card_components.tsx';
 import { EventTypeBadge } from '#workforce_video/activity/event_type_badge.tsx';
 import type { WorkforceVideoFeatures } from '#workforce_video/features/features_constants.ts';
 import { workforceVideoFeaturesInitial } from '#workforce_video/features/features_constants.ts';

@@ -23,7 +23,7 @@ import {
   WorkforceVideoActivityFilterCardContentComponent,
   WorkforceVideoActivityFilterCardFooterComponent,
   WorkforceVideoActivityFilterCardHeaderComponent,
-} from '#workforce_video/activity/cards/filter_card_parts.tsx';
+} from '#workforce_video/activity/cards/filter_card_components.tsx';
 import {
   CARD_ICON_DIAMETER,
   workforceVideoFilterCardStyles,
