@@ -87,7 +87,7 @@ async function generate(): Promise<string> {
     '// Made by `npm run documents` from the .graphql files beside it. Change those.',
     types.trim(),
     `export interface OperationTypes {\n${typeRows.join('\n')}\n}`,
-    `export const documentTexts: Readonly<Record<string, string>> = {\n${textRows.join('\n')}\n};`,
+    `export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {\n${textRows.join('\n')}\n};`,
     '',
   ].join('\n\n');
 }

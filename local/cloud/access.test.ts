@@ -35,7 +35,7 @@ test('a former team-mate cannot mail his logs to herself', async () => {
   const mail = (asker: Asker) =>
     runOperation(
       {
-        query: documentTexts.BrixDriverHosTransferLogsEmail ?? '',
+        query: documentTexts.BrixDriverHosTransferLogsEmail,
         variables: { driverId: eli, orgId: haulage, emailRecipient: 'dana@haulage.example' },
       },
       asker,

@@ -3,10 +3,14 @@ import { WebSocket } from 'ws';
 import { merge } from '#connection/transports/deltas.ts';
 import type { GraphqlAnswer, GraphqlRequestExtensions, ServerMessage } from '#connection/wire_types.ts';
 import { watchDependencySetQuery } from '#connection/wire_types.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
+import type { ResultOf } from '#documents/operations.ts';
 import { internalSyncStoreDemoDeviceId as truck } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import type { World } from '../world.ts';
 import { startWorld } from '../world.ts';
+import { worldNowMs } from '../world_clock.ts';
+import { haulage } from './demo/organizations.ts';
 import { resetRecords } from './records.ts';
 import { sessionCookie, startSession } from './sessions.ts';
 
@@ -50,7 +54,7 @@ class Client {
 
   rename(name: string, mutationUuid?: string): Promise<GraphqlAnswer> {
     const queued = mutationUuid ? { mobileQueueingUploaderMutation: { queueId: 'test', mutationUuid } } : {};
-    return this.ask(documentTexts.BrixInternalDemoUpdateGatewayName ?? '', { name, deviceId: truck }, queued);
+    return this.ask(documentTexts.BrixInternalDemoUpdateGatewayName, { name, deviceId: truck }, queued);
   }
 
   async openSocket() {
@@ -67,12 +71,12 @@ const stranger = new Client();
 const maria = () => new Client(sessionCookie(startSession({ driverIds: [1001] })));
 const ines = () => new Client(sessionCookie(startSession({ userId: 7001 })));
 
-const nameQuery = documentTexts.BrixInternalDemoGatewayName ?? '';
+const nameQuery = documentTexts.BrixInternalDemoGatewayName;
 const renamings = 'query Renamings($id:int64!){device(id:$id){renamings{name renamedBy}}}';
 
 describe('sessions', () => {
   test('a stranger is told that nobody is signed in, and is refused changes', async () => {
-    expect((await stranger.ask(documentTexts.CurrentUser ?? '')).output).toEqual({ currentUser: null });
+    expect((await stranger.ask(documentTexts.CurrentUser)).output).toEqual({ currentUser: null });
     expect((await stranger.ask(nameQuery, { id: truck })).output).toEqual({ device: null });
     expect((await stranger.rename('Stolen')).error).toBe('Not signed in to this organization');
     expect((await ines().ask(nameQuery, { id: truck })).output).toEqual({ device: { name: 'Truck 17' } });
@@ -100,7 +104,7 @@ describe('sessions', () => {
     expect([signedIn.status, signedIn.headers.get('location')]).toEqual([303, 'signed_in']);
     const cookie = signedIn.headers.get('set-cookie') ?? '';
     expect(cookie).toMatch(/^korvane-session=[\w-]+; Path=\/; HttpOnly; SameSite=Lax$/);
-    const { output } = await new Client(cookie).ask(documentTexts.CurrentUser ?? '');
+    const { output } = await new Client(cookie).ask(documentTexts.CurrentUser);
     const { currentUser } = output as {
       currentUser: { name: string; organizations: { hasManualEntryApp: boolean }[] };
     };
@@ -110,8 +114,24 @@ describe('sessions', () => {
     expect((await new Client(cookie).call('/signout?close_on_success=true')).headers.get('set-cookie')).toMatch(
       /^korvane-session=; .*Max-Age=0$/,
     );
-    expect((await new Client(cookie).ask(documentTexts.CurrentUser ?? '')).output).toEqual({ currentUser: null });
+    expect((await new Client(cookie).ask(documentTexts.CurrentUser)).output).toEqual({ currentUser: null });
   });
+});
+
+test('a manager is asked for a rating after two weeks with the app, and then no more', async () => {
+  const orgId = haulage;
+  const isAsked = async (daysInstalled: number) => {
+    const variables = { orgId, installedAtMs: worldNowMs() - daysInstalled * MILLISECONDS_IN_DAY };
+    const { output } = await ines().ask(documentTexts.BrixFleetIsEligibleForRatingPrompt, variables);
+    return (output as ResultOf<'BrixFleetIsEligibleForRatingPrompt'>).currentUser?.isEligibleForFleetRatingPrompt;
+  };
+  const report = (client: Client) =>
+    client.ask(documentTexts.BrixFleetAppRatingAction, { orgId, action: 'prompt', deviceType: 'ios', appVersion: '1' });
+
+  expect((await report(maria())).error).toBe('Not signed in to this organization');
+  expect([await isAsked(13), await isAsked(15)]).toEqual([false, true]);
+  expect((await report(ines())).error).toBeUndefined();
+  expect(await isAsked(15)).toBe(false);
 });
 
 describe('queued mutations', () => {

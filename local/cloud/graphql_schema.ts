@@ -44,9 +44,9 @@ export function buildCloudSchemaDocument(): DocumentNode {
 export async function loadCloudSchema(): Promise<GraphQLSchema> {
   const schema = buildASTSchema(buildCloudSchemaDocument());
   checkScalars(schema);
-  refuseUnservedOperations(schema);
   const modules = await importFolder<{ resolvers: Resolvers }>(folder);
   for (const { resolvers } of modules) addResolvers(schema, resolvers);
+  assertOperationsAreServed(schema);
   return schema;
 }
 
@@ -62,13 +62,10 @@ function addResolvers(schema: GraphQLSchema, resolvers: Resolvers): void {
 }
 
 /** Else a forgotten resolver would answer null, which a phone takes for "there is none". */
-function refuseUnservedOperations(schema: GraphQLSchema): void {
+function assertOperationsAreServed(schema: GraphQLSchema): void {
   for (const type of [schema.getQueryType(), schema.getMutationType()]) {
-    for (const field of Object.values(type?.getFields() ?? {})) {
-      field.resolve = () => {
-        throw new Error(`The local cloud has no resolver for ${type?.name}.${field.name} yet`);
-      };
-    }
+    const unserved = Object.values(type?.getFields() ?? {}).find((field) => !field.resolve);
+    if (unserved) throw new Error(`The local cloud has no resolver for ${type?.name}.${unserved.name}`);
   }
 }
 

@@ -1865,6 +1865,13 @@ export type BrixGlobalCreateDeviceInfoEntryMutationVariables = Exact<{
 
 export type BrixGlobalCreateDeviceInfoEntryMutation = { readonly createDeviceInfoEntry: boolean | null };
 
+export type BrixGlobalCreateLogEventMutationVariables = Exact<{
+  logEvent: LogEventInput;
+}>;
+
+
+export type BrixGlobalCreateLogEventMutation = { readonly createLogEvents: boolean | null };
+
 export type BrixGlobalCreateLogEventsMutationVariables = Exact<{
   logEvents: ReadonlyArray<LogEventInput>;
 }>;
@@ -1920,6 +1927,11 @@ export type BrixGlobalRegisterPushTokenMutationVariables = Exact<{
 
 
 export type BrixGlobalRegisterPushTokenMutation = { readonly registerPushToken: boolean | null };
+
+export type BrixGlobalServerTimeQueryVariables = Exact<{ [key: string]: never; }>;
+
+
+export type BrixGlobalServerTimeQuery = { readonly serverTimeMs: number };
 
 export type BrixGlobalUnregisterPushTokenMutationVariables = Exact<{
   appId: string;
@@ -2316,12 +2328,14 @@ export interface OperationTypes {
   BrixFleetVehicleTripHistory: { variables: BrixFleetVehicleTripHistoryQueryVariables; result: BrixFleetVehicleTripHistoryQuery };
   BrixGlobalCompleteMobileAppCommand: { variables: BrixGlobalCompleteMobileAppCommandMutationVariables; result: BrixGlobalCompleteMobileAppCommandMutation };
   BrixGlobalCreateDeviceInfoEntry: { variables: BrixGlobalCreateDeviceInfoEntryMutationVariables; result: BrixGlobalCreateDeviceInfoEntryMutation };
+  BrixGlobalCreateLogEvent: { variables: BrixGlobalCreateLogEventMutationVariables; result: BrixGlobalCreateLogEventMutation };
   BrixGlobalCreateLogEvents: { variables: BrixGlobalCreateLogEventsMutationVariables; result: BrixGlobalCreateLogEventsMutation };
   BrixGlobalInteractionLatencyReportingReportHistograms: { variables: BrixGlobalInteractionLatencyReportingReportHistogramsMutationVariables; result: BrixGlobalInteractionLatencyReportingReportHistogramsMutation };
   BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl: { variables: BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrlMutationVariables; result: BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrlMutation };
   BrixGlobalMobileAppCommands: { variables: BrixGlobalMobileAppCommandsQueryVariables; result: BrixGlobalMobileAppCommandsQuery };
   BrixGlobalSearchOrgs: { variables: BrixGlobalSearchOrgsQueryVariables; result: BrixGlobalSearchOrgsQuery };
   BrixGlobalRegisterPushToken: { variables: BrixGlobalRegisterPushTokenMutationVariables; result: BrixGlobalRegisterPushTokenMutation };
+  BrixGlobalServerTime: { variables: BrixGlobalServerTimeQueryVariables; result: BrixGlobalServerTimeQuery };
   BrixGlobalUnregisterPushToken: { variables: BrixGlobalUnregisterPushTokenMutationVariables; result: BrixGlobalUnregisterPushTokenMutation };
   BrixInternalDemoGatewayName: { variables: BrixInternalDemoGatewayNameQueryVariables; result: BrixInternalDemoGatewayNameQuery };
   BrixInternalDemoUpdateGatewayName: { variables: BrixInternalDemoUpdateGatewayNameMutationVariables; result: BrixInternalDemoUpdateGatewayNameMutation };
@@ -2350,7 +2364,7 @@ export interface OperationTypes {
   BrixWorkforceVideoViewsList: { variables: BrixWorkforceVideoViewsListQueryVariables; result: BrixWorkforceVideoViewsListQuery };
 }
 
-export const documentTexts: Readonly<Record<string, string>> = {
+export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {
   CreateAdminAppFeedback: "mutation CreateAdminAppFeedback($buildNumber:string!$bundleVersion:string!$deviceModel:string!$osVersion:string!$text:string!$fromPage:string!$appId:string!$productTeamOwner:string!){createAdminAppUserFeedback(iosAppShortVersion:$buildNumber iosAppVersion:$bundleVersion iosDeviceModel:$deviceModel iosSystemVersion:$osVersion text:$text url:$fromPage userAgent:$appId productTeamOwner:$productTeamOwner)}",
   CreateDriverAppFeedback: "mutation CreateDriverAppFeedback($iosAppShortVersion:string!$iosAppVersion:string!$iosDeviceModel:string!$iosSystemVersion:string!$text:string!$url:string!$userAgent:string!){createDriverFeedbackForW6(iosAppShortVersion:$iosAppShortVersion iosAppVersion:$iosAppVersion iosDeviceModel:$iosDeviceModel iosSystemVersion:$iosSystemVersion text:$text url:$url userAgent:$userAgent)}",
   CreateDriverMediaUpload: "mutation CreateDriverMediaUpload($contentLength:int64!$contentMd5:string!$contentType:string!$createdAtMs:int64!$driverId:int64!$name:string!$orgId:int64!$state:int64!$type:int64!$uuid:string!){createDriverMediaUpload(uuid:$uuid orgId:$orgId driverId:$driverId type:$type createdAtMs:$createdAtMs contentType:$contentType contentLength:$contentLength contentMd5:$contentMd5 name:$name state:$state){s3BucketName s3ObjectKey s3PresignedPutUrl}}",
@@ -2505,12 +2519,14 @@ export const documentTexts: Readonly<Record<string, string>> = {
   BrixFleetVehicleTripHistory: "query BrixFleetVehicleTripHistory($deviceId:int64!$endMs:int64$durationMs:int64!){device(id:$deviceId){id vehicleActivityReport(endMs:$endMs durationMs:$durationMs){tripEntries{start{time name}end{time name}ongoing startsAtPrevEnd dashcamEvents{triggerTime forwardStillUrl driverStillUrl}driver{id name}codrivers{id name}tractor{id name}trailers{name}}}}}",
   BrixGlobalCompleteMobileAppCommand: "mutation BrixGlobalCompleteMobileAppCommand($commandId:int64!$completedAt:int64!$completionResultKey:string!$deviceUuid:string!){completeMobileAppCommand(commandId:$commandId completedAt:$completedAt completionResultKey:$completionResultKey deviceUuid:$deviceUuid)}",
   BrixGlobalCreateDeviceInfoEntry: "mutation BrixGlobalCreateDeviceInfoEntry($uuid:string!$happenedAtMs:int64!$deviceUuid:string!$sessionUuid:string!$bundleId:string$nativeBuildNumber:int64$codepushBuildNumber:int64!$platform:string!$osVersion:string$model:string){createDeviceInfoEntry(uuid:$uuid happenedAtMs:$happenedAtMs deviceUuid:$deviceUuid sessionUuid:$sessionUuid bundleId:$bundleId nativeBuildNumber:$nativeBuildNumber codepushBuildNumber:$codepushBuildNumber platform:$platform osVersion:$osVersion model:$model)}",
+  BrixGlobalCreateLogEvent: "mutation BrixGlobalCreateLogEvent($logEvent:LogEventInput!){createLogEvents(logEvents:[$logEvent])}",
   BrixGlobalCreateLogEvents: "mutation BrixGlobalCreateLogEvents($logEvents:[LogEventInput!]!){createLogEvents(logEvents:$logEvents)}",
   BrixGlobalInteractionLatencyReportingReportHistograms: "mutation BrixGlobalInteractionLatencyReportingReportHistograms($appId:string!$histograms:[LatencyHistogramInput!]!){reportInteractionLatencyHistograms(appId:$appId histograms:$histograms)}",
   BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl: "mutation BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl($diagnosticType:string$key:string!$capturedAtMs:int64!$contentLength:int64!$contentType:string!$contentMd5:string!$deviceUuid:string!){presignMobileAppDiagnosticSnapshotUrl(diagnosticType:$diagnosticType key:$key capturedAtMs:$capturedAtMs contentLength:$contentLength contentType:$contentType contentMd5:$contentMd5 deviceUuid:$deviceUuid)}",
   BrixGlobalMobileAppCommands: "query BrixGlobalMobileAppCommands($durationMs:int64!$deviceUuid:string!){currentDriverApp(deviceUUID:$deviceUuid){commandQueue(durationMs:$durationMs){id issuedAt commandType commandParamsJson completedAt completionResultKey}}}",
   BrixGlobalSearchOrgs: "query BrixGlobalSearchOrgs($query:string!){search(query:$query){organizations{id name groups{id name deviceCount}}}}",
   BrixGlobalRegisterPushToken: "mutation BrixGlobalRegisterPushToken($appId:string!$pushToken:string!$deviceType:string!$orgId:int64!$isDev:bool!$driverId:int64$userId:int64){registerPushToken(appId:$appId pushToken:$pushToken deviceType:$deviceType orgId:$orgId isDev:$isDev driverId:$driverId userId:$userId)}",
+  BrixGlobalServerTime: "query BrixGlobalServerTime{serverTimeMs}",
   BrixGlobalUnregisterPushToken: "mutation BrixGlobalUnregisterPushToken($appId:string!$orgId:int64!$driverId:int64$userId:int64){unregisterPushToken(appId:$appId orgId:$orgId driverId:$driverId userId:$userId)}",
   BrixInternalDemoGatewayName: "query BrixInternalDemoGatewayName($id:int64!){device(id:$id){name}}",
   BrixInternalDemoUpdateGatewayName: "mutation BrixInternalDemoUpdateGatewayName($name:string!$deviceId:int64!){updateDeviceName(deviceId:$deviceId name:$name){id}}",

@@ -1,10 +1,12 @@
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 
+type DocumentFiles = { readonly [Name in keyof OperationTypes]?: string };
+
 /**
  * Every operation that the program sends to the backend, by name. The texts stand in one `.graphql` file each, named in
- * the second column; the build turns them into `documents.generated.ts` (npm run documents). An operation gets its file
- * with the feature that uses it.
+ * the second column; the build turns them into `documents.generated.ts` (npm run documents). A row without its file
+ * is a type error.
  */
 const queryFiles = {
   CurrentDriverApp: 'current_driver_app',
@@ -109,7 +111,7 @@ const queryFiles = {
   BrixWorkforceVideoSiteGateways: 'workforce_video_site_gateways',
   BrixWorkforceVideoUnavailableFootagePeriods: 'workforce_video_unavailable_footage_periods',
   BrixWorkforceVideoViewsList: 'workforce_video_views_list',
-} as const;
+} as const satisfies DocumentFiles;
 
 const mutationFiles = {
   CreateAdminAppFeedback: 'create_admin_app_feedback',
@@ -200,7 +202,7 @@ const mutationFiles = {
   ChangeDeviceName: 'update_gateway',
   BrixWorkforceVideoCreateCameras: 'workforce_video_create_cameras',
   BrixWorkforceVideoCreateStreamViewedAuditLog: 'workforce_video_create_stream_viewed_audit_log',
-} as const;
+} as const satisfies DocumentFiles;
 
 /**
  * One record for each operation. Callers compare records by identity, so a record is never copied. `VariablesOf` and
@@ -216,9 +218,9 @@ export type QueryName = keyof typeof queryFiles;
 export type MutationName = keyof typeof mutationFiles | 'MockTestMutation';
 export type OperationName = QueryName | MutationName;
 
-/** What the operation is sent with; unknown until its document exists. */
+/** What the operation is sent with. */
 export type VariablesOf<Name> = Name extends keyof OperationTypes ? OperationTypes[Name]['variables'] : unknown;
-/** The data that the backend answers with; unknown until its document exists. */
+/** The data that the backend answers with. */
 export type ResultOf<Name> = Name extends keyof OperationTypes ? OperationTypes[Name]['result'] : unknown;
 
 function makeRecords<Files extends Readonly<Record<string, string>>>(
@@ -252,3 +254,9 @@ export function findQuery(name: string): GraphqlOperation | undefined {
 export const graphqlDocumentsByPath: ReadonlyMap<string, string> = new Map(
   Object.entries(documentTexts).map(([name, text]) => [(findQuery(name) ?? findMutation(name))?.query ?? name, text]),
 );
+
+export function documentOf({ query, name }: GraphqlOperation): string {
+  const text = graphqlDocumentsByPath.get(query);
+  if (!text) throw new Error(`${name} has no document`);
+  return text;
+}

@@ -10,9 +10,6 @@ export type FeatureKey =
 export interface Group {
   readonly id: number;
   readonly name: string;
-  /** With devices that play no part here. Without it, those of the table of vehicles are counted. */
-  readonly deviceCount?: number;
-  readonly hasCameras: boolean;
   /** What the logs of its drivers name as their carrier, beside the organization's name. */
   readonly carrierAddress?: string;
   readonly carrierUsDotNumber?: number;
@@ -56,8 +53,6 @@ export const organizations = makeTable<Organization>('organization', () => [
       {
         id: 40011,
         name: 'All trucks',
-        deviceCount: 150,
-        hasCameras: true,
         carrierAddress: '1200 Harbor Road, Chicago, IL 60617',
         carrierUsDotNumber: 3_456_789,
         persistentDutyStatusEnabled: true,
@@ -71,7 +66,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Northfield Foods',
     loginDomain: 'northfield',
     locale: defaultLocale,
-    groups: [{ id: 40021, name: 'Both plants', deviceCount: 12, hasCameras: false }],
+    groups: [{ id: 40021, name: 'Both plants' }],
     features: ['machine_manual_entry', 'vision', 'workforce_site_visibility'],
     hasTachographs: false,
   },
@@ -80,7 +75,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Rhine Couriers',
     loginDomain: 'rhine',
     locale: { id: 'de', currency: 'EUR', language: 'de-de', unitSystem: 'metric' },
-    groups: [{ id: 40031, name: 'Vans', deviceCount: 9, hasCameras: true }],
+    groups: [{ id: 40031, name: 'Vans' }],
     features: ['asset_tracking', 'vision'],
     hasTachographs: true,
   },
@@ -93,8 +88,6 @@ export const organizations = makeTable<Organization>('organization', () => [
       {
         id: 40041,
         name: 'All units',
-        deviceCount: 6,
-        hasCameras: false,
         carrierAddress: '45 Depot Street, Mississauga, ON L5T 1A4',
         carrierUsDotNumber: 2_987_654,
       },
@@ -111,8 +104,6 @@ export const organizations = makeTable<Organization>('organization', () => [
       {
         id: 40051,
         name: 'Trucks',
-        deviceCount: 2,
-        hasCameras: false,
         carrierAddress: '8 Mill Lane, Wausau, WI 54401',
         carrierUsDotNumber: 1_234_098,
       },
@@ -125,7 +116,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Summit Freight',
     loginDomain: 'summit',
     locale: defaultLocale,
-    groups: [{ id: 40061, name: 'Trucks', deviceCount: 1, hasCameras: false }],
+    groups: [{ id: 40061, name: 'Trucks' }],
     features: ['asset_tracking'],
     hasTachographs: false,
     hasSingleSignOn: true,
@@ -135,7 +126,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Thames Carriers',
     loginDomain: 'thames',
     locale: { id: 'gb', currency: 'GBP', language: 'en-gb', unitSystem: 'imperial' },
-    groups: [{ id: 40071, name: 'Lorries', deviceCount: 1, hasCameras: false }],
+    groups: [{ id: 40071, name: 'Lorries' }],
     features: ['asset_tracking'],
     hasTachographs: false,
     region: 'eu',
@@ -145,7 +136,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Kennet Haulage',
     loginDomain: 'kennet',
     locale: { id: 'gb', currency: 'GBP', language: 'en-gb', unitSystem: 'imperial' },
-    groups: [{ id: 40131, name: 'Lorries', deviceCount: 2, hasCameras: false }],
+    groups: [{ id: 40131, name: 'Lorries' }],
     features: ['asset_tracking'],
     hasTachographs: false,
   },
@@ -154,7 +145,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Transcontinental Freight',
     loginDomain: 'transcontinental',
     locale: defaultLocale,
-    groups: [{ id: 40501, name: 'All rigs', deviceCount: 5000, hasCameras: true }],
+    groups: [{ id: 40501, name: 'All rigs' }],
     features: ['asset_tracking', 'trailer'],
     hasTachographs: false,
   },
@@ -163,7 +154,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Firstlight Cartage',
     loginDomain: 'firstlight',
     locale: defaultLocale,
-    groups: [{ id: 40601, name: 'Trucks', hasCameras: false }],
+    groups: [{ id: 40601, name: 'Trucks' }],
     features: ['asset_tracking'],
     hasTachographs: false,
   },
@@ -172,7 +163,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Korvane',
     loginDomain: 'korvane',
     locale: defaultLocale,
-    groups: [{ id: 14401, name: 'Staff', deviceCount: 0, hasCameras: false }],
+    groups: [{ id: 14401, name: 'Staff' }],
     features: [],
     hasTachographs: false,
   },

@@ -34,6 +34,7 @@ export const latencyHistograms = makeInbox<{
   readonly key: string;
   readonly histogram: Fields;
 }>('latency histogram');
+export const deviceInfoEntries = makeInbox<Fields>('device info entry');
 export const analyticsEvents = makeInbox<{ readonly event: string; readonly properties: Fields }>('analytics event');
 export const receivedCrashReports = makeInbox<Fields>('crash report');
 export const perfDumps = makeInbox<Fields>('perf dump');

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Variables } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { DispatchManualEventType } from '#driver/dispatch/dispatch_constants.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
@@ -23,9 +24,9 @@ const { EnRoute, Completed } = DispatchRouteJobState;
 beforeAll(() => prepareOperations());
 beforeEach(() => resetRecords());
 
-async function ask(driverId: number, name: string, variables: Variables) {
+async function ask(driverId: number, name: keyof OperationTypes, variables: Variables) {
   const asker: Asker = { session: { ...nobody, id: 'session', driverIds: [driverId] }, nowMs: worldNowMs };
-  return JSON.parse(await runOperation({ query: documentTexts[name] ?? '', variables }, asker));
+  return JSON.parse(await runOperation({ query: documentTexts[name], variables }, asker));
 }
 
 function report(eventType: DispatchManualEventType, changes: Variables = {}, driverId: number = rosa) {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
+import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { worldNowMs } from '../../world_clock.ts';
@@ -18,9 +19,13 @@ const { maria, tom, claire, noah } = demoDrivers;
 beforeAll(() => prepareOperations());
 beforeEach(() => resetRecords());
 
-function send<Name extends MutationName>(driverId: number, name: Name, variables: MutationVariables<Name>) {
+function send<Name extends MutationName & keyof OperationTypes>(
+  driverId: number,
+  name: Name,
+  variables: MutationVariables<Name>,
+) {
   const asker: Asker = { session: { ...nobody, id: 'session', driverIds: [driverId] }, nowMs: worldNowMs };
-  return runOperation({ query: documentTexts[name] ?? '', variables }, asker);
+  return runOperation({ query: documentTexts[name], variables }, asker);
 }
 
 const trailerOfTom = () => trailerSessions.all()[0] ?? expect.unreachable();

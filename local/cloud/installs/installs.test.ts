@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import { moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { demoVins } from '../demo/cable_guide.ts';
@@ -22,12 +23,12 @@ const deviceId = demoVehicles.truck17;
 
 async function ask(user: DemoUser, name: keyof typeof documentTexts, variables: Record<string, unknown>) {
   const asker: Asker = { session: startSession({ userId: demoUsers[user] }), nowMs: worldNowMs };
-  return JSON.parse(await runOperation({ query: documentTexts[name] ?? '', variables }, asker));
+  return JSON.parse(await runOperation({ query: documentTexts[name], variables }, asker));
 }
 
 const activation = (tagIds: number[] = []) => ({ groupId: GROUP_ID, identifiers: [demoSerials.tr90], tagIds });
 
-test.each<[DemoUser, string, Record<string, unknown>]>([
+test.each<[DemoUser, keyof OperationTypes, Record<string, unknown>]>([
   ['vera', 'BrixFleetActivateGateway', activation()],
   ['pat', 'BrixFleetActivateGateway', activation()],
   ['tina', 'BrixFleetActivateGateway', activation()],

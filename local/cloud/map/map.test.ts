@@ -12,7 +12,7 @@ import { truckLevers } from '../../levers/truck_levers.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers, regularDriverOf } from '../demo/drivers.ts';
 import { fleetCases, yardOf } from '../demo/fleet_devices.ts';
-import { haulage } from '../demo/organizations.ts';
+import { haulage, newFirm } from '../demo/organizations.ts';
 import { demoTags } from '../demo/tags.ts';
 import { users } from '../demo/users.ts';
 import { demoVehicles, vehicles } from '../demo/vehicles.ts';
@@ -47,9 +47,7 @@ async function ask<Name extends keyof OperationTypes>(
 ): Promise<OperationTypes[Name]['result']> {
   const user = users.all().find(({ email }) => email.startsWith(`${who}@`));
   const session = startSession(user ? { userId: user.id } : { driverIds: [demoDrivers.maria] });
-  return JSON.parse(
-    await runOperation({ query: documentTexts[name] ?? '', variables }, { session, nowMs: worldNowMs }),
-  );
+  return JSON.parse(await runOperation({ query: documentTexts[name], variables }, { session, nowMs: worldNowMs }));
 }
 
 async function look(changes: Partial<ArgsOf<'BrixFleetListPageDetailedClusters'>> = {}, who = 'ines') {
@@ -237,4 +235,14 @@ test('each sees only what he may: a depot its own devices, a stranger and a driv
   expect((await look({}, 'maria')).total).toBe(0);
   await expect(listTrips(truck17, DAY, null, 'maria')).rejects.toThrow('readDevices');
   expect((await listTrips(fleetCases.driving, HOUR, null, 'igor'))?.[0]?.dashcamEvents).toEqual([]);
+});
+
+test('a group counts the devices that it has now, and has cameras from its first dashcam on', async () => {
+  const readGroup = async () => (await ask('finn', 'CurrentOrg', { orgId: newFirm })).organization?.groups?.[0];
+  expect(await readGroup()).toMatchObject({ deviceCount: 0, hasCameras: false });
+  vehicles.change(truck17, { organizationId: newFirm });
+  expect(await readGroup()).toMatchObject({ deviceCount: 1, hasCameras: true });
+  expect((await ask('ines', 'CurrentOrg', { orgId: haulage })).organization?.groups).toMatchObject([
+    { deviceCount: 149 },
+  ]);
 });

@@ -1,4 +1,16 @@
-import type { Resolvers } from '../graphql_schema.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { belongsTo, findCurrentUser } from '../access.ts';
+import type { User } from '../demo/users.ts';
+import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import { makeTable, Refusal } from '../records.ts';
+
+/** Nobody is asked for his opinion of an app that he hardly knows. */
+const MIN_USE_BEFORE_RATING_MS = 2 * MILLISECONDS_IN_WEEK;
+
+/** By the user's id: how far he has come with the question for a rating, which he is asked once. */
+const fleetRatings = makeTable<{ readonly id: number; readonly action: string; readonly rating: number | null }>(
+  'fleet app rating',
+);
 
 /** Also from those who aren't signed in: perhaps that is what they write about. Read in the program's terminal. */
 function printFeedback(_: unknown, { text, url }: { text: string; url: string }): boolean {
@@ -7,5 +19,25 @@ function printFeedback(_: unknown, { text, url }: { text: string; url: string })
 }
 
 export const resolvers = {
-  Mutation: { createAdminAppUserFeedback: printFeedback, createDriverFeedbackForW6: printFeedback },
+  User: {
+    isEligibleForFleetRatingPrompt: (
+      { id }: User,
+      { orgId, installedAtMs }: ArgsOf<'BrixFleetIsEligibleForRatingPrompt'>,
+      asker: Asker,
+    ) => belongsTo(asker, orgId) && !fleetRatings.find(id) && asker.nowMs() - installedAtMs >= MIN_USE_BEFORE_RATING_MS,
+  },
+  Mutation: {
+    createAdminAppUserFeedback: printFeedback,
+    createDriverFeedbackForW6: printFeedback,
+    recordFleetAppRatingAction(
+      _: unknown,
+      { orgId, action, rating }: ArgsOf<'BrixFleetAppRatingAction'>,
+      asker: Asker,
+    ) {
+      const user = findCurrentUser(asker);
+      if (!user || !belongsTo(asker, orgId)) throw new Refusal('Not signed in to this organization', 'unauthorized');
+      fleetRatings.put({ id: user.id, action, rating: rating ?? null });
+      return true;
+    },
+  },
 } satisfies Resolvers;

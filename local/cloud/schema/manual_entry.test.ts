@@ -23,7 +23,7 @@ const askerOf = (userId?: number): Asker => ({
 
 async function readTank(userId?: number, endMs = nowMs + HOUR_MS) {
   const variables = { orgId: depot, durationMs: 30 * 24 * HOUR_MS, endMs };
-  const output = await runOperation({ query: documentTexts.BrixManualEntry ?? '', variables }, askerOf(userId));
+  const output = await runOperation({ query: documentTexts.BrixManualEntry, variables }, askerOf(userId));
   const { organization }: ResultOf<'BrixManualEntry'> = JSON.parse(output);
   const tank = organization?.assets.find(({ name }) => name === 'Diesel tank');
   const latestOf = (label: string) =>
@@ -38,7 +38,7 @@ async function submitLevel(level: number | undefined, changes: Partial<Submissio
   const values = [{ id: latestOf('Level')?.id ?? 0, ...(level !== undefined && { doubleValue: level }) }];
   const variables = { createdBy: ines, timeMs: nowMs, assetUuid: tank?.uuid, orgId: depot, values, ...changes };
   await runOperation(
-    { query: documentTexts.BrixManualEntryCreateAssetManualEntrySubmission ?? '', variables },
+    { query: documentTexts.BrixManualEntryCreateAssetManualEntrySubmission, variables },
     askerOf(userId),
   );
 }

@@ -33,8 +33,9 @@ export const resolvers = {
     hasFeature,
   },
   Group: {
-    deviceCount: ({ deviceCount, organization }: GroupOfOrganization) =>
-      deviceCount ?? devicesOf(organization.id).length,
+    deviceCount: ({ organization }: GroupOfOrganization) => devicesOf(organization.id).length,
+    hasCameras: ({ organization }: GroupOfOrganization) =>
+      devicesOf(organization.id).some(({ hasDashcam }) => hasDashcam),
     hasFeature: ({ organization }: GroupOfOrganization, args: { featureKey: FeatureKey }) =>
       hasFeature(organization, args),
   },

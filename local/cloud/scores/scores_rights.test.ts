@@ -2,6 +2,7 @@
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
@@ -21,9 +22,9 @@ const { jana, uwe, sam, joel, nora } = demoDrivers;
 beforeAll(prepareOperations);
 beforeEach(() => resetRecords());
 
-async function ask(name: string, variables: object, ...driverIds: number[]) {
+async function ask(name: keyof OperationTypes, variables: object, ...driverIds: number[]) {
   const asker = { session: driverIds.length > 0 ? { ...nobody, id: 'session', driverIds } : nobody, nowMs: worldNowMs };
-  return JSON.parse(await runOperation({ query: documentTexts[name] ?? '', variables: { ...variables } }, asker));
+  return JSON.parse(await runOperation({ query: documentTexts[name], variables: { ...variables } }, asker));
 }
 
 function newestTripOf(driverId: number): DrivenTrip {
@@ -35,7 +36,7 @@ function newestTripOf(driverId: number): DrivenTrip {
   return trip;
 }
 
-test.each([
+test.each<[keyof OperationTypes, string]>([
   ['BrixDriverTrips', 'Köln'],
   ['BrixDriverTripDetails', 'latitude'],
   ['BrixDriverSafetyScoreV3', 'totalScore'],

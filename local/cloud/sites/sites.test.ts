@@ -47,7 +47,7 @@ function sessionOf(person: Person): Session {
 
 async function ask<Name extends keyof OperationTypes>(name: Name, variables: ArgsOf<Name>, person: Person = 'ines') {
   const asker = { session: sessionOf(person), nowMs: worldNowMs };
-  return JSON.parse(await runOperation({ query: documentTexts[name] ?? '', variables }, asker)) as ResultOf<Name>;
+  return JSON.parse(await runOperation({ query: documentTexts[name], variables }, asker)) as ResultOf<Name>;
 }
 
 function requestOf(address: string, person: Person): ReceivedRequest {

@@ -123,6 +123,6 @@ test('a still’s address opens that still and no other', async () => {
 });
 
 test('an engine’s faults are not for the drivers', async () => {
-  const operation = { query: documentTexts.BrixFleetVehicleShowFaultCodes ?? '', variables: { deviceId: truck } };
+  const operation = { query: documentTexts.BrixFleetVehicleShowFaultCodes, variables: { deviceId: truck } };
   await expect(runOperation(operation, askerOf('maria'))).rejects.toThrow(/right/);
 });

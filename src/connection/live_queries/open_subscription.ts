@@ -7,7 +7,7 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_const
 import { graphqlPerf } from '#device/diagnostics/performance_timers.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { graphqlDocumentsByPath } from '#documents/operations.ts';
+import { documentOf } from '#documents/operations.ts';
 
 type Query = Subscription['query'];
 
@@ -63,7 +63,7 @@ export function openSubscription(
     handle?.close();
     handle = connection.subscribe(
       {
-        query: graphqlDocumentsByPath.get(query.query) ?? '',
+        query: documentOf(query),
         queryName: query.name,
         variables,
         source: query.query,

@@ -1,7 +1,7 @@
 import type { Variables } from '#connection/wire_types.ts';
 import type { MutationName, QueryName, VariablesOf } from '#documents/operations.ts';
 
-/** What a mutation takes; whatever a record can hold until its document exists. */
+/** What a mutation takes; any record where its name is only a text. */
 export type MutationVariables<Name> = VariablesOf<Name> & Variables;
 
 /** A mutation that somebody asks for. */

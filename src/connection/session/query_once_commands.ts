@@ -2,7 +2,7 @@ import { withConnection } from '#connection/session/with_connection_commands.ts'
 import type { Variables } from '#connection/wire_types.ts';
 import type { Dispatch, GetState } from '#core/actions.ts';
 import type { GraphqlOperation, QueryName, ResultOf, VariablesOf } from '#documents/operations.ts';
-import { graphqlDocumentsByPath } from '#documents/operations.ts';
+import { documentOf } from '#documents/operations.ts';
 
 /** Asks a query once, without subscribing to it. Rejects where the backend refuses, or when the time is up. */
 export async function queryOnce<Name extends QueryName>(
@@ -14,7 +14,7 @@ export async function queryOnce<Name extends QueryName>(
 ): Promise<ResultOf<Name>> {
   const connection = await withConnection(getState, dispatch);
   const result = await connection.oneShot({
-    query: graphqlDocumentsByPath.get(query.query) ?? '',
+    query: documentOf(query),
     variables,
     timeoutMs,
   });
