@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
 import { App } from '#core/app_identity.ts';
+import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import type { BuiltPage } from './built_page.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';
 import type { GalleryPage } from './gallery_page.tsx';
@@ -83,12 +84,20 @@ phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone })
 });
 
 // It grows with the program.
-phoneTest('every item shows, by day and by night', async ({ phone: { page } }) => {
+for (const theme of ['day', 'night'] as const) {
+  phoneTest(`every item draws something, by ${theme}`, async ({ phone: { page } }) => {
+    await openGalleryPage(page);
+    const { drawn, faults } = await page.evaluate((name) => galleryPage.showAll(name), theme);
+    expect(faults).toEqual([]);
+    expect(drawn).toBeGreaterThan(500);
+  });
+}
+
+phoneTest('every page and every alert of every app is an item that must draw', async ({ phone: { page } }) => {
   await openGalleryPage(page);
-  for (const theme of ['day', 'night']) {
-    const { shown, failures } = await page.evaluate(() => galleryPage.showAll());
-    expect(shown).toBeGreaterThan(100);
-    expect(failures, theme).toEqual([]);
-    await page.evaluate(() => galleryPage.changeTheme());
-  }
+  expect(await page.evaluate(() => galleryPage.findPagesWithoutItem())).toEqual([
+    // Blank on purpose.
+    `manual entry: ${KorvaneManualEntryPaths.loading}`,
+    `manual entry: ${KorvaneManualEntryPaths.completeSubmnission}`,
+  ]);
 });

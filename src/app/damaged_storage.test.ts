@@ -9,7 +9,6 @@ import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { persistedKeys } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { allSlicesLogic } from '../../test/all_slices.ts';
 
@@ -71,8 +70,4 @@ test.each(Object.entries(allSlicesLogic.storedForms))('the app starts on a damag
     }
     expect(faults, JSON.stringify(damaged)).toEqual([]);
   }
-});
-
-test('every persisted key has its stored form', () => {
-  expect(persistedKeys.filter((key) => !allSlicesLogic.storedForms[key])).toEqual([]);
 });

@@ -12,7 +12,7 @@ import type { AppRecord } from '#frame/app_record_types.ts';
 import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
 import { GlobalInteractionLatencyHistoryComponent } from '#platform/interaction_latency/global_interaction_latency_history_component.tsx';
 import { InternalPerfToggleComponent } from '#platform/perf_recording/internal_perf_toggle_component.tsx';
-import { GlobalLagSamplerComponent } from '#platform/performance_measurement/global_lag_sampler_component.tsx';
+import { InternalNonReduxPerfLoggerComponent } from '#platform/performance_measurement/internal_non_redux_perf_logger_component.tsx';
 import { GlobalCodepushListenerComponent } from '#platform/script_updates/global_codepush_listener_component.tsx';
 
 interface GlobalProps {
@@ -30,7 +30,7 @@ function Global({ app, initialSafeAreaInsets }: GlobalProps) {
         <GlobalThemedStatusBarComponent />
         <InternalPerfToggleComponent />
         <GlobalAppNavigatorComponent paths={app.rootPages} />
-        <GlobalLagSamplerComponent hosCalculations={app.hosCalculations} />
+        <InternalNonReduxPerfLoggerComponent hosCalculations={app.hosCalculations} />
         <GlobalInteractionLatencyHistoryComponent />
         {!isTestEnv() && (
           <ListenerBoundary>

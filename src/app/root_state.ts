@@ -263,18 +263,18 @@ export interface RootState {
   readonly perf: null;
   readonly persistence: PersistenceState;
   readonly pushNotifications: PushNotificationsState;
+  readonly safetyEvents: SafetyEventsState;
   /** Holds nothing: the slice tells crash reports who is signed in. */
   readonly sentryMetadata: null;
-  readonly safetyEvents: SafetyEventsState;
   readonly subscriptions: SubscriptionsState;
   readonly toggles: TogglesState;
   readonly vehicleSelection: VehicleSelectionState;
   readonly visionList: VisionListState;
   readonly workforceVideoActivities: WorkforceVideoActivitiesState;
   readonly workforceVideoAuditLog: WorkforceVideoAuditLogState;
+  readonly workforceVideoCamerasAdd: WorkforceVideoCamerasAddState;
   readonly workforceVideoConnection: WorkforceVideoConnectionState;
   readonly workforceVideoLinks: WorkforceVideoLinksState;
   readonly workforceVideoSeamlessScrubber: WorkforceVideoSeamlessScrubberState;
   readonly workforceVideoStreams: WorkforceVideoStreamsState;
-  readonly workforceVideoCamerasAdd: WorkforceVideoCamerasAddState;
 }

@@ -10,7 +10,7 @@ type Loaded = { readonly Page: ComponentType<Record<never, never>> } | { readonl
 export function makeLazyPage(
   displayName: string,
   load: () => Promise<ComponentType<Record<never, never>>>,
-): ComponentType<Record<never, never>> {
+): ComponentType<Record<never, never>> & { readonly load: typeof load } {
   let opened: Loaded | undefined;
 
   function LazyPage() {
@@ -35,6 +35,5 @@ export function makeLazyPage(
     if ('error' in loaded) throw loaded.error;
     return <loaded.Page />;
   }
-  LazyPage.displayName = displayName;
-  return LazyPage;
+  return Object.assign(LazyPage, { displayName, load });
 }

@@ -1,5 +1,5 @@
 import type { JSXElementConstructor } from 'react';
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type {
   AlertViewProps,
@@ -23,6 +23,7 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { backButton } from '#device/input/back_button.ts';
 import { focusTrap } from '#device/input/focus_trap.ts';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { ArrivalShield } from '#navigation/touch_shield.tsx';
@@ -66,16 +67,16 @@ function ShownAlert({
   }, [AlertView, content.key, dismiss, id]);
 
   const canDismiss = content.dismissOnPressMask;
-  useEffect(
-    () =>
-      backButton.current.onPress(() => {
-        if (canDismiss) dismiss(id);
-        return true;
-      }),
-    [canDismiss, dismiss, id],
-  );
+  const isSample = useContext(IsSampleContext);
+  useEffect(() => {
+    if (isSample) return undefined;
+    return backButton.current.onPress(() => {
+      if (canDismiss) dismiss(id);
+      return true;
+    });
+  }, [canDismiss, dismiss, id, isSample]);
 
-  useEffect(() => (frame.current ? focusTrap.current.hold(frame.current) : undefined), []);
+  useEffect(() => (frame.current && !isSample ? focusTrap.current.hold(frame.current) : undefined), [isSample]);
 
   return (
     <View style={[styles.mask, { backgroundColor: themedColors[theme].backgroundDarkSemiTransparent }]}>
@@ -115,7 +116,22 @@ export const GlobalBlockingAlertManagerComponent = makeConnectedComponent({
   component: withTranslate(withTheme(GlobalBlockingAlertManager)),
   selectors: { blockingAlert: selectGlobalAlertToDispatch },
   mapDispatchToProps: { dismiss: globalDismissBlockingAlert },
-  mocks: {},
+  mocks: {
+    dismiss: [() => {}],
+    blockingAlert: [
+      {
+        id: 'base',
+        highPriority: false,
+        content: { key: 'base', dismissOnPressMask: false, title: 'Document saved', primaryButtonText: 'OK' },
+      },
+      {
+        id: 'banner',
+        highPriority: false,
+        content: { key: 'banner', dismissOnPressMask: true, title: 'Logs transferred' },
+      },
+      null,
+    ],
+  },
 });
 
 const styles = StyleSheet.create({

@@ -104,7 +104,7 @@ export const mockBlockingDriverConfigurationAlert: BlockingAlert = driverEnqueue
 
 export const mockBlockingDispatchRouteStopArrivalAlert: BlockingAlert =
   driverEnqueueDispatchRouteStopArrivalBlockingAlert({
-    header: 'dispatch-prompt-arrived',
+    header: 'routeStopArrival-header-detected',
     stopName: 'Warehouse 4',
     arrivalTime: '9:30 AM',
     primaryButtonText: 'reusable-interjection-okAllCaps',

@@ -103,5 +103,12 @@ export const GlobalModalDateTimePickerComponent = makeConnectedComponent({
     appearance: selectGlobalDeviceAppearance,
   },
   mapDispatchToProps: { dismissDatePicker: globalHideDateTimePicker },
-  mocks: {},
+  mocks: {
+    isVisible: [true, false],
+    mode: ['datetime', 'date', 'time'],
+    selectedMs: [1_718_011_800_000],
+    timezone: ['America/Chicago', 'Europe/Berlin'],
+    is24Hour: [false, true],
+    appearance: ['light', 'dark'],
+  },
 });

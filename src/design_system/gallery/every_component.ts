@@ -6,7 +6,7 @@ import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { registeredComponents } from '#design_system/component_registry.ts';
 
 const modules = import.meta.glob<Readonly<Record<string, unknown>>>(
-  ['/src/**/*_component.tsx', '!/src/app/**', '!/src/**/{internal_design_system_page,design_system}_component.tsx'],
+  ['/src/**/*_component{,s}.tsx', '!/src/app/**', '!/src/**/{internal_design_system_page,design_system}_component.tsx'],
   { eager: true },
 );
 

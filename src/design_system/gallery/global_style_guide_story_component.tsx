@@ -15,8 +15,8 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { LayersAreConfined } from '#device/screen/modal_layer.tsx';
 import { NoteForEmpty } from '#device/screen/note_for_empty.tsx';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 
 interface GlobalStyleGuideStoryProps {
   readonly component: DescribedComponent;
@@ -57,7 +57,7 @@ function GlobalStyleGuideStory({ component, theme }: GlobalStyleGuideStoryProps 
           </GlobalViewComponent>
         )}
         {Demo && (
-          <NoteForEmpty note="Draws nothing" style={fixedStyles.content}>
+          <NoteForEmpty note="Draws nothing" style={fixedStyles.content} testID="style-guide-sample">
             <FailureNotice>
               <Demo />
             </FailureNotice>
@@ -99,9 +99,9 @@ function Sample({ component: Shown, props, samples, selection }: SampleProps) {
     return [prop, list[selection[prop] ?? 0]];
   });
   return (
-    <LayersAreConfined value>
+    <IsSampleContext value>
       <Shown {...Object.fromEntries(selected)} />
-    </LayersAreConfined>
+    </IsSampleContext>
   );
 }
 

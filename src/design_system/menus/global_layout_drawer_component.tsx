@@ -15,6 +15,7 @@ import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
 import { focusTrap } from '#device/input/focus_trap.ts';
 import { screenKeyboard } from '#device/input/keyboard.ts';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { Pose, RunningMotion } from '#device/screen/view_motion.ts';
 import { viewMotion } from '#device/screen/view_motion.ts';
 
@@ -37,6 +38,7 @@ interface DrawerState {
  * user closes it and `open` stays true, it comes back.
  */
 class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps, DrawerState> {
+  static override contextType = IsSampleContext;
   override state: DrawerState = { isOpen: false, phase: 'Idle' };
 
   private readonly drawer = createRef<View>();
@@ -49,7 +51,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
 
   override componentDidMount() {
     this.stopListening = backButton.current.onPress(() => {
-      if (!this.state.isOpen) return false;
+      if (!this.state.isOpen || this.isSample) return false;
       this.slide('closed');
       return true;
     });
@@ -57,7 +59,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
   }
 
   override componentDidUpdate(_: GlobalLayoutDrawerProps, before: DrawerState) {
-    if (this.state.isOpen !== before.isOpen) {
+    if (this.state.isOpen !== before.isOpen && !this.isSample) {
       this.releaseFocus?.();
       this.releaseFocus =
         this.state.isOpen && this.drawer.current ? focusTrap.current.hold(this.drawer.current) : undefined;
@@ -70,6 +72,10 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
     this.motion?.stop();
     this.stopListening?.();
     this.releaseFocus?.();
+  }
+
+  private get isSample(): boolean {
+    return this.context === true;
   }
 
   private slide(destination: 'open' | 'closed') {

@@ -7,6 +7,7 @@ import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_
 import { GlobalMenuComponent, keyExtractor } from '#design_system/menus/global_menu_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 
@@ -84,4 +85,15 @@ test('a drawer that its parent keeps open comes back', () => {
   const { isShown, pressBack, onDrawerClose } = showDrawer(true);
   pressBack();
   expect([isShown(), onDrawerClose.mock.calls.length]).toEqual([true, 2]);
+});
+
+test('an open drawer that is a sample of the gallery leaves the back button to the gallery', () => {
+  render(
+    <IsSampleContext value>
+      <GlobalLayoutDrawerComponent onDrawerClose={() => {}} open renderDrawer={() => <Text>menu</Text>}>
+        <Text>page</Text>
+      </GlobalLayoutDrawerComponent>
+    </IsSampleContext>,
+  );
+  expect(phone.pressBack()).toBe(false);
 });

@@ -20,11 +20,14 @@ import {
 import { deviceIdentity } from '#device/system/identity.ts';
 import '#device/screen/system_fonts.ts';
 import { clippedTextStyle } from '#device/screen/clipped_text.ts';
+import { LineCutInMiddle } from '#device/screen/line_cut_in_middle.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
 /** The one way in which texts reach the screen: by translation key, or as they are. */
 export function GlobalText(props: GlobalTextProps & ThemedProps & TranslateProps) {
+  const content = contentOf(props);
+  const isCutInMiddle = props.ellipsizeMode === 'middle' && props.numberOfLines === 1 && typeof content === 'string';
   return (
     <Text
       accessibilityLabel={isQa ? props.accessibilityLabel : undefined}
@@ -35,7 +38,7 @@ export function GlobalText(props: GlobalTextProps & ThemedProps & TranslateProps
       style={styleOf(props)}
       testID={props.testID}
     >
-      {contentOf(props)}
+      {isCutInMiddle ? <LineCutInMiddle text={content} /> : content}
     </Text>
   );
 }

@@ -2,6 +2,8 @@ import type { ChangeEvent } from 'react';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { backButton } from './back_button.ts';
 import './date_time_picker.css';
+import { useContext } from 'react';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 
 /** What a clock on the wall and the calendar beside it show. */
@@ -40,19 +42,22 @@ export function ModalDateTimePicker(props: Props) {
   const { mode, isDarkModeEnabled, title, testID, onConfirm, onCancel } = props;
   const dialog = useRef<HTMLDialogElement>(null);
   const cancel = useEffectEvent(onCancel);
+  const isSample = useContext(IsSampleContext);
   useEffect(() => {
+    if (isSample) return undefined;
     dialog.current?.showModal();
     return backButton.current.onPress(() => {
       cancel();
       return true;
     }, 'phone');
-  }, []);
+  }, [isSample]);
 
   const isIos = deviceIdentity.current.operatingSystem === 'ios';
   return (
     <dialog
       ref={dialog}
       className="phone-date-picker"
+      {...(isSample && { open: true, style: { position: 'static', maxWidth: '100%' } })}
       data-testid={testID}
       data-theme={isDarkModeEnabled ? 'dark' : 'light'}
       // The browser would close it by itself; Escape comes as the back button.

@@ -1,4 +1,3 @@
-import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { followHost } from '#device/network/host_socket.ts';
 import type { PushMessage } from '#device/network/phone_host_protocol.ts';
 import { pushPath } from '#device/network/phone_host_protocol.ts';
@@ -67,7 +66,8 @@ function makeBrowserPushClient(): PushClient {
       localStorage.setItem(tokenKey, token);
       listen(token);
       queueMicrotask(() => {
-        given.onRegister({ token }).catch((error: unknown) => crashReports.current.captureException(error));
+        // No crash: between two organizations there is none to register with, and the app configures again.
+        given.onRegister({ token }).catch((error: unknown) => console.warn(error));
         if (unheardTap) given.onNotification?.(unheardTap);
         unheardTap = undefined;
       });

@@ -116,6 +116,8 @@ function makeBrowserAlertDialogs(): AlertDialogs {
           onPress?.();
         };
       }
+      // As a phone puts its keyboard away. The browser would give the field its caret back, as if it were touched again.
+      document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();
       dialog.showModal();
     },
   };

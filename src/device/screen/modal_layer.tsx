@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { backButton } from '#device/input/back_button.ts';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 
 interface ModalLayerProps {
   readonly isVisible: boolean;
@@ -10,21 +11,18 @@ interface ModalLayerProps {
   readonly children?: ReactNode;
 }
 
-/** Keeps the layers beneath it inside their parent, away from the back button: a sample has nobody who would close it. */
-export const LayersAreConfined = createContext(false);
-
 /** A transparent layer that fades in over the whole screen and takes all its touches. */
 export function ModalLayer({ isVisible, onRequestClose, children }: ModalLayerProps) {
   const requestClose = useEffectEvent(onRequestClose);
-  const isConfined = useContext(LayersAreConfined);
+  const isSample = useContext(IsSampleContext);
   useEffect(() => {
-    if (!isVisible || isConfined) return undefined;
+    if (!isVisible || isSample) return undefined;
     return backButton.current.onPress(() => {
       requestClose();
       return true;
     }, 'phone');
-  }, [isVisible, isConfined]);
-  if (isConfined) return isVisible && <View style={StyleSheet.absoluteFill}>{children}</View>;
+  }, [isVisible, isSample]);
+  if (isSample) return isVisible && <View style={StyleSheet.absoluteFill}>{children}</View>;
   // The toolkit's layer takes the Escape key for itself, and knows no other back button.
   return (
     <Modal animationType="fade" onRequestClose={onRequestClose} transparent visible={isVisible}>

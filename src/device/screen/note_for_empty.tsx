@@ -6,6 +6,7 @@ import './note_for_empty.css';
 interface NoteForEmptyProps {
   readonly note: string;
   readonly style?: StyleProp<ViewStyle>;
+  readonly testID?: string;
   readonly children?: ReactNode;
 }
 

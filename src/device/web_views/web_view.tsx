@@ -1,9 +1,11 @@
+import { useContext, useEffect, useEffectEvent } from 'react';
 import {
   webViewAddress,
   webViewFailureAttribute,
   webViewPath,
   webViewSandbox,
 } from '#device/network/phone_host_protocol.ts';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 
 interface WebViewProps {
@@ -24,7 +26,29 @@ interface WebViewProps {
  * A web page inside the app. Its pages come through phone_host and so have the app's own origin: scripts stay off, or
  * they could read the driver's records.
  */
-export function WebView({ url, title, sharesCookies, isHidden = false, testID, onLoaded, onFailed }: WebViewProps) {
+export function WebView(props: WebViewProps) {
+  return useContext(IsSampleContext) ? <SamplePage {...props} /> : <LoadedPage {...props} />;
+}
+
+/** The address in the place of its page, which counts as loaded at once. */
+function SamplePage({ url, onLoaded }: WebViewProps) {
+  const tellLoaded = useEffectEvent(() => onLoaded?.(url));
+  useEffect(() => void tellLoaded(), []);
+  return <div style={samplePageStyle}>{url}</div>;
+}
+
+const samplePageStyle = {
+  flex: 1,
+  alignContent: 'center',
+  padding: 16,
+  border: '1px dashed',
+  color: '#8b8d90',
+  font: '14px monospace',
+  overflowWrap: 'anywhere',
+  textAlign: 'center',
+} as const;
+
+function LoadedPage({ url, title, sharesCookies, isHidden = false, testID, onLoaded, onFailed }: WebViewProps) {
   const { bundleId } = deviceIdentity.current;
   return (
     <iframe

@@ -17,8 +17,6 @@ import { makePath } from '#navigation/route_matching.ts';
 
 /** What only an app knows. Each app that shows the devtools hands over those that it has. */
 interface AppSections {
-  /** On the Info tab, above the facts of every app. */
-  readonly buildInfo?: ReactNode;
   readonly gatewayTab?: ReactElement;
   readonly livestreamSection?: ReactNode;
   readonly featureFlagLists: readonly FeatureFlagList[];
@@ -33,13 +31,13 @@ interface Props extends AppSections {
 const LIVESTREAM_TAB = 4;
 
 function InternalDevtoolsPage(props: Props) {
-  const { buildInfo, gatewayTab, featureFlagLists, appPath, currentTabIdx, dismiss } = props;
+  const { gatewayTab, featureFlagLists, appPath, currentTabIdx, dismiss } = props;
   // The tabs beside the shown one stay mounted, and a livestream must end when its tab is left.
   const livestreamSection = currentTabIdx === LIVESTREAM_TAB ? props.livestreamSection : undefined;
   const tabs = [
     { title: 'Perf', element: <InternalDevtoolsPerfPageComponent /> },
     { title: 'Toggles', element: <InternalDevtoolsTogglesPageComponent featureFlagLists={featureFlagLists} /> },
-    { title: 'Info', element: <InternalDevtoolsInfoPageComponent buildInfo={buildInfo} /> },
+    { title: 'Info', element: <InternalDevtoolsInfoPageComponent /> },
     { title: 'VG', element: gatewayTab ?? <GlobalEmptyStateComponent label="This app links to no gateway" /> },
     { title: 'Livestream', element: <InternalDevtoolsLivestreamPageComponent livestreamSection={livestreamSection} /> },
     { title: 'Misc', element: <InternalDevtoolsMiscPageComponent /> },

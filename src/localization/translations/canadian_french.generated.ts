@@ -1879,7 +1879,7 @@ ID du camion/tracteur
 NIV du camion/tracteur
 Événements de conduite, défaillances et diagnostics, mise en marche et arrêt du moteur
 Enregistrements de conduite non identifiée
-Enregistrements de conduite non identifiée\r(0 : aucun, 1 : actif)
+Enregistre­ments de conduite non identifiée\r(0 : aucun, 1 : actif)
 Décalage par rapport au temps UTC\r(HH:MM)
 NIV\r(véhicule moteur)
 NIP incorrect

@@ -1039,8 +1039,8 @@ Naam chauffeur
 DAGREGISTRATIE CHAUFFEUR
 Dagregistratie chauffeur
 Statuswijzigingen, tussentijdse registraties en bijzondere ritten (Privérit en Rangeren)
-Datum wijzigen
-Tijd wijzigen
+Gewijzigd op
+Gewijzigd om
 ELD-storingen en gegevensdiagnose
 E-mail of fax
 Eindtijd
@@ -1839,14 +1839,14 @@ Huid. totale afstand\r(km)
 Huidige totale motoruren
 Huid. totale motoruren
 Status gegevensdiagnose
-Status gegevensdiagnose\r(status en diagnosecode)
+Status gegevens­diagnose\r(status en diagnose­code)
 Datum van RODS
 Datum van RODS\r(MM-DD-JJ)
 Begintijd van de dag
 Begintijd van de dag\r(UU:MM:SS)
 Afstand vandaag
 Afstand vandaag\r(km)
-Chauffeur-ID\r(gebruikersnaam)
+Chauffeur-ID\r(gebruikers­naam)
 Rijbewijsnr. en staat/provincie
 Rijbewijs\r(nr. en staat/provincie)
 Naam chauffeur (achternaam, voornaam)
@@ -1863,7 +1863,7 @@ Chauffeur vrijgesteld\r(E: vrijgesteld, 0: nee)
 Standplaats\r(adres)
 Huidige locatie (breedtegraad, lengtegraad)
 Storingsstatus
-Storingsstatus\r(status en storingscode)
+Storings­status\r(status en storings­code)
 Uitgestelde rusttijd (dag en uitgestelde tijd)
 Uitgestelde rusttijd (status en uitgestelde tijd)\r(0: geen, 1: dag 1, 2: dag 2 – uitgestelde tijd: UU:MM)
 Nummer trekker\r(ID of kenteken en staat/provincie)

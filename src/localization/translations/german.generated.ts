@@ -1039,8 +1039,8 @@ Name des Fahrers
 TAGESAUFZEICHNUNG DES FAHRERS
 Tagesaufzeichnung des Fahrers
 Statuswechsel, Zwischenaufzeichnungen und besondere Fahrten (Privatfahrt und Rangierfahrt)
-Datum ändern
-Uhrzeit ändern
+Geändert am
+Geändert um
 ELD-Störungen und Datendiagnosen
 E-Mail oder Fax
 Ende
@@ -1835,18 +1835,18 @@ Aktuelles Datum, aktuelle Uhrzeit\r(MM-TT-JJ HH:MM:SS)
 Aktuelle Geltungszone
 Geltungszone\r(1, 2 oder 3)
 Aktuelle Gesamtstrecke
-Akt. Gesamtstrecke\r(km)
+Akt. Gesamt­strecke\r(km)
 Aktuelle Motorstunden gesamt
 Akt. Motorstunden ges.
 Status der Datendiagnose
-Status der Datendiagnose\r(Status und Diagnosecode)
+Status der Daten­diagnose\r(Status und Diagnose­code)
 Datum der RODS
 Datum der RODS\r(MM-TT-JJ)
 Tagesbeginn
 Tagesbeginn\r(HH:MM:SS)
 Strecke heute
 Strecke heute\r(km)
-Fahrer-ID\r(Benutzername)
+Fahrer-ID\r(Benutzer­name)
 Führerschein-Nr. und Staat/Provinz
 Führerschein\r(Nr. und Staat/Provinz)
 Name des Fahrers (Nachname, Vorname)
@@ -1854,7 +1854,7 @@ Name des Fahrers\r(Nachname, Vorname)
 ELD-Authentifizierung
 ELD-Authentifizierungswert
 ELD-Zertifizierung
-ELD-Zertifizierungs-ID
+ELD-Zertifizie­rungs-ID
 ELD-ID
 ELD-Kennung
 ELD-Anbieter
@@ -1863,7 +1863,7 @@ Fahrer befreit\r(E: befreit, 0: nein)
 Betriebsstätte\r(Adresse)
 Aktueller Standort (Breitengrad, Längengrad)
 Störungsstatus
-Störungsstatus\r(Status und Störungscode)
+Störungs­status\r(Status und Störungs­code)
 Verschobene dienstfreie Zeit (Tag und verschobene Zeit)
 Verschobene dienstfreie Zeit (Status und verschobene Zeit)\r(0: keine, 1: Tag 1, 2: Tag 2 – verschobene Zeit: HH:MM)
 Nummer der Zugmaschine\r(ID oder Kennzeichen und Staat/Provinz)
@@ -1879,7 +1879,7 @@ Lkw-/Zugmaschinen-ID
 FIN Lkw/Zugmaschine
 Fahrten, Störungen und Diagnosen, Motor ein- und ausgeschaltet
 Fahrten ohne Fahrerzuordnung
-Fahrten ohne Fahrerzuordnung\r(0: keine, 1: aktiv)
+Fahrten ohne Fahrer­zuordnung\r(0: keine, 1: aktiv)
 UTC-Abweichung der Zeitzone\r(HH:MM)
 FIN\r(Zugmaschine)
 PIN falsch

@@ -1067,7 +1067,7 @@ Data del registro: {date}
 Registri e riepilogo ore
 Sede principale
 Indirizzo della sede principale
-Codice malfunzionamento/diagnostica
+Codice malfunzio­namento/diagnostica
 Stai superando 5 mph (8 km/h), limite ELD
 Il mio registro
 Nessuna infrazione
@@ -1080,9 +1080,9 @@ Inserisci una posizione per {dutyStatus}.
 Inserisci un'annotazione per {dutyStatus}.
 Modifiche in coda (non certificate)
 E-mail del destinatario
-Origine della registrazione
-Stato della registrazione
-Stato / origine della registrazione
+Origine della registra­zione
+Stato della registra­zione
+Stato / origine della registra­zione
 Annotazione: {annotation}
 L'annotazione è obbligatoria per {dutyStatus}.
 Controlla le assegnazioni
@@ -1863,7 +1863,7 @@ Stato di conducente esente\r(E: esente, 0: no)
 Sede operativa\r(indirizzo)
 Posizione attuale (latitudine, longitudine)
 Stato dei malfunzionamenti
-Stato dei malfunzionamenti\r(stato e codice)
+Stato dei malfunzio­namenti\r(stato e codice)
 Rinvio del riposo (giorno e tempo rinviato)
 Rinvio del riposo (stato e tempo rinviato)\r(0: nessuno, 1: giorno 1, 2: giorno 2 - tempo rinviato: HH:MM)
 Numero della motrice\r(ID o targa e giurisdizione)

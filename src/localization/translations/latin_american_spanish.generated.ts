@@ -1039,8 +1039,8 @@ Nombre del conductor
 BITÁCORA DIARIA DEL CONDUCTOR
 Bitácora diaria del conductor
 Cambios de estado de servicio, registros intermedios y condiciones especiales de manejo (uso personal y movimiento en patio)
-Editar fecha
-Editar hora
+Fecha de edición
+Hora de edición
 Fallas del ELD y diagnósticos de datos
 Correo o fax
 Hora de fin

@@ -1039,8 +1039,8 @@ Nombre del conductor
 REGISTRO DIARIO DEL CONDUCTOR
 Registro diario del conductor
 Cambios de estado, registros intermedios y condiciones especiales de conducción (uso personal y maniobra en recinto)
-Editar fecha
-Editar hora
+Fecha de edición
+Hora de edición
 Fallos del ELD y diagnósticos de datos
 Correo o fax
 Hora de fin

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { selectGlobalNetInfoConnectionType } from '#connection/network_state/global_net_info_selectors.ts';
 import {
   BRIX_BUILD_TYPE,
@@ -18,6 +17,7 @@ import {
 } from '#frame/clocks/clock_log_selectors.ts';
 import { selectDriverSyncedClockDevToolsSubheaders } from '#frame/clocks/heartbeat_selectors.ts';
 import { DevtoolsTabBody } from '#internal/devtools/devtools_frames.tsx';
+import { DriverBuildInfoComponent } from '#internal/devtools/info/driver_build_info_component.tsx';
 import { InternalPendingActionQueuesSectionComponent } from '#internal/devtools/queues/internal_pending_action_queues_section_component.tsx';
 import { InternalMutationLogComponent } from '#internal/mutation_log/internal_mutation_log_component.tsx';
 import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
@@ -27,7 +27,6 @@ import { mockDeviceInfoState } from '#platform/device_info/device_info_state.ts'
 type Lines = readonly string[] | null | undefined;
 
 interface Props {
-  readonly buildInfo?: ReactNode;
   readonly device: DeviceInfoState;
   readonly connectionType: string | null | undefined;
   readonly usesSyncedClock: boolean;
@@ -41,7 +40,7 @@ function InfoPage(props: Props) {
   return (
     <DevtoolsTabBody>
       <GlobalAccordionRowComponent title="General">
-        {props.buildInfo}
+        <DriverBuildInfoComponent />
         <GlobalRowComponent
           header="Environment"
           subheaders={Object.entries({ NODE_ENV, BRIX_BUILD_TYPE, SENTRY_RELEASE_ID, SHA }).map(

@@ -46,8 +46,8 @@ function SamplerFigures({ hosCalculations, perfSessionTag, sampler }: Props & { 
 }
 
 /** Runs the sampler for as long as the app does, and shows its figures during a tagged session. */
-export const GlobalLagSamplerComponent = makeConnectedComponent({
-  name: 'GlobalLagSampler',
+export const InternalNonReduxPerfLoggerComponent = makeConnectedComponent({
+  name: 'InternalNonReduxPerfLogger',
   component: LagSamplerHost,
   selectors: { perfSessionTag: selectGlobalRemotePerfSessionTag },
   mapDispatchToProps: {},

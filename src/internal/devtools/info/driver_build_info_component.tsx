@@ -1,0 +1,28 @@
+import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build_info.ts';
+import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
+import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
+import { selectGlobalSha } from '#platform/device_info/device_info_selectors.ts';
+
+interface Props {
+  readonly appId: number | null | undefined;
+  readonly sha: string | null | undefined;
+}
+
+function DriverBuildInfo({ appId, sha }: Props) {
+  return (
+    <>
+      <GlobalRowComponent header="App ID" subheaders={[String(appId ?? null)]} />
+      <GlobalRowComponent header="Build Info" subheaders={[BUNDLE_VERSION_AND_BUILD_NUMBER]} />
+      <GlobalRowComponent header="Git Hash" subheaders={[sha]} />
+    </>
+  );
+}
+
+export const DriverBuildInfoComponent = makeConnectedComponent({
+  name: 'DriverBuildInfo',
+  component: DriverBuildInfo,
+  selectors: { appId: selectDriverCurrentAppId, sha: selectGlobalSha },
+  mapDispatchToProps: {},
+  mocks: { appId: [42, null], sha: ['brix:dev'] },
+});
