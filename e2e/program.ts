@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createInterface } from 'node:readline';
 import type { Readable } from 'node:stream';
+import type { Levers } from '../local/levers/levers.ts';
 
 export interface Program {
   readonly url: string;
@@ -25,4 +26,19 @@ export async function launchProgram(env: NodeJS.ProcessEnv = {}, args: readonly 
     if (url) return { url, end: () => Promise.all([exited, program.kill('SIGKILL')]) };
   }
   throw new Error('The program ended before it named its address');
+}
+
+/** Pulls one of the levers of `local/levers/`. */
+export async function pullLever<Name extends keyof Levers>(
+  programUrl: string,
+  name: Name,
+  ...[args]: Parameters<Levers[Name]>
+): Promise<Awaited<ReturnType<Levers[Name]>>> {
+  const answer = await fetch(`${programUrl}/local/levers/${name}`, {
+    method: 'POST',
+    headers: { origin: programUrl },
+    body: JSON.stringify(args ?? {}),
+  });
+  if (!answer.ok) throw new Error(`The lever "${name}" refused: ${await answer.text()}`);
+  return answer.json();
 }

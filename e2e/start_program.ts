@@ -4,6 +4,7 @@ import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
 import { findChromium } from '../tools/install.mjs';
 import { bundleWorld } from './bundled_world.ts';
+import { chromiumArguments } from './chromium_arguments.ts';
 import { launchProgram } from './program.ts';
 
 declare module 'vitest' {
@@ -13,27 +14,13 @@ declare module 'vitest' {
   }
 }
 
-const unwantedFeatures = [
-  // Each new phone would get pages for an address bar that nobody sees, and a process in reserve: a fifth of all the work.
-  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup', 'InitialWebUI', 'WebUIReloadButton'],
-  ...['PreloadTopChromeWebUI', 'SpareRendererForSitePerProcess'],
-  // Playwright's own list gives way to this one; these are what the stories need of it.
-  ...['DestroyProfileOnBrowserClose', 'HttpsUpgrades', 'MediaRouter', 'OptimizationHints', 'PaintHolding'],
-  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'NetworkTimeServiceQuerying', 'ThirdPartyStoragePartitioning'],
-  ...['AvoidCorsURLLoaderRestartOnRedirect', 'HttpsFirstBalancedModeAutoEnable', 'PreconnectToSearch', 'AimEnabled'],
-];
-
 export default async function startProgram(project: TestProject): Promise<() => Promise<void>> {
   // The shared world starts from its sources, as with `npm start`; those of single stories from the bundle.
   const [program, bundle] = await Promise.all([launchProgram(), bundleWorld()]);
   process.env.WORLD_BUNDLE = bundle;
   const browser = await chromium.launchServer({
     executablePath: findChromium() ?? '',
-    args: [
-      ...['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-      '--allow-loopback-in-peer-connection',
-      `--disable-features=${unwantedFeatures.join(',')}`,
-    ],
+    args: chromiumArguments,
   });
   project.provide('browserUrl', browser.wsEndpoint());
   project.provide('programUrl', program.url);

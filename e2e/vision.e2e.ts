@@ -1,5 +1,7 @@
 import { expect } from 'vitest';
+import { wirePaths } from '#connection/wire_types.ts';
 import { App } from '#core/app_identity.ts';
+import { demoUsers, users } from '../local/cloud/demo/users.ts';
 import type { TestPhone } from './phone.ts';
 import { ines, signIn } from './web_users.ts';
 import { worldTest } from './world.ts';
@@ -39,3 +41,19 @@ worldTest('a sensor that refuses its settings is never called synced, and can be
   await expect.poll(() => syncable.count()).toBe(before);
   expect(await page.getByText(/Synced!|Syncing/).count()).toBe(0);
 });
+
+worldTest(
+  'a sign-in whose tokens are lost on the way goes on by itself; who lacks the app can sign out',
+  async ({ phone, world }) => {
+    const { page } = phone;
+    const tokenRequests = (url: URL) => decodeURIComponent(url.search).includes(wirePaths.websocketToken);
+    await page.route(tokenRequests, (route) => route.fulfill({ body: '' }));
+    await phone.open(App.vision);
+    await signIn(page, users.get(demoUsers.stella));
+    await page.frameLocator('iframe').getByText('You are signed in').waitFor();
+    await page.unrouteAll();
+    await world.passTimeUntil(11_000, async () => expect(await page.getByText('not enabled').count()).toBe(1));
+    await page.getByText('Sign out').tap();
+    await page.frameLocator('iframe').getByLabel('Password').waitFor();
+  },
+);

@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { Levers } from '../local/levers/levers.ts';
 import { expectComplaintsIn, phoneTest } from './phone.ts';
-import { launchProgram } from './program.ts';
+import { launchProgram, pullLever } from './program.ts';
 
 export interface TestWorld {
   /** Pulls one of the levers of `local/levers/`. */
@@ -31,15 +31,7 @@ export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld
     await program.end();
   },
   world: ({ programUrl, task }, use) => {
-    const pull: TestWorld['pull'] = async (name, ...[args]) => {
-      const answer = await fetch(`${programUrl}/local/levers/${name}`, {
-        method: 'POST',
-        headers: { origin: programUrl },
-        body: JSON.stringify(args ?? {}),
-      });
-      if (!answer.ok) throw new Error(`The lever "${name}" refused: ${await answer.text()}`);
-      return answer.json();
-    };
+    const pull: TestWorld['pull'] = (name, ...args) => pullLever(programUrl, name, ...args);
     const passTime: TestWorld['passTime'] = (byMs) => {
       // A request that is under way just then runs out of time.
       expectComplaintsIn(task, NETWORK_REQUEST_FAILED);

@@ -1,6 +1,6 @@
 /** The seeds from 1 to `count`, or those on the command line: one alone, or from a first to a last. */
-export function readSeeds(count: number): readonly number[] {
-  const [given, lastGiven] = process.argv.slice(2).map(Number);
+export function readSeeds(count: number, args: readonly string[] = process.argv.slice(2)): readonly number[] {
+  const [given, lastGiven] = args.map(Number);
   const [first, last] = given ? [given, lastGiven || given] : [1, count];
   return Array.from({ length: last - first + 1 }, (_, i) => first + i);
 }

@@ -62,6 +62,11 @@ phoneTest('a link waits for the sign-in; a foreign and a garbled one end on "Pag
   await sites.startSignIn('vera');
   expect((await new StreamScreen(sites).waitForLive()).streamId).toBe(loadingDock);
 
+  await sites.openLink(linkTo(haulage, bottlingLine));
+  await sites.text('(Camera Missing)').waitFor();
+  await sites.control('stream-back').tap();
+  await sites.text('(Camera Missing)').waitFor({ state: 'detached' });
+
   const hint = sites.text('Please ensure you have access to this organization.');
   await sites.openLink(linkTo(foods, bottlingLine));
   await sites.text('Page not found').waitFor();

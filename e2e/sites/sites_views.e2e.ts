@@ -90,8 +90,6 @@ worldTest(
 );
 
 phoneTest('a user without access to any site can only sign out', async ({ phone }) => {
-  // There is no organization to register his phone with.
-  phone.expectComplaints('missing Org Id');
   const sites = await openSitesApp(phone);
   await sites.startSignIn('pat');
   await sites.text('No organizations').waitFor();

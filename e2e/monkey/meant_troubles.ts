@@ -1,0 +1,35 @@
+/** What would be a finding anywhere else, and is meant. Each row is as narrow as it can be. */
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
+import type { Faults } from '../../local/faults.ts';
+import type { Screen } from './screen_reading.ts';
+
+/** A request that is under way while the clock jumps runs out of time. */
+export type Trouble = keyof Faults | 'passedTime';
+
+/** The first line of an error in the console, and the troubles that the program reports by it. */
+const reports: readonly (readonly [RegExp, readonly Trouble[]])[] = [
+  // A live query that runs again, and fails.
+  [new RegExp(`^TypeError: ${NETWORK_REQUEST_FAILED}$`), ['noNetwork', 'noInternet', 'losesAnswers', 'passedTime']],
+  // The browser's own word on a picture, a video or a web page.
+  [/^Failed to load resource: the server responded with a status of 500 /, ['answers500']],
+];
+
+export function isMeantReport(text: string, troubles: ReadonlySet<Trouble>): boolean {
+  const [firstLine = ''] = text.split('\n');
+  return reports.some(([report, causes]) => report.test(firstLine) && causes.some((cause) => troubles.has(cause)));
+}
+
+/** The developer's buttons that crash the app, restart it, or send it to another cloud. */
+export function isMeantToBreak(controlName: string): boolean {
+  return /^(driver-devtools-crashNow-button|devtools-(native-crash|restart|url-))/.test(controlName);
+}
+
+/** The web page that ends a session works unseen, for as long as the network takes. */
+export function isMeantToBeBlank({ page }: Screen): boolean {
+  return page === 'webviewSignoutPage';
+}
+
+/** The developer's tools, and the report that is locked for the officer's hands. */
+export function isMeantToHold(path: string): boolean {
+  return /\/devtools|^\/driver\/hos\/dotInspection/.test(path);
+}

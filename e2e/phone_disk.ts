@@ -1,0 +1,42 @@
+/** What a phone holds when its app isn't running, and an end that gives the app no time to add to it. */
+import type { Page } from 'playwright-core';
+import type { App } from '#core/app_identity.ts';
+import type { EncryptedText } from '#device/storage/text_cipher.ts';
+
+/** Every record of the open app by its key, as text, the encrypted ones too; of a file only its name. */
+export function readDisk(page: Page, bundleId: App): Promise<Record<string, string>> {
+  return page.evaluate(async (name) => {
+    const answerOf = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const database = await answerOf(indexedDB.open(name));
+    const transaction = database.transaction(['values', 'files', 'encryption_keys']);
+    const [keys, values, paths, [secret]] = await Promise.all([
+      answerOf(transaction.objectStore('values').getAllKeys()),
+      answerOf<(string | EncryptedText)[]>(transaction.objectStore('values').getAll()),
+      answerOf(transaction.objectStore('files').getAllKeys()),
+      answerOf(transaction.objectStore('encryption_keys').getAll()),
+    ]);
+    database.close();
+    const records = values.map(async (value, index) => {
+      const key = String(keys[index]);
+      if (typeof value === 'string') return [key, value];
+      const cipher = { name: 'AES-GCM', iv: value.iv, additionalData: new TextEncoder().encode(key) };
+      return [key, new TextDecoder().decode(await crypto.subtle.decrypt(cipher, secret, value.data))];
+    });
+    const files = paths.map((path) => [path, 'a file']);
+    return Object.fromEntries([...(await Promise.all(records)), ...files, ...Object.entries(localStorage)]);
+  }, bundleId);
+}
+
+/** Like a flat battery: the app never hears that it goes. */
+export async function cutPower(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    for (const farewell of ['beforeunload', 'visibilitychange', 'pagehide', 'freeze']) {
+      window.addEventListener(farewell, (event) => event.stopImmediatePropagation(), { capture: true });
+    }
+  });
+  await page.goto('about:blank');
+}

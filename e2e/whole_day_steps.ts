@@ -1,0 +1,204 @@
+/** What the driver of the whole day's story, and his manager, do with their hands. */
+
+import type { Locator } from 'playwright-core';
+import { expect, vi } from 'vitest';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { makeWizardChain } from '#mocks/mock_wizards.ts';
+import { demoDrivers } from '../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../local/cloud/demo/vehicles.ts';
+import type { DriverPhone } from './driver/driver_phone.ts';
+import { signInspection } from './driver/inspection_steps.ts';
+import { Paperwork } from './driver/paperwork.ts';
+import type { FleetPhone } from './fleet/fleet_phone.ts';
+import { openFleetApp } from './fleet/fleet_phone.ts';
+import { MapScreen } from './fleet/map_screen.ts';
+import type { TestPhone } from './phone.ts';
+import type { TestWorld } from './world.ts';
+
+export const noah = { driverId: demoDrivers.noah };
+export const truck = { vehicleId: demoVehicles.truck22 };
+/** A Monday, at one in the afternoon in Chicago. His log's days begin at noon. */
+export const DAY_START_MS = Date.UTC(2024, 5, 3, 18);
+
+/** All that is typed that day. */
+export const words = {
+  order: 'Unload at dock 4',
+  orderNumber: 'PO-4711',
+  receiver: 'Pat Kim',
+  remarks: ['Weighed at the scales', 'Nap after the check'],
+} as const;
+
+/** The bytes of his pictures, in base64. */
+export interface Delivery {
+  readonly photo: string;
+  readonly signature: string;
+}
+
+export async function beginDay(world: TestWorld): Promise<void> {
+  await world.pull('beginAt', { atMs: DAY_START_MS });
+  const driverSigninWizard = makeWizardChain([
+    { name: 'selectVehicle' },
+    { name: 'goOnDuty' },
+    { name: 'performVehicleDvirV2', prerequisiteConditions: ['hasVehicle', 'isOnDutyOrEldExempt'] },
+  ]);
+  await world.pull('setWizards', { ...noah, text: JSON.stringify({ driverSigninWizard }) });
+}
+
+export const statusOf = (driver: DriverPhone) => driver.control('driver-hos-duty-status-row-value').last();
+export const dialsOf = (driver: DriverPhone) => driver.pageNamed('DriverDrivingRestModePopupPage');
+
+/** Presses the left button of a page's bar, until the page has slid away. */
+export async function leave(page: Locator): Promise<void> {
+  await page.getByTestId('nav-bar-left-button-content').tap();
+  await page.waitFor({ state: 'hidden' });
+}
+
+/** Ends on the home page. */
+export async function followWizard(driver: DriverPhone): Promise<void> {
+  await driver.control(`driver-vehicle-list-select-vehicle-${truck.vehicleId}`).tap();
+  await driver.control('driver-vehicle-confirm').tap();
+  await driver.control('driverHosGoOnDutyPage_goOnDutyButton').tap();
+  await signInspection(driver, 'safe');
+  await driver.control('driver-wizard-entry').getByText('No tasks to complete').waitFor();
+}
+
+/** Ends on the dials, which open by themselves. */
+export async function driveOff(driver: DriverPhone, world: TestWorld): Promise<void> {
+  await world.pull('driveTruck', truck);
+  await world.passTimeUntil(10 * MILLISECONDS_IN_SECOND, async () =>
+    expect(
+      await dialsOf(driver)
+        .getByText(/^Driving/)
+        .count(),
+    ).toBeGreaterThan(0),
+  );
+}
+
+/** In steps: the app sets its warnings one by one, with a pause after each. */
+export async function driveOn(world: TestWorld, minutes: number): Promise<void> {
+  for (let driven = 0; driven < minutes; driven += 10) await world.passTime(10 * MILLISECONDS_IN_MINUTE);
+}
+
+/** Ends on the home page. */
+export async function pullOver(driver: DriverPhone, world: TestWorld): Promise<void> {
+  await world.pull('standFiveMinutes', truck);
+  await statusOf(driver).getByText('On Duty').waitFor();
+  await driver.home.waitFor();
+}
+
+export async function findTruckOnMap(phone: TestPhone): Promise<FleetPhone> {
+  const fleet = await openFleetApp(phone);
+  await fleet.signIn('ines');
+  await new MapScreen(fleet).openVehicle('Truck 22');
+  return fleet;
+}
+
+export async function expectToMove(fleet: FleetPhone): Promise<void> {
+  const map = new MapScreen(fleet);
+  const marker = map.marker(truck.vehicleId);
+  await fleet.control('fleet-vehicle-show-header-device-speed').getByText('55 mph').waitFor();
+  // Against the ground, since the camera moves too. His road leads west.
+  const ground = fleet.page.locator('img[src*="/tiles/street/16/"]').first();
+  const tile = fleet.page.locator(`img[src="${await ground.getAttribute('src')}"]`);
+  const readEast = async () => (await map.spotOf(marker)).x - (await map.spotOf(tile)).x;
+  const beforeX = await readEast();
+  await expect.poll(readEast).toBeLessThan(beforeX - 10);
+}
+
+/** Break, drive, shift and cycle: on his dials, and on her page about him. */
+export async function expectSameClocks(driver: DriverPhone, fleet: FleetPhone): Promise<void> {
+  const read = async (clocks: Locator) => (await clocks.allInnerTexts()).join(' ').match(/\d+:\d\d/g);
+  await vi.waitFor(
+    async () => {
+      const own = await read(dialsOf(driver).getByTestId(/^gauge-/));
+      expect(own).toEqual(
+        [/^7:[23]\d$/, /^10:[23]\d$/, /^13:[012]\d$/, /^\d\d:\d\d$/].map((clock) => expect.stringMatching(clock)),
+      );
+      expect(await read(fleet.control('fleet-hos-details-hos-countdowns'))).toEqual(own);
+    },
+    { timeout: 40_000 },
+  );
+}
+
+/** From the truck's details and back. */
+export async function writeToDriver(fleet: FleetPhone): Promise<void> {
+  await fleet.control('fleet-vehicle-show-header-message-driver-button').tap();
+  await fleet.control('fleet-message-compose-text-body').fill(words.order);
+  await fleet.page.getByText('Send', { exact: true }).tap();
+  await fleet.page.getByText('Message sent', { exact: true }).waitFor();
+}
+
+/** From the home page and back. */
+export async function readMessage(driver: DriverPhone): Promise<void> {
+  await driver.control('driver-home-messages').tap();
+  await driver.control('global-messageBubble').getByText(words.order).waitFor();
+  await leave(driver.pageNamed('DriverMessagesPage'));
+}
+
+/** From the home page and back. */
+export async function deliver(driver: DriverPhone): Promise<Delivery> {
+  const paperwork = new Paperwork(driver);
+  const input = driver.control('driver-document-input');
+  await paperwork.openList();
+  await paperwork.begin('Proof of delivery');
+  await paperwork.openField(0);
+  await input.fill(words.orderNumber);
+  await paperwork.toSummary();
+  await paperwork.openField(3);
+  await driver.control('driver-document-option-0').tap();
+  await paperwork.next('Photos of the load');
+  await paperwork.addPhoto('pallets.jpg');
+  const photo = await paperwork.readShownPicture('driver-document-picture-0');
+  await paperwork.next('Received by');
+  await input.fill(words.receiver);
+  await paperwork.next('Clear');
+  await paperwork.sign();
+  await paperwork.next('Bill of lading');
+  await paperwork.toSummary();
+  await paperwork.openField(7);
+  const signature = await paperwork.readShownPicture('driver-document-signature');
+  await paperwork.toSummary();
+  await paperwork.submit();
+  await paperwork.rows.first().getByText('1 Upload Pending').waitFor();
+  await leave(driver.pageNamed('DriverDocumentsListPage'));
+  return { photo, signature };
+}
+
+/** From the home page and back. */
+export async function changeStatus(driver: DriverPhone, letters: string, remark: string): Promise<void> {
+  await driver.control('driver-hos-duty-status-row').tap();
+  await driver.control(`hosDutyStatusEmblem_status${letters}_button`).tap();
+  await driver.control('dutyStatusChangePage_remark_button').tap();
+  await driver.control('globalInputTextPage-text-input').fill(remark);
+  await driver.control('globalInputTextPage-confirm-button').tap();
+  await driver.control('dutyStatusChangePage_save_button').tap();
+  await driver.control('dutyStatusChangePage_save_button').waitFor({ state: 'hidden' });
+}
+
+/** From the home page and back. Gives the rows of today's log, as the officer reads them. */
+export async function showLogToOfficer(driver: DriverPhone): Promise<readonly string[]> {
+  await driver.control('driver-home-tile-hos').tap();
+  await driver.control('hosActionShortcutRow_inspection_button').tap();
+  await driver.control('roadside-continue-without-lock').tap();
+  const report = driver.pageNamed('DriverHosDotInspectionPage');
+  await report.getByText('Noah Okafor').first().waitFor();
+  const rows = await driver
+    .control('roadside-table-reusable-noun-logs')
+    .getByTestId('roadside-table-row')
+    .allTextContents();
+  await leave(report);
+  await leave(driver.pageNamed('DriverHosHomePage'));
+  return rows;
+}
+
+/** From the home page and back. */
+export async function certifyToday(driver: DriverPhone): Promise<void> {
+  const certify = driver.control('hosDailyLogPage_certifyAndSubmit_button');
+  await driver.control('driver-home-tile-hos').tap();
+  await driver.control('hosActionShortcutRow_log_button').tap();
+  await certify.tap();
+  await driver.control('driver-hos-certify-log-agree-button').tap();
+  await certify.getByText('Certified').waitFor();
+  await leave(driver.pageNamed('DriverHosDailyLogPage'));
+  await leave(driver.pageNamed('DriverHosHomePage'));
+}
