@@ -16,6 +16,8 @@ export interface FakeClock extends DeviceClock {
   advance(byMs: number, isOver?: () => boolean): Promise<void>;
   /** Gives everything that waits for promises alone the time to finish. */
   settle(): Promise<void>;
+  /** The phone sleeps so long. What fell due meanwhile runs when time goes by again. */
+  sleep(byMs: number): void;
   /** Somebody sets the phone's clock. No time goes by, so no timer runs. */
   setNowMs(nowMs: number): void;
   readonly waitingTimers: number;
@@ -75,6 +77,9 @@ export function makeFakeClock(startMs: number): FakeClock {
     },
     async settle() {
       await setImmediate();
+    },
+    sleep(byMs) {
+      monotonicMs += byMs;
     },
     setNowMs(nowMs) {
       wallOffsetMs = nowMs - monotonicMs;

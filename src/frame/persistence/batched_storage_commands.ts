@@ -120,7 +120,8 @@ export class BatchedAsyncStorage {
       hasKeys = true;
       logAction_SPECIAL_USECASE_ONLY(globalPersistenceDangerouslyClearStorage(keys));
       const removed = keys.filter((key) => !isKept(key));
-      await this.confirm(removed, keyValueStorage.current.multiRemove(removed));
+      // A first start has none, and a write that waits for the disk takes long.
+      if (removed.length > 0) await this.confirm(removed, keyValueStorage.current.multiRemove(removed));
       this.lastCache = new Map([...this.lastCache].filter(([key]) => isKept(key)));
     });
     return hasKeys;
@@ -298,8 +299,16 @@ function isSilence(error: unknown): boolean {
   return messageOf(error) === NO_ANSWER;
 }
 
-function answerOf<T>(access: Promise<T>): Promise<T> {
-  return withTimeLimit(access, STORAGE_ANSWER_LIMIT_MS, NO_ANSWER);
+/** Of its 30 seconds: a phone that slept wakes with the time long up, though its storage had none of it. */
+const AWAKE_MS = 2 * MILLISECONDS_IN_SECOND;
+
+async function answerOf<T>(access: Promise<T>): Promise<T> {
+  try {
+    return await withTimeLimit(access, STORAGE_ANSWER_LIMIT_MS - AWAKE_MS, NO_ANSWER);
+  } catch (error) {
+    if (!isSilence(error)) throw error;
+    return withTimeLimit(access, AWAKE_MS, NO_ANSWER);
+  }
 }
 
 /** The one mirror of the process. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { keyValueStorage, storageErrorTexts } from '#device/storage/key_value_storage.ts';
@@ -268,6 +269,23 @@ test('a full disk is told once until a write succeeds', async () => {
   refuse = () => undefined;
   await beat();
   expect(texts.has('STATE_toggles')).toBe(true);
+});
+
+test('a write during which the phone slept for hours has not failed', async () => {
+  const { only, beat } = await start({ toggles: togglesReducer });
+  const storage = keyValueStorage.current;
+  let write: (() => void) | undefined;
+  const multiSet: typeof storage.multiSet = (pairs) =>
+    new Promise((resolve) => {
+      write = () => resolve(storage.multiSet(pairs));
+    });
+  endings.push(keyValueStorage.replace({ ...storage, multiSet }));
+  await beat();
+  clock.sleep(3 * MILLISECONDS_IN_HOUR);
+  await clock.advance(1000);
+  write?.();
+  await clock.settle();
+  expect([texts.has('STATE_toggles'), only('GLOBAL_ASYNC_STORAGE_ERROR')]).toEqual([true, []]);
 });
 
 test('reads that fail together on a bad row wipe the storage once, and the start goes on', async () => {
