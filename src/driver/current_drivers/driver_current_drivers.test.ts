@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest';
+import '../../../test/as_driver_app.ts';
+import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { getReducedState } from '#core/commands.ts';
+import { formatDateTime, updateMomentLocale } from '#core/date_time.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { driverCurrentDriversReducer } from '#driver/current_drivers/driver_current_drivers_reducer.ts';
 import {
   selectDriverCurrentDriverHasPermanentVehicleAssignment,
@@ -19,6 +22,7 @@ import {
   mockDriverCurrentDriver,
 } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { startFrameStore } from '../../../test/frame_store.ts';
 
 function stateWith(changes: Partial<DriverCurrentDriver>, viewingDriverId = 2): RootState {
   const currentDrivers = [
@@ -72,4 +76,22 @@ test('one damaged record costs only itself', () => {
   expect(getReducedState(restored).currentDrivers).toEqual([
     { id: 2, name: 'Eli', username: 'eli', tachographCardNumber: '' },
   ]);
+});
+
+test('dates are in the language of the viewed driver, also without a network', () => {
+  onTestFinished(() => updateMomentLocale('en-us'));
+  const month = () => formatDateTime(Date.UTC(2024, 1, 5, 12), 'MMMM', 'UTC');
+  const { dispatch } = startFrameStore(
+    {
+      driverAuth: (auth, action) =>
+        driverChangeViewingDriverId.guard(action) ? { ...auth, viewingDriverId: action.payload } : auth,
+      driverCurrentDrivers: driverCurrentDriversReducer,
+    },
+    { driverAuth: { ...mockDriverAuthState, viewingDriverId: 2 } },
+  );
+  const speaking = (id: number, language: string) => ({ id, name: '', username: '', locale: { id: 'ca', language } });
+  dispatch(globalLoaded({ driverCurrentDrivers: { currentDrivers: [speaking(1, 'en-gb'), speaking(2, 'fr-ca')] } }));
+  expect(month()).toBe('février');
+  dispatch(driverChangeViewingDriverId(1));
+  expect(month()).toBe('February');
 });

@@ -4,6 +4,7 @@ import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import { driverReceivedPersistedUserData } from '#driver/auth/driver_auth_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import type {
   DriverCurrentDriver,
   DriverCurrentDriversState,
@@ -28,8 +29,12 @@ export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (
     const stored = action.payload.driverCurrentDrivers;
     if (!isRecord(stored)) return initialDriverCurrentDriversState;
     const currentDrivers = restoreList(stored.currentDrivers, isRecord).flatMap(restoreDriver);
-    return withActions({ currentDrivers }, driverReceivedPersistedUserData());
+    return withSilentSideEffect(
+      withActions({ currentDrivers }, driverReceivedPersistedUserData()),
+      globalUpdateMomentLocaleCommand,
+    );
   }
+  if (isChangeOfViewingDriver(action)) return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);
   if (guardSubscribedUpdateAction(queries.BrixDriverCurrentDrivers, action)) {
     // The schema calls a locale's parts texts; the backend sends only those that the app knows.
     const listed = action.payload.result as DriverCurrentDriversState;

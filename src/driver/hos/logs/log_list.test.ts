@@ -90,6 +90,7 @@ describe('a window has an entry at each edge', () => {
         [9, Driving, 26],
       ],
     ],
+    ['one for both, without any length', day, [10, 10, 20], [[10, Driving, 26]]],
   ])('%s', (_, entries, [from, until, now], expected) => {
     expect(summary(getRawLogsForTimeRange(entries, from * HOUR, until * HOUR, now * HOUR))).toEqual(expected);
   });

@@ -33,11 +33,11 @@ export function getRawLogsForTimeRange(
   const countUntilEnd = countLeading(entries, ({ log_ms }) => log_ms <= windowEndMs);
   const window = entries.slice(Math.max(0, inForceAtStart), countUntilEnd);
   const [first] = window;
-  const last = window.at(-1);
-  if (!first || !last) return [offDutyEdge(startMs), offDutyEdge(windowEndMs)];
+  if (!first) return [offDutyEdge(startMs), offDutyEdge(windowEndMs)];
 
   if (first.log_ms < startMs) window[0] = edgeCopy(first, startMs);
   if (first.log_ms > startMs) window.unshift(offDutyEdge(startMs));
+  const last = window.at(-1) ?? first;
   if (last.log_ms < windowEndMs) {
     window.push({ ...edgeCopy(last, windowEndMs), gpsDistanceMeters: 0, gpsDistanceIsComplete: true });
   }
