@@ -19,6 +19,8 @@ export interface GlobalInputRowProps extends Partial<Omit<ActiveInputFormState, 
   /** Already translated. */
   readonly label: string;
   readonly required?: boolean | undefined;
+  /** What the row shows, where that says more than the value that is edited. */
+  readonly shownValue?: string | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
 }
@@ -32,6 +34,7 @@ interface Props extends GlobalInputRowProps, ThemedProps, TranslateProps {
 /** A field of a form: its value, and the way to the page that edits it. */
 function GlobalInputRow(props: Props) {
   const { inputType, label, value, textFormDetails, numberFormDetails, theme, translate } = props;
+  const { shownValue = value } = props;
 
   const openInputPage = () => {
     // The page reads its form while it is made, so the form comes first.
@@ -56,7 +59,7 @@ function GlobalInputRow(props: Props) {
       isRequired={props.required}
       onPress={openInputPage}
       rightIconProps={ChevronProps[theme]}
-      subheaders={[value === undefined ? '' : String(value)]}
+      subheaders={[shownValue === undefined ? '' : String(shownValue)]}
       testID={props.testID}
     />
   );

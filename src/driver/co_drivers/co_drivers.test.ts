@@ -32,6 +32,7 @@ import {
   driverHosDutyStatusChangeComponentSaveRemark,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { selectDriverSteeringWheelDriverId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
@@ -82,6 +83,22 @@ test('a co-driver joins the driver in his truck, and the app goes on showing the
   expect(Object.keys(app.select(selectGlobalCookieForPrincipalId))).toEqual([`driver:${tom}`, `driver:${eli}`]);
   expect(openSessionOf(eli)?.vehicleId).toBe(demoVehicles.truck18);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
+});
+
+test('a driver who adds himself, or somebody who is there already, changes no seat', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.addCoDriver('eli');
+  await app.untilSent();
+  const seats = [openSessionOf(tom), openSessionOf(eli)];
+  for (const driver of ['tom', 'eli'] as const) {
+    app.startCoDriverSignIn(driver);
+    await app.pass(2000);
+    await app.untilSent();
+  }
+  expect(app.select(selectDriverAuth)).toMatchObject({ status: 'signedIn', viewingDriverId: tom });
+  expect([openSessionOf(tom), openSessionOf(eli)]).toEqual(seats);
+  expect(app.select(selectDriverSteeringWheelDriverId)).toBe(tom);
 });
 
 test('a wrong password leaves the page open; a sign-in that ends after the page was left closes no other', async () => {

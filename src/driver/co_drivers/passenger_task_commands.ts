@@ -13,7 +13,14 @@ import type { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { driverPassengerSigninVehicle } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverHosVehicleAssignments,
+} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import {
+  getDriverCurrentVehicleIdFromAssignments,
+  getDriverVehicleAssignmentsByDriverId,
+} from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverSyncTrailerSelectionVariables } from '#driver/trailers/trailer_sync_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
@@ -26,9 +33,12 @@ export const driverPassengerSigninVehicleCommand = makeCommand(
     const driverId = selectDriverAuthId(state);
     if (orgId === null || driverId === null) return;
     const vehicleId = selectDriverCurrentVehicleId(state);
+    const seats = getDriverVehicleAssignmentsByDriverId(selectDriverHosVehicleAssignments(state), driverId);
+    // Who types his own name keeps his seat: as a passenger he would leave nobody at the wheel.
+    const isInVehicle = getDriverCurrentVehicleIdFromAssignments(seats) === vehicleId;
     // A team without a vehicle takes him along when it chooses one. The backend would refuse a change that names none,
     // which would hold up every change of the logs behind it.
-    if (vehicleId) {
+    if (vehicleId && !isInVehicle) {
       const timeMs = selectGlobalNowMsWithSecondsPrecision(state);
       dispatch(
         driverHosPassengerSigninVehicle({

@@ -18,6 +18,14 @@ import {
 
 const SUGGESTING_DAYS = 7;
 
+/** As it was typed, and may be edited. */
+export const selectDriverHosTrailerNameForSelectedChartDate = createSelector(
+  'selectDriverHosTrailerNameForSelectedChartDate',
+  selectDriverHosChartDetailForSelectedChartDate,
+  (chart) => chart?.trailerName ?? '',
+);
+
+/** With the plates of the trailers. */
 export const selectDriverHosTrailerForSelectedChartDate = createSelector(
   'selectDriverHosTrailerForSelectedChartDate',
   selectDriverHosChartDetailForSelectedChartDate,

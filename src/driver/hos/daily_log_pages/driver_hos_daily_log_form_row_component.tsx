@@ -8,11 +8,16 @@ import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/s
 import { selectDriverCertificationTextTranslationKey } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import type { DailyLogFormRow } from '#driver/hos/daily_log/daily_log_section_types.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { selectDriverSuggestedTrailers } from '#driver/trailers/trailer_log_selectors.ts';
+import {
+  selectDriverHosTrailerNameForSelectedChartDate,
+  selectDriverSuggestedTrailers,
+} from '#driver/trailers/trailer_log_selectors.ts';
 import { driverUpdateVehicleName } from '#driver/vehicles/driver_vehicles_actions.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
 interface Props extends Omit<DailyLogFormRow, 'key'> {
+  /** Without the plates that `value` shows behind the names: saved with them, they would count as more trailers. */
+  readonly trailerName: string;
   readonly chartSubmitted: boolean;
   readonly certificationTextKey: TranslationKey;
   readonly suggestedTrailers: readonly string[];
@@ -25,7 +30,7 @@ interface Props extends Omit<DailyLogFormRow, 'key'> {
 
 /** The day's trailer or shipping ids, or the name of the vehicle. */
 function DriverHosDailyLogFormRow(props: Props) {
-  const { type, driverId, vehicleId } = props;
+  const { type, value, driverId, vehicleId } = props;
   const suggestions = {
     trailer: props.suggestedTrailers,
     shippingIds: props.suggestedShippingIds,
@@ -43,13 +48,14 @@ function DriverHosDailyLogFormRow(props: Props) {
       label={props.label}
       onComplete={save}
       submitButtonText={props.submitText}
+      shownValue={value}
       testID={props.testID}
       textFormDetails={
         props.chartSubmitted
           ? { additionalTextTranslatorKeys: [props.certificationTextKey, 'hos-recertify-logs-finalizeLogs'] }
           : { suggestions }
       }
-      value={props.value}
+      value={type === 'trailer' ? props.trailerName : value}
     />
   );
 }
@@ -58,6 +64,7 @@ export const DriverHosDailyLogFormRowComponent = makeConnectedComponent({
   name: 'DriverHosDailyLogFormRow',
   component: DriverHosDailyLogFormRow,
   selectors: {
+    trailerName: selectDriverHosTrailerNameForSelectedChartDate,
     chartSubmitted: selectDriverHosIsSubmittedForSelectedChart,
     certificationTextKey: selectDriverCertificationTextTranslationKey,
     suggestedTrailers: selectDriverSuggestedTrailers,
@@ -72,7 +79,8 @@ export const DriverHosDailyLogFormRowComponent = makeConnectedComponent({
   mocks: {
     type: ['trailer', 'shippingIds', 'vehicleName'],
     label: ['Trailer'],
-    value: ['Reefer 12', ''],
+    value: ['Reefer 12 (TL 7996)', ''],
+    trailerName: ['Reefer 12', ''],
     submitText: ['Save'],
     chartSubmitted: [false, true],
   },

@@ -4,11 +4,14 @@ import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_const
 import type { HosDailyLogRow } from '#driver/hos/daily_log/daily_log_rows.ts';
 import { driverHosEditBeginExisting } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import { DriverHosLogRowComponent } from '#driver/hos/log_rows/driver_hos_log_row_component.tsx';
+import { selectDriverHosBorderCheckLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { simpleHosLogForDriver1 } from '#mocks/hos/mock_hos_records.ts';
 import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
 
 interface Props extends HosDailyLogRow {
+  readonly borderCheckLog: HosLog | null;
   readonly beginEdit: (log: Parameters<typeof driverHosEditBeginExisting>[0]) => void;
   readonly showAlert: (alert: Parameters<typeof globalEnqueueBaseBlockingAlert>[0]) => void;
 }
@@ -16,6 +19,7 @@ interface Props extends HosDailyLogRow {
 /** A log of the selected day, with the way to edit it or the reason why there is none. */
 function DriverHosDailyLogLogRow({
   log,
+  borderCheckLog,
   dutyStatus,
   gpsLocation,
   editDisabled,
@@ -26,6 +30,8 @@ function DriverHosDailyLogLogRow({
 }: Props) {
   if (!dutyStatus) return null;
   const { startTimeMs, endTimeMs, isRemarkOnlyLog, remarks, vehicleName } = row;
+  // The border check only shows this one: an edit would put it on record.
+  const isMadeUp = startTimeMs === borderCheckLog?.logAtMs;
   const onPressEdit = () =>
     beginEdit({
       dutyStatusId: dutyStatus.Id,
@@ -50,7 +56,9 @@ function DriverHosDailyLogLogRow({
     <DriverHosLogRowComponent
       {...row}
       dutyStatus={dutyStatus}
-      editButton={{ onPressEdit, onPressDisabledEdit, disabled: editDisabled, testID: row.testID }}
+      editButton={
+        isMadeUp ? undefined : { onPressEdit, onPressDisabledEdit, disabled: editDisabled, testID: row.testID }
+      }
     />
   );
 }
@@ -58,10 +66,11 @@ function DriverHosDailyLogLogRow({
 export const DriverHosDailyLogLogRowComponent = makeConnectedComponent({
   name: 'DriverHosDailyLogLogRow',
   component: DriverHosDailyLogLogRow,
-  selectors: {},
+  selectors: { borderCheckLog: selectDriverHosBorderCheckLog },
   mapDispatchToProps: { beginEdit: driverHosEditBeginExisting, showAlert: globalEnqueueBaseBlockingAlert },
   mocks: {
     log: [{ ...simpleHosLogForDriver1(1, sampleHour(6), DutyStatusId.OnDuty), pending: false }],
+    borderCheckLog: [null],
     startTimeMs: [sampleHour(6)],
     endTimeMs: [sampleHour(6.5)],
     dutyStatus: [DutyStatuses.OnDuty],

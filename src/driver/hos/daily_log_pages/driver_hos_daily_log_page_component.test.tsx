@@ -1,6 +1,8 @@
 import '../../../../test/as_driver_app.ts';
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { BORDER_CHECK_NOTE, BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
+import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
 import { isDisabled, openDailyLog, textOf } from '../../../../test/log_pages.tsx';
@@ -34,6 +36,28 @@ test('where it may, a change of its forms asks for the certification again', asy
   await pages.pressBackButton();
   await pages.enterText('driver-hos-daily-log-page-shippingId-button', 'BOL-9');
   expect(textOf('driver-hos-daily-log-page-shippingId-button')).toContain('BOL-9');
+});
+
+test('a trailer that is shown with its plate is saved without it', async () => {
+  const pages = await openDailyLog('tom', 0);
+  const row = 'driver-hos-daily-log-page-trailer-button';
+  const shown = textOf(row);
+  expect(shown).toMatch(/T108 \(.+\)/);
+  await pages.press(row);
+  await pages.press('globalInputTextPage-confirm-button');
+  expect(textOf(row)).toBe(shown);
+  await pages.enterText(row, 'T108, T110');
+  expect(textOf(row)).toMatch(/T108 \(.+\), T110/);
+});
+
+test('the log that the border check makes up has no way to be edited', async () => {
+  const pages = await openDailyLog('claire', 0);
+  const editsLast = () => screen.queryByTestId('hosLogRow_last_edit_button') !== null;
+  expect(editsLast()).toBe(true);
+  await pages.step(() => pages.app.dispatch(driverSetBorderCheckRegion(BorderCheckRegions.US)));
+  screen.getByText(BORDER_CHECK_NOTE);
+  expect(editsLast()).toBe(false);
+  screen.getByTestId('hosLogRow_0_edit_button');
 });
 
 test('the arrows stop at today, and a press on a violation picks it out on the chart', async () => {

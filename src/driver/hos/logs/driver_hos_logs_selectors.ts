@@ -40,7 +40,7 @@ const selectLogsInForce = createSelector(
  * What the border check adds to the end of the list. Only this follows the clock, so that the list is not built anew
  * every minute while the check is off.
  */
-const selectBorderCheckLog = createSelector(
+export const selectDriverHosBorderCheckLog = createSelector(
   'selectDriverHosBorderCheckLog',
   selectLogsInForce,
   selectDriverBorderCheckEnabled,
@@ -54,7 +54,7 @@ const selectBorderCheckLog = createSelector(
 export const selectDriverHosLogs = createSelector(
   'selectDriverHosLogs',
   selectLogsInForce,
-  selectBorderCheckLog,
+  selectDriverHosBorderCheckLog,
   (logs, borderCheckLog): readonly HosLog[] | undefined => (logs && borderCheckLog ? [...logs, borderCheckLog] : logs),
 );
 
