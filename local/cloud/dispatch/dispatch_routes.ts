@@ -11,12 +11,12 @@ import {
 import type { DispatchJob, DispatchManualEvent, DispatchPendingEvent } from '#driver/dispatch/dispatch_types.ts';
 import { applyManualEvent, isAboutWholeRoute } from '#driver/dispatch/manual_events.ts';
 import {
-  findOpenPendingEvent,
   findStop,
   hasScheduledArrival,
   isJobIn,
   isLastStop,
   jobsOf,
+  listOpenQuestions,
   stateOfRoute,
   withJob,
   withJobs,
@@ -131,7 +131,7 @@ function followManualEvent(
 /** Ahead of stops that are still open, a firm that checks the sequence asks the driver first. */
 export function enterStop(jobId: number): void {
   const { route: before, job } = getStop(jobId);
-  if (isJobIn(job, Arrived, Completed) || findOpenPendingEvent(before, jobId)) return;
+  if (isJobIn(job, Arrived, Completed) || listOpenQuestions(before, jobId).length > 0) return;
   const atMs = worldNowMs();
   const hasStarted = stateOfRoute(before) !== DispatchRouteState.Scheduled;
   // It has left wherever it stood, and so the place where the route starts.

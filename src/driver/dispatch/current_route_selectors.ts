@@ -9,7 +9,7 @@ import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJobEntry, DispatchJobStatusTime } from '#driver/dispatch/dispatch_types.ts';
 import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { getDriverDispatchRouteJobItemData, makeStartLocationItemData } from '#driver/dispatch/route_rows.ts';
-import { canDriverManuallyArrive, getNextJob, isJobIn, jobsOf } from '#driver/dispatch/route_rules.ts';
+import { canDriverManuallyArrive, getNextJob, isJobIn, isPlannedTime, jobsOf } from '#driver/dispatch/route_rules.ts';
 import { selectDriverHasStartLocationJobProcessingEnabled } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverCurrentDriverDispatchJob,
@@ -118,7 +118,7 @@ export const selectDriverDispatchJob = createSelector('selectDriverDispatchJob',
 );
 
 function statusTime(timeMs: number, textId: string): DispatchJobStatusTime | undefined {
-  return timeMs > 0 ? { timeMs, textId } : undefined;
+  return timeMs > 0 && isPlannedTime(timeMs) ? { timeMs, textId } : undefined;
 }
 
 /** Reads the clock when the stop changes, so that the time stands still between two downloads. */

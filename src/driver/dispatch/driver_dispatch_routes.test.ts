@@ -25,12 +25,16 @@ import {
   selectDriverDispatchJobArrived,
   selectDriverDispatchRoutesAll,
   selectDriverDispatchRoutesFromState,
+  selectDriverDispatchRoutesUnassignedSearchQuery,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
-import { findStop } from '#driver/dispatch/route_rules.ts';
+import { findStop, withJobs } from '#driver/dispatch/route_rules.ts';
 import { driverResumeWizard, driverSetDispatchJobWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
+import {
+  navigateToDriverDispatchRouteManualEventPage,
+  navigateToDriverDispatchUnassignedRoutesListPage,
+} from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
@@ -181,6 +185,16 @@ describe('arrivals', () => {
     ]).toEqual([1, true]);
   });
 
+  test('a stop that he has left is not called skipped, whatever he has done on another route since', async () => {
+    const app = await startOnRoute();
+    const other = dispatchRoutes.get(demoRoutes.yesterday);
+    await afterDownload(app, () =>
+      dispatchRoutes.put(withJobs(other, (job) => ({ ...job, scheduledArrivalTime: now() }))),
+    );
+    await enter(app, elkhart);
+    expect(app.alert).toMatchObject({ skipIndicatorText: { variables: { stopNumber: 3 } } });
+  });
+
   test('an ordinary arrival has the ordinary alert and its own time while another stop is out of sequence', async () => {
     const app = await startOnRoute();
     await enter(app, fortWayne);
@@ -267,6 +281,15 @@ test('a route that another has taken is told once, also where a download came be
   await app.until(() => app.alert);
   app.dispatch(driverChangeUnassignedDispatchRoutesSearchQuery('gary'));
   expect(alertsOf(app)).toMatchObject([{ content: { subtitle: { variables: { routeName: 'Aurora express' } } } }]);
+});
+
+test('a search for a route begins empty, however the last one was left', async () => {
+  const app = await startOnRoute();
+  app.dispatch(navigateToDriverDispatchUnassignedRoutesListPage());
+  app.dispatch(driverChangeUnassignedDispatchRoutesSearchQuery('gary'));
+  app.dispatch(globalPopNavigation());
+  app.dispatch(navigateToDriverDispatchUnassignedRoutesListPage());
+  expect(app.select(selectDriverDispatchRoutesUnassignedSearchQuery)).toBe('');
 });
 
 test('after midnight the calendar has moved on, and its new last day has its routes', async () => {

@@ -5,7 +5,7 @@ import type { DispatchRoute, PickedTimes } from '#driver/dispatch/dispatch_types
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import { initialDriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import { isDispatchRoute } from '#driver/dispatch/route_checks.ts';
-import { findOpenPendingEvent, findStop, withJob } from '#driver/dispatch/route_rules.ts';
+import { findStop, listOpenQuestions, withJob } from '#driver/dispatch/route_rules.ts';
 import {
   isFiniteNumber,
   isFlag,
@@ -37,7 +37,7 @@ export function mapRoutesDownloadToState({ organization }: Download, previous: S
 }
 
 export function awaitsAnswer(routes: readonly DispatchRoute[], jobId: number): boolean {
-  return routes.some((route) => findOpenPendingEvent(route, jobId));
+  return routes.some((route) => listOpenQuestions(route, jobId).length > 0);
 }
 
 export function withPickedTimes(

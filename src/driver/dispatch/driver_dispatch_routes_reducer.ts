@@ -50,8 +50,11 @@ export const driverDispatchRoutesReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverDispatchRoutesState;
   if (globalLoaded.guard(action)) return withToday(restoreDispatchRoutes(action.payload.driverDispatchRoutes), action);
   if (globalNavigate.guard(action)) {
-    return action.payload.cleanDestination === KorvaneDriverPaths.dispatchRoutesListCalendar
-      ? withToday(state, action)
+    const { cleanDestination } = action.payload;
+    if (cleanDestination === KorvaneDriverPaths.dispatchRoutesListCalendar) return withToday(state, action);
+    // The phone's back button leaves the page without clearing it.
+    return cleanDestination === KorvaneDriverPaths.dispatchRoutesListUnassigned
+      ? { ...state, unassignedRoutesSearchQuery: '' }
       : state;
   }
   if (driverUpdateCurrentDateSelected.guard(action)) return { ...state, currentDateSelected: action.payload.newDate };

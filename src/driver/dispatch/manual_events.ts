@@ -14,10 +14,10 @@ import type { DispatchManualEvent, DispatchPendingEvent, DispatchRoute } from '#
 import {
   canDriverManuallyArrive,
   canDriverManuallyDepart,
-  findOpenPendingEvent,
   hasScheduledArrival,
   isJobIn,
   jobsOf,
+  listOpenQuestions,
   stateOfRoute,
   withJob,
   withJobs,
@@ -88,8 +88,8 @@ function findQuestion(
   jobId: number,
   detectedAtMs: number | undefined,
 ): DispatchPendingEvent | undefined {
-  const pending = findOpenPendingEvent(route, jobId);
-  return detectedAtMs === undefined || pending?.event.eventAt === detectedAtMs ? pending : undefined;
+  const open = listOpenQuestions(route, jobId);
+  return detectedAtMs === undefined ? open[0] : open.find(({ event }) => event.eventAt === detectedAtMs);
 }
 
 function withAnswer<R extends DispatchRoute>(

@@ -8,7 +8,7 @@ import type {
   DispatchRouteJobItemData,
   PlacedStop,
 } from '#driver/dispatch/dispatch_types.ts';
-import { hasScheduledArrival, isJobIn, jobsOf } from '#driver/dispatch/route_rules.ts';
+import { hasScheduledArrival, isJobIn, isPlannedTime, jobsOf } from '#driver/dispatch/route_rules.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 import { translate } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -45,7 +45,13 @@ export function getDestinationDetail(
   if (job.jobState === Arrived) return translate(language, 'reusable-verb-arrived');
   if (job.jobState === Completed)
     return translate(language, isArrivedAt ? 'reusable-verb-completed' : 'reusable-verb-departed');
-  return formatDateTime(isArrivedAt ? job.scheduledArrivalTime : job.scheduledDepartureTime, 'L LT z', job.timezone);
+  const dueMs = isPlannedTime(job.scheduledArrivalTime) ? job.scheduledArrivalTime : job.scheduledDepartureTime;
+  return formatPlannedTime(dueMs, 'L LT z', job.timezone);
+}
+
+/** Empty where nothing is planned. */
+export function formatPlannedTime(atMs: number, pattern: string, timezone: string | null | undefined): string {
+  return isPlannedTime(atMs) ? formatDateTime(atMs, pattern, timezone) : '';
 }
 
 export function makeStartLocationItemData(

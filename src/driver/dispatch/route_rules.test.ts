@@ -1,9 +1,16 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { formatDateTime } from '#core/date_time.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { DispatchRouteJobState, DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
+import {
+  DispatchRouteEventType,
+  DispatchRouteJobState,
+  DispatchRouteState,
+  PendingEventTrigger,
+} from '#driver/dispatch/dispatch_constants.ts';
+import type { DispatchPendingEvent } from '#driver/dispatch/dispatch_types.ts';
 import { applyManualEvent } from '#driver/dispatch/manual_events.ts';
 import { getDriverDispatchRoutesCalendarListDays, isRouteScheduledForDay } from '#driver/dispatch/route_calendar.ts';
+import { getDestinationDetail } from '#driver/dispatch/route_rows.ts';
 import {
   canDriverManuallyArrive,
   canDriverManuallyDepart,
@@ -44,6 +51,13 @@ test.each([0, MILLISECONDS_IN_DAY])(
     ]);
   },
 );
+
+test.each([0, MILLISECONDS_IN_DAY])('a stop due at %i shows when it is left, or nothing', (scheduledArrivalTime) => {
+  const [job] = jobsOf(makeMockRoute(1, [Scheduled]).dispatchJobs);
+  const detailOf = (scheduledDepartureTime: number) =>
+    job && getDestinationDetail({ ...job, scheduledArrivalTime, scheduledDepartureTime }, 'en-us', false);
+  expect([detailOf(Date.UTC(2024, 5, 3, 14)), detailOf(0)]).toEqual(['06/03/2024 9:00 AM CDT', '']);
+});
 
 test('who ends routes by hand leaves the last stop only where the route says so', () => {
   const route = makeMockRoute(1, [Arrived, Scheduled]);
@@ -93,6 +107,34 @@ describe('events', () => {
       [Cancelled, 0],
     ]);
     expect(applyManualEvent(makeMockRoute(1, [Scheduled]), end)).toBeUndefined();
+  });
+
+  test('an answer is to the arrival that he was asked about, whatever else is open about the stop', () => {
+    const { OutOfSequenceArrival, GeofenceOverlapWithArrivedJob } = PendingEventTrigger;
+    const makePending = (trigger: PendingEventTrigger, eventAt: number): DispatchPendingEvent => ({
+      jobId: 102,
+      trigger,
+      event: { eventType: DispatchRouteEventType.DispatchGeofenceEntryEvent, eventAt },
+      resolvingEvent: null,
+      dismissingEvent: null,
+    });
+    const pendingEvents = [
+      makePending(GeofenceOverlapWithArrivedJob, 5),
+      makePending(OutOfSequenceArrival, 9),
+      makePending(OutOfSequenceArrival, 5),
+    ];
+    const confirmed = applyManualEvent(makeMockRoute(1, [EnRoute, Scheduled], { latestAuditLog: { pendingEvents } }), {
+      ...event,
+      eventType: 'driverConfirmPendingEvent',
+      dispatchJobId: 102,
+      eventMs: 20,
+      detectedAtMs: 5,
+      currentTimeMs: 20,
+    });
+    expect(confirmed).toMatchObject({
+      dispatchJobs: [{}, { job: { jobState: Arrived, arrivalTimeMs: 5 } }],
+      latestAuditLog: { pendingEvents: [...pendingEvents.slice(0, 2), { resolvingEvent: { eventAt: 20 } }] },
+    });
   });
 });
 

@@ -4,7 +4,7 @@
  */
 
 import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import { DispatchRouteJobState, DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
+import { DispatchRouteJobState, DispatchRouteState, PendingEventTrigger } from '#driver/dispatch/dispatch_constants.ts';
 import type {
   DispatchJob,
   DispatchJobEntry,
@@ -37,12 +37,17 @@ export function stateOfRoute({ dispatchJobs }: DispatchRoute): DispatchRouteStat
   return dispatchRouteStateFromJobStates(jobsOf(dispatchJobs).map(({ jobState }) => jobState));
 }
 
-/** The backend marks the place where a route starts by one of two times. It is left, and never arrived at. */
+/** The backend has two ways to say that nothing is planned. */
+export function isPlannedTime(ms: number): boolean {
+  return Boolean(ms) && ms !== MILLISECONDS_IN_DAY;
+}
+
+/** Without one the stop is the place where the route starts: it is left, and never arrived at. */
 export function hasScheduledArrival(
   { scheduledArrivalTime }: Pick<DispatchJob, 'scheduledArrivalTime'>,
   hasStartLocationJob: boolean,
 ): boolean {
-  return !hasStartLocationJob || (scheduledArrivalTime !== 0 && scheduledArrivalTime !== MILLISECONDS_IN_DAY);
+  return !hasStartLocationJob || isPlannedTime(scheduledArrivalTime);
 }
 
 /** Also at a stop that he has skipped. */
@@ -100,9 +105,13 @@ export function findStop(routes: readonly DispatchRoute[], jobId: number | undef
   return undefined;
 }
 
-/** What the driver has not confirmed yet about the stop. */
-export function findOpenPendingEvent(route: DispatchRoute, jobId: number): DispatchPendingEvent | undefined {
-  return route.latestAuditLog?.pendingEvents.find((event) => event.jobId === jobId && !event.resolvingEvent);
+/** The arrivals at the stop out of sequence that the driver has not confirmed. The truck may have come more than once. */
+export function listOpenQuestions(route: DispatchRoute, jobId: number): readonly DispatchPendingEvent[] {
+  const events = route.latestAuditLog?.pendingEvents ?? [];
+  return events.filter(
+    (event) =>
+      event.jobId === jobId && event.trigger === PendingEventTrigger.OutOfSequenceArrival && !event.resolvingEvent,
+  );
 }
 
 export function withJobs<R extends DispatchRoute>(route: R, change: (job: DispatchJob) => DispatchJob): R {

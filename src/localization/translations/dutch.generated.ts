@@ -113,7 +113,7 @@ Kies de huidige of een eerdere tijd.
 Kies het huidige of een eerder tijdstip.
 Kies een tijdstip dat niet vóór de aankomst ligt.
 ETA: {eta}
-Route toevoegen
+Toevoegen
 Aankomst invoeren
 Vertrek invoeren
 Stop afronden

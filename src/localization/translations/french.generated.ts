@@ -113,7 +113,7 @@ Choisissez l’heure actuelle ou une heure passée.
 Choisissez la date et l’heure actuelles ou passées.
 Choisissez une date et une heure égales ou postérieures à l’arrivée.
 Arrivée prévue : {eta}
-Ajouter une tournée
+Ajouter
 Arrivée manuelle
 Départ manuel
 Terminer l’arrêt

@@ -113,7 +113,7 @@ Bitte wählen Sie die aktuelle oder eine frühere Uhrzeit.
 Bitte wählen Sie den aktuellen oder einen früheren Zeitpunkt.
 Bitte wählen Sie einen Zeitpunkt, der nicht vor der Ankunft liegt.
 ETA: {eta}
-Tour hinzufügen
+Neue Tour
 Ankunft eintragen
 Abfahrt eintragen
 Stopp abschließen

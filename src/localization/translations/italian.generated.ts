@@ -113,7 +113,7 @@ Seleziona l'ora attuale o un'ora passata.
 Seleziona data e ora attuali o passate.
 Seleziona data e ora uguali o successive all'arrivo.
 ETA: {eta}
-Aggiungi percorso
+Aggiungi
 Segna arrivo
 Segna partenza
 Completa la tappa

@@ -158,8 +158,10 @@ function makeAnswers({ route, job }: PlacedStop, getState: GetState, dispatch: D
 
 /** Those between the last completed stop and this one. */
 function describeSkippedStops({ route, stopNumber }: PlacedStop, state: RootState): TranslatableText | undefined {
-  const lastCompleted = selectDriverDispatchJobsCompletedBeforeOutOfSequenceJob(state).at(-1);
-  const first = (findStop([route], lastCompleted?.id)?.stopNumber ?? 0) + 1;
+  const completed = selectDriverDispatchJobsCompletedBeforeOutOfSequenceJob(state).flatMap(
+    ({ id }) => findStop([route], id) ?? [],
+  );
+  const first = (completed.at(-1)?.stopNumber ?? 0) + 1;
   const last = stopNumber - 1;
   if (first > last) return undefined;
   return first === last

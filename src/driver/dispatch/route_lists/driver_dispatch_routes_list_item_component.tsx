@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -13,7 +12,8 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import type { DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import { makeRouteCardStyle } from '#driver/dispatch/route_lists/route_card_style.ts';
-import { formatScheduledStart, nameLastStop } from '#driver/dispatch/route_rows.ts';
+import { formatPlannedTime, formatScheduledStart, nameLastStop } from '#driver/dispatch/route_rows.ts';
+import { isPlannedTime } from '#driver/dispatch/route_rules.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { mockDispatchRouteToday } from '#mocks/mock_dispatch_routes.ts';
@@ -38,7 +38,7 @@ function DriverDispatchRoutesListItem({ dispatchRoute: route, openRoute, theme, 
       <GlobalViewComponent>
         <GlobalTextComponent fontColor={gray800} fontSize="small" id={timeLabelId} textAlign="right" />
         <GlobalTextComponent fontSize="regular" textAlign="right">
-          {formatDateTime(atMs, 'LT z', lastStop?.timezone)}
+          {formatPlannedTime(atMs, 'LT z', lastStop?.timezone)}
         </GlobalTextComponent>
       </GlobalViewComponent>
     </GlobalViewComponent>
@@ -61,7 +61,9 @@ function DriverDispatchRoutesListItem({ dispatchRoute: route, openRoute, theme, 
           'reusable-noun-end',
           translateProp(nameLastStop(lastStop)),
           'reusable-label-arriveAt',
-          lastStop?.scheduledArrivalTime ?? route.scheduledEndMs,
+          lastStop && isPlannedTime(lastStop.scheduledArrivalTime)
+            ? lastStop.scheduledArrivalTime
+            : route.scheduledEndMs,
         )}
         <GlobalButtonComponent
           color="primary"

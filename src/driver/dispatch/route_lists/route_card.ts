@@ -1,13 +1,12 @@
 /** What a route's card in the calendar says. */
 
-import { formatDateTime } from '#core/date_time.ts';
 import { truthyGuard } from '#core/lists.ts';
 import { formatDuration } from '#core/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { DispatchRouteJobState, DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
-import { nameLastStop } from '#driver/dispatch/route_rows.ts';
-import { hasScheduledArrival, isJobIn, jobsOf, stateOfRoute } from '#driver/dispatch/route_rules.ts';
+import { formatPlannedTime, nameLastStop } from '#driver/dispatch/route_rows.ts';
+import { hasScheduledArrival, isJobIn, isPlannedTime, jobsOf, stateOfRoute } from '#driver/dispatch/route_rules.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 
 const { EnRoute, Completed, Cancelled, Arrived } = DispatchRouteJobState;
@@ -154,7 +153,7 @@ function describeEta({ jobState, eta, timeliness, scheduledArrivalTime, timezone
 
 function describeEndTime({ completeLastStopOnDeparture }: DispatchRoute, last: DispatchJob): CardLine | undefined {
   const scheduledMs = completeLastStopOnDeparture ? last.scheduledDepartureTime : last.scheduledArrivalTime;
-  if (!scheduledMs) return undefined;
+  if (!isPlannedTime(scheduledMs)) return undefined;
   return completeLastStopOnDeparture
     ? departure(isJobIn(last, Completed), last.departureTimeMs || scheduledMs, last.timezone)
     : arrival(isJobIn(last, Arrived, Completed), last.arrivalTimeMs || scheduledMs, last.timezone);
@@ -171,7 +170,7 @@ function departure(isDone: boolean, atMs: number, timezone: string | null): Card
 }
 
 function formatCardTime(atMs: number, timezone: string | null): string {
-  return atMs ? formatDateTime(atMs, 'LLLL z', timezone) : '';
+  return formatPlannedTime(atMs, 'LLLL z', timezone);
 }
 
 function formatSpan(ms: number): string {
