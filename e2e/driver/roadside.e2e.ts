@@ -193,6 +193,8 @@ worldTest('an officer who tries every way out of the locked report meets only th
     }).observe(document.body, { attributes: true, childList: true, subtree: true });
     return seen;
   });
+  const message = { driverId: demoDrivers.tom, title: 'Dispatch', body: 'Skip the scales' };
+  await expect.poll(() => world.pull('pushToDriver', message)).toBe(true);
 
   for (const goBack of [() => page.keyboard.press('Escape'), () => page.evaluate(() => history.back())]) {
     for (const shown of [pinPage, report, pinPage, report]) {
@@ -244,6 +246,8 @@ worldTest('an officer who tries every way out of the locked report meets only th
   expect([strangers, await page.getByRole('alertdialog').count()]).toEqual([[], 0]);
 
   await driver.control('roadside-unlock').tap();
+  // It fades after a few seconds: had it come while he tried, it would be gone.
+  await page.getByText(message.body).waitFor();
   await driver.control('hosActionShortcutRow_inspection_button').waitFor();
   await page.getByRole('alertdialog').waitFor();
 });

@@ -20,6 +20,10 @@ export interface PushClient {
   resume(): void;
   /** Asks for the permission and for a token. The callbacks take the place of those before. */
   configure(options: PushOptions): void;
+  /** While a stranger has the phone in hand, what is sent to it waits. */
+  holdBack(): void;
+  /** What has waited is shown, or dropped when it was meant for somebody who has gone. */
+  endHoldingBack(isShown: boolean): void;
   /** The token is void from now on. */
   unregister(): void;
 }
@@ -39,8 +43,10 @@ function makeBrowserPushClient(): PushClient {
   let options: PushOptions | undefined;
   let unheardTap: unknown;
   let stopListening: (() => void) | undefined;
+  let heldBack: PushMessage[] | undefined;
 
   function receive(message: PushMessage): void {
+    if (heldBack) return void heldBack.push(message);
     const onTap = () => {
       if (options) options.onNotification?.(makeDelivery(message, true));
       else unheardTap = makeDelivery(message, true);
@@ -71,6 +77,14 @@ function makeBrowserPushClient(): PushClient {
         if (unheardTap) given.onNotification?.(unheardTap);
         unheardTap = undefined;
       });
+    },
+    holdBack() {
+      heldBack ??= [];
+    },
+    endHoldingBack(isShown) {
+      const waiting = heldBack ?? [];
+      heldBack = undefined;
+      if (isShown) for (const message of waiting) receive(message);
     },
     unregister() {
       stopListening?.();

@@ -5,6 +5,7 @@ import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { validateVin } from '#core/vin.ts';
 import { queries } from '#documents/operations.ts';
+import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { dvirChecklistSelectors } from '#driver/dvirs/checklist/dvir_checklist_selectors.ts';
 import {
   driverBeginDvir,
@@ -45,7 +46,8 @@ import {
 } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { DriverMediaUploadState, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
-import { driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
+import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
+import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
@@ -280,6 +282,20 @@ describe('a signed report', () => {
     await signDvirForm(app, 'safe');
     expect(app.select(selectDriverDvirs).map(({ label }) => label)).toEqual(['T100', 'Truck 17']);
     expect(app.select(selectDriverHasCreatedNewTrailerDvir)).toBe(true);
+  });
+
+  test("of a trailer that he drops at once doesn't stay uploading", async () => {
+    const app = await startOnDvirList('tom');
+    app.goOffline();
+    await openDvirForm(app, 1);
+    await signDvirForm(app, 'safe');
+    const waiting = () => app.select(selectDriverDvirs).filter(({ isUploading }) => isUploading);
+    expect(waiting()).toMatchObject([{ label: 'T108' }]);
+    app.dispatch(driverSetTrailerIsPending([trailerNamed(app, 'T108').trailer.id, false]));
+    app.dispatch(driverPressAssignmentsDone());
+    app.goOnline();
+    await untilSettled(app);
+    expect([app.select(selectDriverSignedInTrailerNames), waiting()]).toEqual([[], []]);
   });
 
   test('turns resolved with its last defect, and only then gets the signature of a safe one', async () => {

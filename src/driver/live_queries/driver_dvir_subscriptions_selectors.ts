@@ -1,8 +1,11 @@
 import type { RootState } from '#app/root_state.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { deepEquals } from '#core/deep_equality.ts';
+import { createSelector } from '#core/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverDvirDesiredPrevDvirCount } from '#driver/dvirs/form/dvir_form_selectors.ts';
+import { selectDriverDvirList } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import {
   selectDriverSignedInTrailerIds,
@@ -22,10 +25,22 @@ export const selectDriverDvirsSubscription = createSubscriptionSelector(
       : undefined,
 );
 
+/** Also those that he dropped after signing their reports: only a download can tell that these have arrived. */
+const selectListedTrailerIds = createSelector(
+  'selectDriverDvirListedTrailerIds',
+  selectDriverSignedInTrailerIds,
+  selectDriverDvirList,
+  (signedInIds, lists): readonly number[] => {
+    const waiting = (lists?.organization?.trailers ?? []).filter(({ dvirs }) => dvirs.some(({ id }) => id === 0));
+    return [...new Set([...signedInIds, ...waiting.map(({ id }) => id)])];
+  },
+  { outputsAreEqual: deepEquals },
+);
+
 export const selectDriverTrailerDvirsSubscription = createSubscriptionSelector(
   'selectDriverTrailerDvirsSubscription',
   selectDriverOrgId,
-  selectDriverSignedInTrailerIds,
+  selectListedTrailerIds,
   selectDriverDvirDesiredPrevDvirCount,
   (orgId, trailerIds, limit) =>
     orgId && trailerIds.length > 0

@@ -123,8 +123,9 @@ describe('the lock', () => {
     expect(app.select(selectDriverHosLogSelectedDate)).toEqual(today);
   });
 
-  test("the driver's alerts wait, block no transfer, and come after the right PIN", async () => {
+  test("the driver's alerts and push messages wait, block no transfer, and come after the right PIN", async () => {
     const app = await lock();
+    expect(app.phone.push.isHeldBack).toBe(true);
     app.dispatch(message());
     app.dispatch(driverHosRoadsideInspectionLockScreenAttemptPin('4712'));
     expect(app.alert).toBeUndefined();
@@ -132,9 +133,10 @@ describe('the lock', () => {
     expect(app.alert?.key).toBe('driverHosTransferLogs');
     app.press();
     app.dispatch(driverHosRoadsideInspectionLockScreenAttemptPin('4711'));
-    expect([app.select(selectDriverCurrentPath), app.alert]).toMatchObject([
+    expect([app.select(selectDriverCurrentPath), app.alert, app.phone.push.isHeldBack]).toMatchObject([
       Paths.hosHome,
       { title: 'From the office' },
+      false,
     ]);
   });
 
@@ -145,7 +147,8 @@ describe('the lock', () => {
     expect([
       app.select(selectDriverHosDotInspectionIsLocked),
       app.select(selectGlobalBlockingAlertAlertsQueue),
-    ]).toEqual([false, []]);
+      app.phone.push.isHeldBack,
+    ]).toEqual([false, [], false]);
   });
 
   test('the PIN is a secret, and what only sounds like one is none', () => {

@@ -2,6 +2,7 @@ import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_ale
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
+import { pushClient } from '#device/notifications/push_client.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
@@ -67,11 +68,21 @@ export const unlockInspectionCommand = makeCommand(
   async (_getState, dispatch) => dispatch(globalPopNavigationTo(KorvaneDriverPaths.hosHome)),
 );
 
+/** A message from the office would lie over the report, in full. */
+export const holdBackPushMessagesCommand = makeCommand(`${REDUCER}.holdBackPushMessages`, async () =>
+  pushClient.current.holdBack(),
+);
+
+export const showPushMessagesCommand = makeCommand(`${REDUCER}.showPushMessages`, async () =>
+  pushClient.current.endHoldingBack(true),
+);
+
 /** They were meant for the driver who has gone. The last goes first, so that none comes to the front and sounds. */
 export const dropAlertsBehindLockCommand = makeCommand(
   `${REDUCER}.globalResetStateOnSignout`,
   async (getState, dispatch) => {
     const waiting = selectGlobalBlockingAlertAlertsQueue(getState()).filter(({ passesLockAs }) => !passesLockAs);
     for (const { id } of waiting.toReversed()) dispatch(globalDismissBlockingAlert(id));
+    pushClient.current.endHoldingBack(false);
   },
 );

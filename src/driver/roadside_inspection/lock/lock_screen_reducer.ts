@@ -11,9 +11,11 @@ import {
 } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import {
   dropAlertsBehindLockCommand,
+  holdBackPushMessagesCommand,
   leaveInspectionCommand,
   makeAttemptPinCommand,
   returnToInspectionCommand,
+  showPushMessagesCommand,
   unlockInspectionCommand,
 } from '#driver/roadside_inspection/lock/lock_screen_commands.ts';
 import type { DriverHosRoadsideInspectionLockScreenState } from '#driver/roadside_inspection/lock/lock_screen_state.ts';
@@ -27,14 +29,16 @@ export const driverHosRoadsideInspectionLockScreenReducer: Reducer<DriverHosRoad
 ) => {
   if (globalResetStateOnSignout.guard(action))
     return state.pin ? withSilentSideEffect(unlocked, dropAlertsBehindLockCommand) : unlocked;
-  if (driverHosRoadsideInspectionLockScreenSetPin.guard(action)) return { pin: action.payload };
-  if (driverHosRoadsideInspectionLockScreenResetPin.guard(action)) return unlocked;
+  if (driverHosRoadsideInspectionLockScreenSetPin.guard(action))
+    return withSilentSideEffect({ pin: action.payload }, holdBackPushMessagesCommand);
+  if (driverHosRoadsideInspectionLockScreenResetPin.guard(action))
+    return withSilentSideEffect(unlocked, showPushMessagesCommand);
   if (driverHosRoadsideInspectionNavigateAway.guard(action)) return withSilentSideEffect(state, leaveInspectionCommand);
   if (driverHosRoadsideInspectionReturnToReport.guard(action))
     return withSilentSideEffect(state, returnToInspectionCommand);
   if (driverHosRoadsideInspectionLockScreenAttemptPin.guard(action))
     return withSilentSideEffect(state, makeAttemptPinCommand(action.payload));
   if (driverHosRoadsideInspectionLockScreenUnlock.guard(action))
-    return withSilentSideEffect(unlocked, unlockInspectionCommand);
+    return withSilentSideEffect(withSilentSideEffect(unlocked, unlockInspectionCommand), showPushMessagesCommand);
   return state;
 };
