@@ -13,7 +13,8 @@ export interface GatewayLine {
   /** Sends what is new since the last call. */
   speak(): void;
   pong(): void;
-  hear(text: string): void;
+  /** A ping may have its pong already, and gets no second one. */
+  hear(text: string, hasPong?: boolean): void;
 }
 
 export function openGatewayLine(vehicleId: number, readNowMs: () => number, send: (text: string) => void): GatewayLine {
@@ -37,10 +38,10 @@ export function openGatewayLine(vehicleId: number, readNowMs: () => number, send
         sentUntilMs = untilMs;
       }
     },
-    hear(text) {
+    hear(text, hasPong = false) {
       const message = readMessage(text);
       if (!isRecord(message)) return;
-      if (message.Type === 'ping') pong();
+      if (message.Type === 'ping' && !hasPong) pong();
       const status = message.Type === VgMessageType.DATAREQ && message.SigninStatus;
       if (isRecord(status) && isFlag(status.IsSignedIn))
         changeGateway(vehicleId, { isDriverSignedIn: status.IsSignedIn });

@@ -4,7 +4,7 @@ import type { Duplex } from 'node:stream';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
 import { webSocketUrl } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
-import { worldNowMsFor } from '../phone_host/phone_clocks.ts';
+import { aheadMsOf, worldNowMsFor } from '../phone_host/phone_clocks.ts';
 import type { Phone } from '../phones.ts';
 import { readPhoneHeader } from '../phones.ts';
 import { cabOf } from './cabs.ts';
@@ -16,7 +16,15 @@ const LOOK_EVERY_MS = 200;
 
 const { pathname } = new URL(webSocketUrl);
 const socketServer = new WebSocketServer({ noServer: true });
-const openLines = new Set<GatewayLine>();
+
+interface OpenLine {
+  readonly phone: Phone;
+  readonly line: GatewayLine;
+  /** While the phone's clock still stands there, its pings are from before the pong that announced a move. */
+  settledAheadMs: number | undefined;
+}
+
+const openLines = new Set<OpenLine>();
 
 export function openVehicleGatewaySocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): void {
   const phone = incoming.url === pathname ? readPhoneHeader(incoming.headers) : undefined;
@@ -28,10 +36,19 @@ export function openVehicleGatewaySocket(incoming: IncomingMessage, connection: 
 
 /**
  * Before the world's clock skips: a ping that is on its way then would time out, and the phone would hang up on all the samples
- * of the skipped time. After a pong it doesn't ping for some seconds.
+ * of the skipped time. After a pong it doesn't ping for some seconds. The ping's own pong would reach it after the skip, and
+ * pass for the answer to the next one: the phone would take its clock for wrong.
  */
 export function settleGatewayLines(): void {
-  for (const line of openLines) line.pong();
+  for (const open of openLines) {
+    open.settledAheadMs = aheadMsOf(open.phone);
+    open.line.pong();
+  }
+}
+
+/** The skip is over, also for a phone that slept through it. */
+export function releaseGatewayLines(): void {
+  for (const open of openLines) open.settledAheadMs = undefined;
 }
 
 function findGatewayInReach(phone: Phone): number | undefined {
@@ -47,12 +64,13 @@ function serve(socket: WebSocket, phone: Phone, vehicleId: number): void {
   );
   const look = () => (findGatewayInReach(phone) === vehicleId ? line.speak() : socket.terminate());
   const looking = setInterval(look, LOOK_EVERY_MS).unref();
-  openLines.add(line);
+  const open: OpenLine = { phone, line, settledAheadMs: undefined };
+  openLines.add(open);
   socket.on('close', () => {
     clearInterval(looking);
-    openLines.delete(line);
+    openLines.delete(open);
   });
   socket.on('error', () => socket.terminate());
-  socket.on('message', (data) => line.hear(String(data)));
+  socket.on('message', (data) => line.hear(String(data), aheadMsOf(phone) === open.settledAheadMs));
   look();
 }

@@ -1,4 +1,4 @@
-import { settleGatewayLines } from '../gateway/gateway_server.ts';
+import { releaseGatewayLines, settleGatewayLines } from '../gateway/gateway_server.ts';
 import { tellPhonesTheTime } from '../phone_host/phone_clocks.ts';
 import { beginWorldAt, moveWorldClock, worldNowMs } from '../world_clock.ts';
 
@@ -11,6 +11,7 @@ export const clockLevers = {
     await tellPhonesTheTime();
     moveWorldClock(byMs);
     await tellPhonesTheTime();
+    releaseGatewayLines();
   },
   async beginAt({ atMs }: { atMs: number }) {
     beginWorldAt(atMs);

@@ -52,7 +52,11 @@ export async function tellPhonesTheTime(): Promise<void> {
  * from before the move, it would take the move for an error of its own clock, and add it a second time.
  */
 export function worldNowMsFor(phone: Phone): number {
+  return worldNowMs() - worldAheadMs() + aheadMsOf(phone);
+}
+
+/** As the phone has it: a move counts once the phone has said that it has followed. */
+export function aheadMsOf(phone: Phone): number {
   const key = phoneKey(phone);
-  const follower = [...following].findLast((each) => each.key === key);
-  return follower ? worldNowMs() - worldAheadMs() + follower.aheadMs : worldNowMs();
+  return [...following].findLast((each) => each.key === key)?.aheadMs ?? worldAheadMs();
 }

@@ -17,6 +17,7 @@ export interface SubscriptionOutlet {
     readonly query: Query;
     readonly result: unknown;
     readonly state: 'subscribed' | 'cached';
+    readonly askedAtMs?: number | undefined;
   }) => void;
   readonly markAsLoading: (loading: { readonly query: Query }) => void;
   readonly onError: (error: { readonly queryKey: string }) => void;
@@ -92,7 +93,8 @@ export function openSubscription(
       return;
     }
     if (error && !error.message.includes(NETWORK_REQUEST_FAILED)) onError({ queryKey: query.name });
-    if (valid && state !== 'error') (debouncedUpdate ?? update)({ query, result: value, state });
+    if (valid && state !== 'error')
+      (debouncedUpdate ?? update)({ query, result: value, state, askedAtMs: handle?.askedAtMs?.() });
   }
 
   function scheduleRetry(): void {

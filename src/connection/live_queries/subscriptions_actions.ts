@@ -9,6 +9,8 @@ export interface QueryUpdate<Name extends QueryName = QueryName, Result = Result
   readonly query: GraphqlOperation<Name>;
   readonly result: Result;
   readonly state: SubscriptionEntry<unknown>['state'];
+  /** Synced time: the queues know what has reached the backend since, and may be missing here. */
+  readonly askedAtMs?: number | undefined;
 }
 
 export interface UpdatePayload<Name extends QueryName = QueryName> extends QueryUpdate<Name> {

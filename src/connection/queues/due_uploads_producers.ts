@@ -1,9 +1,6 @@
+import type { SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { PendingActionQueue, PendingActionsFlushState } from '#connection/queues/pending_actions_state.ts';
-import {
-  msBetweenRetries,
-  UPLOAD_ATTEMPT_TTL,
-  WAIT_TIME_MS_AFTER_ACTION_SUCCESS,
-} from '#connection/queues/queue_constants.ts';
+import { msBetweenRetries, UPLOAD_ATTEMPT_TTL } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 
@@ -32,15 +29,14 @@ export function isFlushOver(flush: PendingActionsFlushState, { deviceMs }: Clock
   return flush.state === 'flushing' && isOver(flush.startedFlushingAt, flush.timeoutDuration, deviceMs);
 }
 
-/** The queue's recent successes that are still to be laid over downloads; the same list when all are. */
+/** Those that arrived no longer ago than this; the same list when all did. */
 export function keepRecent(
-  { recentlySucceededActions: recent }: PendingActionQueue,
-  { syncedMs }: Clocks,
-): PendingActionQueue['recentlySucceededActions'] {
-  const kept = recent.filter(
-    ({ succeededAtMs }) => !isOver(succeededAtMs, WAIT_TIME_MS_AFTER_ACTION_SUCCESS + 1, syncedMs),
-  );
-  return kept.length === recent.length ? recent : kept;
+  arrived: readonly SucceededPendingAction[],
+  forMs: number,
+  syncedMs: number,
+): readonly SucceededPendingAction[] {
+  const kept = arrived.filter(({ succeededAtMs }) => !isOver(succeededAtMs, forMs + 1, syncedMs));
+  return kept.length === arrived.length ? arrived : kept;
 }
 
 function isOver(sinceMs: number, waitMs: number, nowMs: number): boolean {

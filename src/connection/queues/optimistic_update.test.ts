@@ -15,9 +15,11 @@ let app: RunningApp;
 
 const shownName = () => app.store.getState().internalSyncStoreDemo;
 
-async function download(name: string) {
+async function download(name: string, askedAtMs?: number) {
   const result = { device: { name } };
-  app.store.dispatch(globalUpdateWithSubscribedState({ query: queries.BrixInternalDemoGatewayName, result }));
+  app.store.dispatch(
+    globalUpdateWithSubscribedState({ query: queries.BrixInternalDemoGatewayName, result, askedAtMs }),
+  );
   await phone.clock.settle();
 }
 
@@ -36,6 +38,7 @@ afterEach(async () => {
 test('a download never takes back what the phone has changed', async () => {
   await download('old');
   expect(shownName()).toBe('old');
+  const beforeMs = phone.clock.nowMs();
 
   backend.answer = () => undefined;
   app.store.dispatch(internalSyncStoreDemoChangeDeviceName('first'));
@@ -50,8 +53,13 @@ test('a download never takes back what the phone has changed', async () => {
   await download('old');
   expect(shownName()).toBe('second');
 
-  await phone.clock.advance(7000);
-  await download('renamed by somebody else');
+  // So had this one, on a slow network.
+  await phone.clock.advance(60_000);
+  await download('old', beforeMs);
+  expect(shownName()).toBe('second');
+
+  await phone.clock.advance(1000);
+  await download('renamed by somebody else', phone.clock.nowMs());
   expect(shownName()).toBe('renamed by somebody else');
 });
 

@@ -1,3 +1,5 @@
+import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
+import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import {
   globalMutateFromQueue,
   globalMutationFailure,
@@ -38,6 +40,7 @@ import {
   PendingActionUploaderStateKey,
   pendingActionUploaderStateWhileInactive,
 } from '#connection/queues/pending_actions_state.ts';
+import { LONGEST_DOWNLOAD_MS, WAIT_TIME_MS_AFTER_ACTION_SUCCESS } from '#connection/queues/queue_constants.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import { restoreMutationDocuments, restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import { ErrorMutationTimeout, ErrorNotConnected } from '#connection/transports/graphql_errors.ts';
@@ -46,6 +49,7 @@ import { assert } from '#core/assertions.ts';
 import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
@@ -72,6 +76,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     );
   }
   if (globalMutationFailure.guard(action)) return markAsFailed(state, action.payload);
+  if (globalUpdate.guard(action)) return recallArrived(state, action.payload);
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
   if (globalFlushPendingActionQueues.guard(action)) {
     const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
@@ -186,6 +191,7 @@ function markAsFailed(
 
 function dequeue(state: PendingActionsState, request: DequeueRequest & { readonly nowMs: number }): Result {
   const { queueId, uuid, isSuccessful, nowMs } = request;
+  const { arrivedActions = EMPTY_ARRAY } = state;
   const { queue, recentlySucceededActions } = queueOf(state, queueId);
   const [head, ...remaining] = queue;
   assert('onlyDev', Boolean(head), 'Trying to dequeue action from empty queue');
@@ -198,6 +204,7 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
       uploader: pendingActionUploaderStateWhileInactive,
     }),
     mutationDocuments: withoutDocumentOf(state.mutationDocuments, head),
+    arrivedActions: [...keepRecent(arrivedActions, LONGEST_DOWNLOAD_MS, nowMs), ...succeeded],
   };
   const hasEndedFlush = state.flush.state === PendingActionsFlushStateKey.flushing && areAllEmpty(dequeued);
   const hasMore = remaining.length > 0;
@@ -216,6 +223,24 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
   );
 }
 
+/**
+ * A download on a slow network may have left the backend before changes that arrived there long ago by now. They are laid
+ * over it like those of the last seconds, or the screen would take them back and ask again what the driver has answered.
+ */
+function recallArrived(
+  state: PendingActionsState,
+  { askedAtMs = Infinity }: Pick<QueryUpdate, 'askedAtMs'>,
+): PendingActionsState {
+  const { arrivedActions = EMPTY_ARRAY } = state;
+  const missed = arrivedActions.filter(({ succeededAtMs }) => succeededAtMs >= askedAtMs);
+  return [...new Set(missed.map(({ queueId }) => queueId))].reduce((next, queueId) => {
+    const { recentlySucceededActions: recent } = queueOf(state, queueId);
+    const forgotten = missed.filter((action) => action.queueId === queueId && !recent.includes(action));
+    if (forgotten.length === 0) return next;
+    return withQueue(next, queueId, { recentlySucceededActions: [...forgotten, ...recent] });
+  }, state);
+}
+
 /** Retries, uploads without an answer, a flush whose time is up, and successes that downloads contain by now. */
 function doDueWork(state: PendingActionsState, heartbeat: Action<number>): Result {
   const clocks = readClocks(heartbeat);
@@ -230,9 +255,9 @@ function doDueWork(state: PendingActionsState, heartbeat: Action<number>): Resul
     );
   }
   for (const [queueId, queue] of queues) {
-    const recentlySucceededActions = keepRecent(queue, clocks);
-    if (recentlySucceededActions !== queue.recentlySucceededActions) {
-      next = withQueue(next, queueId, { recentlySucceededActions });
+    const recent = keepRecent(queue.recentlySucceededActions, WAIT_TIME_MS_AFTER_ACTION_SUCCESS, clocks.syncedMs);
+    if (recent !== queue.recentlySucceededActions) {
+      next = withQueue(next, queueId, { recentlySucceededActions: recent });
     }
     if (isUploadDue(queue, clocks)) {
       followUps.push(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: clocks.deviceMs }));

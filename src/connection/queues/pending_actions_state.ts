@@ -61,6 +61,11 @@ export interface PendingActionsState {
   readonly queues: Readonly<Record<string, PendingActionQueue>>;
   /** Each text once, by its hash. */
   readonly mutationDocuments: Readonly<Record<string, MutationDocument>>;
+  /**
+   * Of all queues, oldest first: what has arrived while a download may have been on its way. Only the next arrival drops
+   * the old ones, since a phone that wakes from sleep finds all of them old, and then gets the download.
+   */
+  readonly arrivedActions?: readonly SucceededPendingAction[] | undefined;
 }
 
 /** The one record that every inactive uploader holds. */

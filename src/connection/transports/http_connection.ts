@@ -57,6 +57,7 @@ export class HttpConnection {
   subscribe(request: SubscribeRequest & Tracing): SubscriptionHandle {
     const { query, variables, logTags, observer } = request;
     let data: SubscriptionData = { state: 'loading', valid: false };
+    let latestAskedAtMs: number | undefined;
     const tell = (next: SubscriptionData) => {
       data = next;
       observer(next);
@@ -65,7 +66,10 @@ export class HttpConnection {
     const live = this.client.subscribe(
       { query, variables, options },
       {
-        onResult: ({ output, cached }) => tell({ state: cached ? 'cached' : 'subscribed', valid: true, value: output }),
+        onResult: ({ output, cached, askedAtMs }) => {
+          latestAskedAtMs = askedAtMs;
+          tell({ state: cached ? 'cached' : 'subscribed', valid: true, value: output });
+        },
         onFailure: (error) => tell({ state: 'error', valid: false, error }),
       },
     );
@@ -76,6 +80,7 @@ export class HttpConnection {
         live.close();
       },
       data: () => data,
+      askedAtMs: () => latestAskedAtMs,
     };
   }
 

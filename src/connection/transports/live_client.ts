@@ -3,6 +3,7 @@ import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { LRUCache } from '#connection/transports/lru_cache.ts';
 import type { Operation } from '#connection/transports/operation_types.ts';
 import type { MiddlewareQueryClient, QueryRequest, QueryResult } from '#connection/transports/query_client.ts';
+import { now } from '#core/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
 
@@ -11,7 +12,7 @@ const MINIMUM_GAP_MS = 10 * MILLISECONDS_IN_SECOND;
 /** Between an answer and the next run, where the backend doesn't tell of changes. */
 const WAIT_WITHOUT_NOTICE_MS = MILLISECONDS_IN_MINUTE;
 
-export type LiveResult = QueryResult & { readonly cached: boolean };
+export type LiveResult = QueryResult & { readonly cached: boolean; readonly askedAtMs?: number };
 
 export interface LiveObserver {
   onResult(result: LiveResult): void;
@@ -69,13 +70,14 @@ export class InvalidationLiveClient {
     let previous: QueryResult | undefined;
     while (!live.isClosed) {
       const gap = timeout(MINIMUM_GAP_MS);
+      const askedAtMs = now();
       const run = await this.runOnce(withMergeBase(request, previous));
       if (run.result) this.cache.add(key, run.result);
       if (live.isClosed) return;
       if (run.result) {
         previous = run.result;
         this.watch(live, previous);
-        observer.onResult({ ...previous, cached: false });
+        observer.onResult({ ...previous, cached: false, askedAtMs });
       } else if (previous) {
         this.exceptionHandler(run.error);
       } else {

@@ -15,6 +15,8 @@ export interface SubscriptionData {
 export interface SubscriptionHandle {
   close(): void;
   data(): SubscriptionData;
+  /** When the latest value was asked for, in synced time: what has changed since may not be in it. */
+  askedAtMs?(): number | undefined;
 }
 
 /** A document with what it takes: the key under which answers are kept. */

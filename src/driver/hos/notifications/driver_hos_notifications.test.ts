@@ -169,6 +169,14 @@ describe('the scheduler', () => {
     expect(waiting()).toHaveLength(2);
   });
 
+  test('nor does one get lost that falls due before the run has set it again', async () => {
+    const { calculate } = startScheduler(driving());
+    await calculate(only({ DriveRemainingMs: 60 * MINUTE, ShiftRemainingMs: 60 * MINUTE }));
+    await phone.clock.advance(29 * MINUTE + 27_000);
+    await calculate(only({ DriveRemainingMs: 60 * MINUTE }));
+    expect(shown().map(([, title]) => title)).toEqual(['Max [Shift Driving Hours] Warning']);
+  });
+
   test('a run under way ends with the sign-out', async () => {
     const { store, calculate, slice } = startScheduler(driving());
     await calculate(undefined, 500);

@@ -75,13 +75,16 @@ async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void>
     if (!isOutlived()) dispatch(action);
   };
   const notices = listNotices(getState());
-  // Those that are due in the same second share an id: cancelling one silences the others.
+  const startMs = now();
+  // Those that are due in the same second share an id: cancelling one silences the others, also one that has just shown.
   const silenced = new Set<Notice>();
 
   function replace(notice: Notice): Promise<unknown> {
     const { notificationType, displayType, prevTimeMs, newTimeMs } = notice;
     const cancelled = prevTimeMs ? cancelScheduledHosNotification(prevTimeMs) : undefined;
-    for (const other of notices) if (prevTimeMs && other.newTimeMs === prevTimeMs) silenced.add(other);
+    if (prevTimeMs && prevTimeMs > startMs) {
+      for (const other of notices) if (other.newTimeMs === prevTimeMs) silenced.add(other);
+    }
     silenced.delete(notice);
     if (newTimeMs) return Promise.all([cancelled, showOrScheduleHosNotification(notice, store)]);
     // Were the time kept, a clock that comes back with the same one would count as set, and never ring.
@@ -102,8 +105,7 @@ async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void>
     if (deviceIdentity.current.operatingSystem === 'android') await timeout(PAUSE_MS);
   }
   if (isOutlived()) return;
-  const stillToCome = [...silenced].filter(({ newTimeMs }) => newTimeMs !== null && newTimeMs > now());
-  await Promise.all(stillToCome.map((notice) => showOrScheduleHosNotification(notice, store)));
+  await Promise.all([...silenced].map((notice) => showOrScheduleHosNotification(notice, store)));
 }
 
 /** In the order of the clocks, each warning before its violation. */

@@ -94,22 +94,6 @@ function reduceZonePrompt(state: DriverHosEldState, action: Action): ReducerResu
   return undefined;
 }
 
-/**
- * A slow download may have left the backend before a question about the zone was reported, and arrive when that report is
- * no longer laid over it. The next download would mend the list, but by then he has been asked again.
- */
-export function withLaterZonePrompts(downloaded: DriverHosEldState, held: DriverHosEldState): DriverHosEldState {
-  return Object.values(held.stateByDriverId).reduce(
-    (state, { driverId, operatingZoneChangedPromptEvent: asked }) =>
-      withDriverState(state, driverId, ({ operatingZoneChangedPromptEvent: events }) => {
-        const lastMs = events.at(-1)?.operatingZoneChangedAtMs ?? -Infinity;
-        const later = asked.filter(({ operatingZoneChangedAtMs }) => operatingZoneChangedAtMs > lastMs);
-        return later.length > 0 ? { operatingZoneChangedPromptEvent: [...events, ...later] } : {};
-      }),
-    downloaded,
-  );
-}
-
 function withZonePromptShown(state: DriverHosEldState, shown: OperatingZonePromptShown): DriverHosEldState {
   const isThisPrompt = (event: OperatingZoneChangedPromptEvent) =>
     event.operatingZoneChangedAtMs === shown.operatingZoneChangedAtMs &&

@@ -14,7 +14,7 @@ import { reduceCycleChanges } from '#driver/hos/cycle_changes/cycle_changes_redu
 import { reduceDutyStatus } from '#driver/hos/duty_status/duty_status_reducer.ts';
 import { reduceMalfunctions } from '#driver/hos/malfunctions/malfunctions_reducer.ts';
 import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
-import { reducePrompts, withLaterZonePrompts } from '#driver/hos/prompts/prompts_reducer.ts';
+import { reducePrompts } from '#driver/hos/prompts/prompts_reducer.ts';
 import {
   driverHosOptimisticUpdateAfterClearingStale,
   driverReplaceHosEldState,
@@ -61,7 +61,7 @@ function reduceDownload(state: DriverHosEldState, action: Action): ReducerResult
   if (driverHosOptimisticUpdateAfterClearingStale.guard(action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverHosEld,
-      downloadedState: withLaterZonePrompts(action.payload, state),
+      downloadedState: action.payload,
       reducer: driverHosEldReducer,
       replacerAction: (replayed, root) =>
         driverHosRunOfflineAutoDutyAfterStateDownload(withoutFormerTeam(replayed, action.payload, root)),

@@ -14,7 +14,10 @@ import {
 import { selectDriverHosUnsubmittedOldChartDaysRowProps } from '#driver/hos/daily_log/certification_rows_selectors.ts';
 import { driverHosOperatingZoneChangedPromptShown } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { selectDriverHasEldData } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { changeHours } from '../../../../local/cloud/hours/driver_hours.ts';
@@ -90,4 +93,21 @@ test('a crossing is not asked about again when a download from before the questi
   release();
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(countQuestions()).toBe(1);
+});
+
+test('a driver who signs into a vehicle on a slow network is not told that he has lost it', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.phone.http.answer = (request) =>
+    app.line.send(request, request.body.includes('SignInToVehicle') ? { delayMs: MILLISECONDS_IN_SECOND } : {});
+  const release = holdAnswers(app, queries.BrixDriverHosEld.name);
+  await confirmVehicle(app, demoVehicles.truck17);
+  await app.untilSent();
+  await app.pass(2 * WAIT_TIME_MS_AFTER_ACTION_SUCCESS);
+  const seen = new Set<string>();
+  app.store.watch((state) => void seen.add(`${selectDriverCurrentVehicleId(state)} ${selectGlobalCurrentPath(state)}`));
+  release();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect([...seen]).toEqual([`${demoVehicles.truck17} ${KorvaneDriverPaths.assignments}`]);
 });

@@ -1,0 +1,17 @@
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { createSelector } from '#core/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+
+/** The changes of the hours that a download may still lack, in the order in which they were made. */
+export const selectDriverHosUnconfirmedChanges = createSelector(
+  'selectDriverHosUnconfirmedChanges',
+  selectGlobalPendingActionsQueues,
+  (queues) => {
+    const { recentlySucceededActions, queue } = queues[QueueId.driverHosEld] ?? emptyPendingActionQueue;
+    return [...recentlySucceededActions, ...queue];
+  },
+  // The queue's uploader changes with each attempt.
+  { outputsAreEqual: areArrayContentsShallowEqual },
+);
