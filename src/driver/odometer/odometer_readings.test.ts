@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import { formatOdometerReading, isStaleSubmission, parseOdometerMeters } from '#driver/odometer/odometer_readings.ts';
+
+beforeEach(() => deviceLocale.replace(makeLocale(['en-US'], 'UTC')));
 
 test.each([
   ['100', 'us', 160_934],
@@ -15,6 +18,15 @@ test.each([
   ['-5', 'us', undefined],
   ['km', 'us', undefined],
 ])('"%s" in "%s" is %s m', (text, localeId, meters) => expect(parseOdometerMeters(text, localeId)).toBe(meters));
+
+test.each([
+  ['de-DE', '123.456', 123_456_000],
+  ['de-DE', '123.4', 123_000],
+  ['en-CA', '123.456', 123_000],
+])('on a phone in %s "%s" is %s m', (language, text, meters) => {
+  onTestFinished(deviceLocale.replace(makeLocale([language], 'UTC')));
+  expect(parseOdometerMeters(text, 'ca')).toBe(meters);
+});
 
 test.each([
   [12_345, 'us', '8 mi'],

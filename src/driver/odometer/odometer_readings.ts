@@ -1,4 +1,5 @@
 import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
+import { deviceLocale } from '#device/system/locale.ts';
 import {
   globalDistanceConvertToMeters,
   globalDistanceGetDisplayedVal,
@@ -8,10 +9,13 @@ import {
 
 /** A comma, a blank or an apostrophe between a digit and exactly three more: "123,456", "123 456", "123'456". */
 const GROUP_SEPARATORS = /(?<=\d)[,\s'’](?=\d{3}(?!\d))/g;
+/** The same with dots, which elsewhere begin the decimals. */
+const GROUP_SEPARATORS_OR_DOTS = /(?<=\d)[.,\s'’](?=\d{3}(?!\d))/g;
 
 /** Whole metres for a typed reading in the country's unit; nothing unless it starts with a number above 0. Decimals are cut off. */
 export function parseOdometerMeters(text: string, localeId: string): number | undefined {
-  const reading = Number.parseInt(text.replace(GROUP_SEPARATORS, ''), 10);
+  const separators = deviceLocale.current.groupSeparator() === '.' ? GROUP_SEPARATORS_OR_DOTS : GROUP_SEPARATORS;
+  const reading = Number.parseInt(text.replace(separators, ''), 10);
   return reading > 0
     ? Math.round(globalDistanceConvertToMeters(reading, globalDistanceGetTarget(localeId)))
     : undefined;
