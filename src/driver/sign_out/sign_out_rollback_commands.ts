@@ -33,6 +33,8 @@ const togglesOfOneSignIn = [
   'hasShownReviewAndCertifyPromptOnSignIn',
   'hasShownClockDriftPromptOnSignIn',
   'hasCheckedConfigurationOnSignIn',
+  // Left on by a question that was tapped away, it would silence the next driver's.
+  'isShowingCanadaCycleChangePrompt',
 ] as const;
 
 export const driverSignoutFlowSetGoodStateCommand = makeCommand(

@@ -27,20 +27,35 @@ import {
   selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver,
   selectDriverHosShouldPerformHosEldCalculation,
 } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
+import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import {
   driverRescheduleHosNotifications,
   driverResetHosNotifications,
 } from '#driver/hos/notifications/driver_hos_notifications_actions.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { driverHosSetIsLoadingEldData } from '#driver/hos/state/query_window_actions.ts';
+import {
+  selectDriverHosEldIsInOldQueryWindow,
+  selectDriverHosIsLoadingEldData,
+  selectDriverHosLogsStateForViewingDriver,
+} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import {
+  driverHosResetHosEldQueryWindowEndMs,
+  driverHosSetIsLoadingEldData,
+} from '#driver/hos/state/query_window_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';
 
 const { hosStateChange, invalidationRate, onBoot } = DriverHosEldRecalculationTrigger;
+
+/** They change what the engine is given without touching the driver's own record. */
+const changesBesideRecord: ReadonlySet<string> = new Set([
+  driverSetBorderCheckRegion.acType,
+  driverHosResetHosEldQueryWindowEndMs.acType,
+  driverHosUpdateChartHosExemption.acType,
+]);
 
 /** The results are not stored: the first one comes from the stored logs, with or without a network. */
 export const calculateOnBootCommand = makeCommand(
@@ -91,8 +106,7 @@ export function driverPerformHosEldCalculationsOnStateChangeCommand(actionType: 
   return makeCommand('driverPerformHosEldCalculationsOnStateChangeCommand', async (getState, dispatch) => {
     const state = getState();
     if (!isDriverApp(selectGlobalCurrentApp(state))) return;
-    // The border check changes the logs that the engine sees without touching the driver's own record.
-    if (isResultUpToDate(state) && actionType !== driverSetBorderCheckRegion.acType) return;
+    if (isResultUpToDate(state) && !changesBesideRecord.has(actionType)) return;
     startUnlessCalculating(state, dispatch, hosStateChange);
   });
 }
@@ -111,12 +125,17 @@ export function followUpCalculationCommand(trigger: DriverHosEldRecalculationTri
       if (trigger === hosStateChange) {
         // Counts as a local change too, so the driver's record is looked at again shortly.
         dispatch(driverHosShowOperatingZoneChangedPrompt({}));
-      } else if (!isResultUpToDate(getState())) {
-        // A download that came during the run was turned away, and a page may be waiting for it behind its spinner.
+      } else if (!isResultUpToDate(getState()) || isWaitingForCurrentHours(getState())) {
+        // What came during the run was turned away, and a page may be waiting for it behind its spinner.
         startUnlessCalculating(getState(), dispatch, hosStateChange);
       }
     },
   );
+}
+
+/** The driver is back from his older logs. Every download has the last month too, so his clocks need no network. */
+function isWaitingForCurrentHours(state: RootState): boolean {
+  return selectDriverHosIsLoadingEldData(state) && !selectDriverHosEldIsInOldQueryWindow(state);
 }
 
 function isResultUpToDate(state: RootState): boolean {

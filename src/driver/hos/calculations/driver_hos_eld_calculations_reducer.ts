@@ -24,7 +24,10 @@ import type {
   DriverHosEldCalculationsState,
 } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import { initialDriverHosEldCalculationState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
-import { driverHosCertifyAndSubmitCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import {
+  driverHosCertifyAndSubmitCharts,
+  driverHosUpdateChartHosExemption,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { driverSetRulesetCycle } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
 import {
   driverSetCurrentDutyStatus,
@@ -36,6 +39,7 @@ import {
   driverHosShowOperatingZoneChangedPrompt,
 } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { driverHosResetHosEldQueryWindowEndMs } from '#driver/hos/state/query_window_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import {
@@ -52,9 +56,11 @@ const localChanges: ReadonlySet<string> = new Set(
     driverSetCurrentDutyStatus,
     driverChangeViewingDriverId,
     driverHosCertifyAndSubmitCharts,
+    driverHosUpdateChartHosExemption,
     driverSetBorderCheckRegion,
     driverSetRulesetCycle,
     driverSetDutyStatusForTimeRange,
+    driverHosResetHosEldQueryWindowEndMs,
     driverHosShowOperatingZoneChangedPrompt,
     driverHosOperatingZoneChangedPromptShown,
     driverHosOperatingZoneChangedPromptConfirmed,

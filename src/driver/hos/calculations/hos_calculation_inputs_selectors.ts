@@ -1,4 +1,6 @@
+import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
 import { selectDriverAllFeatures, selectDriverUseRuleRangesV1 } from '#driver/features/driver_features_selectors.ts';
 import { makeEngineFlags } from '#driver/hos/calculations/hos_calculation_inputs.ts';
 import { sortDriverHosExemptionClaimEvents } from '#driver/hos/exemptions/exemption_claims.ts';
@@ -6,6 +8,7 @@ import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/state/unconfirmed_changes_selectors.ts';
 
 /** Canada asks for a rest of 24 hours every 14 days. */
 export const selectDriverHosRestbreakEveryNDaysEnabled = createSelector(
@@ -26,11 +29,25 @@ export const selectDriverHosFeatureFlags = createSelector(
   makeEngineFlags,
 );
 
+/** Those that he has withdrawn without a network count no more: he may not drive on what the backend will take back. */
 export const selectDriverHosExemptionClaimEventsForViewingDriver = createSelector(
   'selectDriverHosExemptionClaimEventsForViewingDriver',
   selectDriverHosLogsStateForViewingDriver,
-  (driverState): readonly ExemptionClaimEvent[] =>
-    driverState?.exemptionClaimEvents.length
-      ? sortDriverHosExemptionClaimEvents(driverState.exemptionClaimEvents)
-      : EMPTY_ARRAY,
+  selectDriverHosUnconfirmedChanges,
+  (driverState, changes): readonly ExemptionClaimEvent[] => {
+    if (!driverState?.exemptionClaimEvents.length) return EMPTY_ARRAY;
+    const withdrawals = changes
+      .filter((change) => guardPendingAction('BrixDriverHosExemptionUnclaimEvent', change))
+      .map(({ mutation }) => mutation.variables);
+    const isWithdrawn = (claim: ExemptionClaimEvent) =>
+      withdrawals.some(
+        (withdrawal) =>
+          withdrawal.driverId === claim.driverId &&
+          withdrawal.exemptionTypeId === claim.exemptionTypeId &&
+          withdrawal.appliesAtMs === claim.appliesAtMs &&
+          withdrawal.clientDeletedAtMs >= claim.clientCreatedAtMs,
+      );
+    return sortDriverHosExemptionClaimEvents(driverState.exemptionClaimEvents.filter((claim) => !isWithdrawn(claim)));
+  },
+  { outputsAreEqual: areArrayContentsShallowEqual },
 );

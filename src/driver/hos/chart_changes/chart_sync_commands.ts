@@ -2,9 +2,6 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
-import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
-import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/actions.ts';
 import type { CivilDate } from '#core/civil_date.ts';
 import type { Command } from '#core/commands.ts';
@@ -39,6 +36,7 @@ import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId,
 } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/state/unconfirmed_changes_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { TIMEZONES } from '#hos_rules/hos_day_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -137,9 +135,7 @@ function joinShippingIds(...texts: readonly string[]): string {
 
 /** A download puts the backend's text back into the chart, so the newest one may be known to the queue alone. */
 function latestShippingDocs(state: RootState, driverId: number, dayStartMs: number): string {
-  const { recentlySucceededActions, queue } =
-    selectGlobalPendingActionsQueues(state)[QueueId.driverHosEld] ?? emptyPendingActionQueue;
-  const queued = [...recentlySucceededActions, ...queue]
+  const queued = selectDriverHosUnconfirmedChanges(state)
     .flatMap(readShippingDocsUpdates)
     .findLast((update) => update.driverId === driverId && update.dayStartMs === dayStartMs);
   const stored = selectDriverHosLogsStateByDriverId(state)[driverId]?.hosCharts.find(

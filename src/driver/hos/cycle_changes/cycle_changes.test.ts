@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import {
   driverPressChangeCycle,
   driverRejectAdminCycleChange,
@@ -8,6 +10,7 @@ import {
   selectDriverHosRulesets,
 } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverSignoutFlowSetGoodState } from '#driver/sign_out/sign_out_actions.ts';
 import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/toggles_selectors.ts';
 import { CYCLES } from '#hos_rules/cycle_constants.ts';
 import { inCalgary } from '#mocks/hos/mock_places.ts';
@@ -85,6 +88,18 @@ test.each([
     ...(isAccepted ? [['BrixDriverSetRulesetCycle', { ...newCycle, isRequestedByAdmin: true }]] : []),
   ]);
   expect([cycles(app)?.[1], app.select(selectDriverIsShowingCanadaCycleChangePrompt)]).toEqual([cycle, false]);
+});
+
+test('a question that he taps away comes back after the next sign-in', async () => {
+  const app = startHoursStore(byAdministrator(2));
+  const dismissAll = () =>
+    selectGlobalBlockingAlertAlertsQueue(app.getState()).map(({ id }) => app.dispatch(globalDismissBlockingAlert(id)));
+  dismissAll();
+  app.download();
+  expect(app.alerts()).toEqual([]);
+  app.dispatch(driverSignoutFlowSetGoodState());
+  app.download();
+  expect(app.alerts()).toMatchObject([{ key: 'cycleChange' }]);
 });
 
 test('a change to the cycle that he follows already is not asked about', () => {

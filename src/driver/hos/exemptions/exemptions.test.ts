@@ -2,8 +2,15 @@ import { describe, expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { CivilDate } from '#core/civil_date.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { INVALIDATION_RATE } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
-import { selectDriverHosSummaryMaxTimeAvailableToDefer } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import {
+  INVALIDATION_RATE,
+  LOCAL_CHANGE_DELAY_MS,
+} from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
+import {
+  selectDriverHosSummaryDriveTimeRemainingMs,
+  selectDriverHosSummaryMaxTimeAvailableToDefer,
+} from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import { selectDriverHosDailyLogExemptionRowsInfo } from '#driver/hos/exemption_eligibility/exemption_rows_selectors.ts';
 import {
   driverHosExemptionsSelectExemption,
   driverHosExemptionsShowDeferralOffDutyDayTwoPrompt,
@@ -52,6 +59,8 @@ async function openExemption(selection: DriverHosExemptionsState, setting: Hours
 
 const todaysChart = (app: HoursStore) =>
   app.select(selectDriverHosLogsStateForViewingDriver)?.hosCharts.find(({ startMs }) => startMs === atClock('00:00'));
+const driveHours = (app: HoursStore) =>
+  Math.round((app.select(selectDriverHosSummaryDriveTimeRemainingMs) ?? 0) / MILLISECONDS_IN_HOUR);
 const toastKeys = (app: HoursStore) =>
   app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.title);
 
@@ -117,6 +126,48 @@ test.each([
   await app.pass();
   expect([todaysChart(app)?.adverseWeatherEnabled, app.sent().slice(1), app.errors()]).toEqual([false, events, errors]);
   expect(toastKeys(app)).toEqual([{ id: 'reusable-verb-unclaimed' }]);
+});
+
+test('without a network a claim moves the limit within seconds, and can be withdrawn', async () => {
+  const selectedExemption = ExemptionTypeAdverseWeather;
+  const driver = { hosLogs: downloadedDayLogs('OFF 00:00, D 06:00'), allGroupRulesets: [sampleRuleset('us70')] };
+  const app = await openExemption({ selectedExemption }, { driver });
+  app.dispatch(globalChangeField({ field: 'driverHosExemptionsClaim.applyForTimeMs', value: atClock('09:00') }));
+  app.dispatch(driverHosExemptionsToggleExemption({ notes: 'Snow' }));
+  await app.pass(LOCAL_CHANGE_DELAY_MS);
+  expect(driveHours(app)).toBe(11 + 2 - 6);
+
+  app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption, hasClaimed: true }));
+  app.dispatch(driverHosExemptionsToggleExemption({ notes: 'No snow' }));
+  app.press('Proceed');
+  await app.pass(LOCAL_CHANGE_DELAY_MS);
+  expect([driveHours(app), app.errors()]).toEqual([11 - 6, []]);
+  expect(app.sent().at(-1)).toMatchObject([
+    'BrixDriverHosExemptionUnclaimEvent',
+    { exemptionTypeId: selectedExemption, appliesAtMs: atClock('09:00') },
+  ]);
+});
+
+test('a claim that is withdrawn without a network counts no more', async () => {
+  const claim = { uuid: 'a', orgId, driverId, exemptionTypeId: ExemptionTypeAdverseWeather, remark: 'Snow' };
+  const appliesAtMs = atClock('09:00');
+  const driver = {
+    hosLogs: downloadedDayLogs('OFF 00:00, D 06:00'),
+    allGroupRulesets: [sampleRuleset('us70')],
+    exemptionClaimEvents: [{ ...claim, appliesAtMs, clientCreatedAtMs: appliesAtMs, clientDeletedAtMs: 0 }],
+  };
+  const selectedExemption = claim.exemptionTypeId;
+  const app = await openExemption({ selectedExemption, hasClaimed: true, claimedForMs: appliesAtMs }, { driver });
+  const rows = () =>
+    app
+      .select(selectDriverHosDailyLogExemptionRowsInfo)
+      .flatMap(({ exemptionType, hasClaimed }) => (exemptionType === selectedExemption ? [hasClaimed] : []));
+  await app.pass(LOCAL_CHANGE_DELAY_MS);
+  expect([driveHours(app), rows()]).toEqual([11 + 2 - 6, [true]]);
+  app.dispatch(driverHosExemptionsToggleExemption({ notes: 'No snow' }));
+  app.press('Proceed');
+  await app.pass(LOCAL_CHANGE_DELAY_MS);
+  expect([driveHours(app), rows()]).toEqual([11 - 6, []]);
 });
 
 test('a deferral whose length is not known is stored and sent without one', async () => {

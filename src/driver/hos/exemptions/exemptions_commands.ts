@@ -2,15 +2,20 @@
 
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { Action, Dispatch } from '#core/actions.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
+import { containsMs } from '#core/time_ranges.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosSummaryMaxTimeAvailableToDefer } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { makeRemarkId } from '#driver/hos/chart_changes/remark_id.ts';
-import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import {
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartTimeForSelectedChartDate,
+} from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   driverHosExemptionsClaimExemption,
   driverHosExemptionsUnclaimExemption,
@@ -25,6 +30,7 @@ import {
   selectDriverHosSummaryShouldUseManuallyCalculatedDeferralTimeForSelectedChartDate,
 } from '#driver/hos/exemptions/exemptions_selectors.ts';
 import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/state/unconfirmed_changes_selectors.ts';
 import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
@@ -116,11 +122,29 @@ export function driverHosExemptionsUnclaimExemptionCommand(action: Action): Comm
   return makeCommand('driverHosExemptionsUnclaimExemptionCommand', async (getState, dispatch) => {
     const state = getState();
     const claim = readClaim(state);
-    const appliesAtMs = selectDriverHosExemptions(state).claimedForMs;
+    const appliesAtMs = selectDriverHosExemptions(state).claimedForMs ?? findUnconfirmedClaimMs(state, claim);
     if (appliesAtMs === undefined) throw new Error('appliesAtMs is not found');
     const variables = { ...claim, appliesAtMs, clientDeletedAtMs: selectGlobalNowMsWithSecondsPrecision(state) };
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverHosExemptionUnclaimEvent', variables }));
   });
+}
+
+/** Until a download brings the claim, the day shows it by the chart's flag alone, without the time for which it was made. */
+function findUnconfirmedClaimMs(
+  state: RootState,
+  { driverId, exemptionTypeId }: ReturnType<typeof readClaim>,
+): number | undefined {
+  const day = selectDriverHosChartTimeForSelectedChartDate(state);
+  return selectDriverHosUnconfirmedChanges(state)
+    .filter((change) => guardPendingAction('BrixDriverHosExemptionClaimEvent', change))
+    .map(({ mutation }) => mutation.variables)
+    .findLast(
+      (claim) =>
+        claim.driverId === driverId &&
+        claim.exemptionTypeId === exemptionTypeId &&
+        day !== undefined &&
+        containsMs(day, claim.appliesAtMs),
+    )?.appliesAtMs;
 }
 
 function readClaim(state: RootState) {
