@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
+import { addCalendarDays } from '#core/date_time.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
 import type { GlobalDateRangeInputProps } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/global_date_range_input_component.tsx';
@@ -45,7 +46,8 @@ function FleetTripHistoryDateRangePicker({
         onChangeDates={onChangeDates}
         openDatePicker={openDatePicker}
         round
-        startDateMs={tripHistoryStartMs ?? nowMs - MILLISECONDS_IN_DAY}
+        // Not 24 hours: the picker keeps the hour, and after a day of 23 or 25 every picked day would begin at another.
+        startDateMs={tripHistoryStartMs ?? addCalendarDays(nowMs, -1)}
       />
     </GlobalViewComponent>
   );

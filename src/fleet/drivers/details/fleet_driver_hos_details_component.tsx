@@ -157,7 +157,6 @@ function VehicleRows({ driver: { currentVehicle: vehicle }, onOpenVehicle, theme
         attachedTrailers={vehicle.associatedTrailers}
         navigateToVehicleShow={stayHere}
       />
-      {vehicle.associatedTrailers.trailers.length > 0 && divider}
     </>
   );
 }
