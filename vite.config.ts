@@ -3,12 +3,13 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { firstScreenChunks } from './tools/first_screen_chunks.ts';
 import { packedPages } from './tools/packed_page.ts';
+import { stylesOnNeed } from './tools/styles_on_need.ts';
 
 // A package's browser version (Name.web.js) goes before its phone version (Name.js).
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
-  plugins: [react(), packedPages(), firstScreenChunks()],
+  plugins: [react(), packedPages(), stylesOnNeed(), firstScreenChunks()],
   // react-native-web says `global` where it stops an animation; a browser has no such name.
   define: { global: 'globalThis' },
   resolve: {
@@ -28,6 +29,8 @@ export default defineConfig({
   optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
   build: {
     target: 'es2022',
+    // Each font stands for a few letters, and is fetched where a text has them.
+    assetsInlineLimit: (file) => (/\.woff2?$/.test(file) ? false : undefined),
     // Another folder lets two runs of the browser tests work in one checkout.
     outDir: process.env.BUILD_DIR ?? 'dist',
     rolldownOptions: { input: ['index.html', 'phone.html', 'app.html', 'faults.html', 'office.html'] },

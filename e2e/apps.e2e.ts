@@ -11,3 +11,9 @@ for (const bundleId of Object.values(App)) {
     expect(await page.title()).toBe(bundleIdsToAppName[bundleId]);
   });
 }
+
+phoneTest("texts are in the phone's own font", async ({ phone }) => {
+  await phone.open(App.driver);
+  const title = phone.page.getByText('Driver Sign In');
+  expect(await title.evaluate((element) => getComputedStyle(element).fontFamily)).toContain('Roboto');
+});

@@ -50,7 +50,8 @@ const GATEWAY_PAGES_OFFSET = 1000;
 
 export async function startWorld(settings: WorldSettings): Promise<World> {
   const { port, startPages, cloudRoutes, cookieFile, networks = [] } = settings;
-  const server = createServer({ maxHeaderSize: MAX_HEADER_BYTES });
+  // Callers end their idle connections themselves: one that the server ended could just then carry the next request.
+  const server = createServer({ maxHeaderSize: MAX_HEADER_BYTES, keepAliveTimeout: 0 });
   const worldId = String(firstStartMs());
   const ownPort = () => (server.address() as AddressInfo).port;
   const gatewayPages = await startGatewayPages(ownPort, port && port + GATEWAY_PAGES_OFFSET);

@@ -20,10 +20,7 @@ const recordFiles = {
 /** These load every app, or every component, on need: what lies behind them is not theirs. */
 const catalogues = ['/app_records.ts', '/every_component.ts'];
 
-/**
- * Each of these makes an error while it loads, and for its stack Chromium parses the whole file that is running once more:
- * a third of a second on a cheap phone, were they a part of the frame.
- */
+/** These change only with a release of theirs, so a phone that has the app fetches them seldom. */
 const librariesApart = { react_dom: '/node_modules/react-dom/', toolkit: '/node_modules/react-native-web/' };
 
 /** Chromium then compiles the whole file on another thread while it arrives, and not each function at its first call. */
@@ -61,7 +58,7 @@ export function firstScreenChunks(): Plugin {
           filesOf(bundle, [...frameRoots, file]).filter((name) => !html.includes(name)),
         ]);
         const children = `for (const file of ${JSON.stringify(Object.fromEntries(filesByApp))}[window.__phone?.bundleId] ?? [])
-  document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href: '/' + file }));`;
+  document.head.append(Object.assign(document.createElement('link'), { rel: file.endsWith('.css') ? 'stylesheet' : 'modulepreload', crossOrigin: '', href: '/' + file }));`;
         return [{ tag: 'script', injectTo: 'head', children }];
       },
     },
@@ -94,8 +91,10 @@ function nameChunks(build: Rolldown.PluginContext): ReadonlyMap<string, string> 
     apps.flatMap(({ first }) => [...first]),
     (id) => {
       const needing = apps.filter(({ first }) => first.has(id)).map(({ name }) => name);
+      // Little, and a file takes longer to ask for than this to run.
+      if (needing.length > 1) return 'frame';
       // Apart from the app's own, or a later page of another app would load all of that.
-      return apps.filter(({ all }) => all.has(id)).length > 1 ? `shared-${needing.join('-')}` : needing.join('-');
+      return apps.filter(({ all }) => all.has(id)).length > 1 ? `shared-${needing[0]}` : `${needing[0]}`;
     },
   );
   // The page's own script starts the program, and nobody may import it.
@@ -103,7 +102,7 @@ function nameChunks(build: Rolldown.PluginContext): ReadonlyMap<string, string> 
   return names;
 }
 
-/** The built files of these modules, with all that they import without waiting for a need. */
+/** The built files of these modules, with their styles and all that they import without waiting for a need. */
 function filesOf(bundle: Rolldown.OutputBundle, roots: readonly string[]): string[] {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
   const found = new Set(
@@ -116,7 +115,7 @@ function filesOf(bundle: Rolldown.OutputBundle, roots: readonly string[]): strin
     }),
   );
   for (const { imports } of found) for (const chunk of chunks) if (imports.includes(chunk.fileName)) found.add(chunk);
-  return [...found].map(({ fileName }) => fileName);
+  return [...found].flatMap(({ fileName, viteMetadata }) => [fileName, ...(viteMetadata?.importedCss ?? [])]);
 }
 
 /** The modules whose names end so, and all that they import: at once, or also on need. */

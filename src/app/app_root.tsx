@@ -4,10 +4,13 @@ import { GlobalComponent } from '#app/global_component.tsx';
 import { createStore, init } from '#app/store.ts';
 import { updateCheckUrl } from '#connection/hosts/driver_app_proxy.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { useStoreValue } from '#design_system/store_binding.tsx';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { AppRecord } from '#frame/app_record_types.ts';
 import { fetchOfflineNeeds } from '#frame/offline_needs.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { loadFirstLanguages } from '#localization/first_languages.ts';
 import { loadEveryLanguage } from '#localization/translations/tables.ts';
 import {
@@ -35,11 +38,23 @@ export async function startApp(app: AppRecord) {
       const timer = deviceClock.current.setTimeout(() => logRambundleInfo('AppRoot mounted for a second'), 1000);
       return () => deviceClock.current.clearTimeout(timer);
     }, []);
-    useEffect(() => fetchOfflineNeeds([...(app.offlineNeeds ?? []), loadEveryLanguage]), []);
     return (
       <AppProviders store={store}>
         <GlobalComponent app={app} />
+        <OfflineNeeds app={app} />
       </AppProviders>
     );
   };
+}
+
+/** A first screen may still ask for a web page of its own, and nothing should keep that waiting. */
+const PAUSE_AFTER_FIRST_SCREEN_MS = MILLISECONDS_IN_SECOND;
+
+function OfflineNeeds({ app }: { readonly app: AppRecord }) {
+  const isLoaded = useStoreValue(selectGlobalIsLoaded);
+  useEffect(() => {
+    if (!isLoaded) return undefined;
+    return fetchOfflineNeeds([...(app.offlineNeeds ?? []), loadEveryLanguage], PAUSE_AFTER_FIRST_SCREEN_MS);
+  }, [app, isLoaded]);
+  return null;
 }

@@ -7,6 +7,7 @@ import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { Selector } from '#core/selectors.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
+import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
@@ -51,6 +52,7 @@ beforeEach(() => {
   vi.spyOn(crashReports.current, 'captureException').mockImplementation((error) => void faults.push(error));
   vi.spyOn(updateService.current, 'restartApp').mockImplementation(() => {});
   vi.spyOn(windowMetrics.current, 'read').mockReturnValue({ width: 400, height: 800 });
+  deviceLocale.replace(makeLocale(['en-US'], 'UTC'));
 });
 
 // What throws here throws at every start: the driver never gets into the app again.

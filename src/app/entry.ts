@@ -1,7 +1,6 @@
 import { loadAppRecord } from '#app/app_records.ts';
 import { bundleId } from '#core/app_identity.ts';
 import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
-import { deviceLocale } from '#device/system/locale.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { followNetworkTime } from '#device/time/network_time.ts';
@@ -29,10 +28,7 @@ async function start(): Promise<void> {
   logRambundleInfo('entry');
   // The code loads while the disk is asked for an update. Where that fails, the start says so when it asks for the root.
   if (!updateService.current.isPackageLikely()) loadCode().catch(() => undefined);
-  const starting = rootRegistration.current.startApp(app.name);
-  // Meanwhile: the phone is slow to name its formats the first time, and the store asks for them as it starts.
-  deviceLocale.current.decimalSeparator();
-  await starting;
+  await rootRegistration.current.startApp(app.name);
 }
 
 void start();

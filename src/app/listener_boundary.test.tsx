@@ -32,3 +32,23 @@ test('a listener that fails leaves the others alone, and starts again after long
   wait(5);
   expect(container.textContent).toBe('listening beating ');
 });
+
+test('one that has failed for an hour is back a minute after its trouble is gone', () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
+  let isBroken = true;
+  const Alerts = () => {
+    if (isBroken) throw new Error('cannot read the alert');
+    return 'asking';
+  };
+  const { container } = render(
+    <ListenerBoundary>
+      <Alerts />
+    </ListenerBoundary>,
+  );
+  for (let minute = 0; minute < 60; minute += 1) act(() => vi.advanceTimersByTime(60_000));
+  isBroken = false;
+  act(() => vi.advanceTimersByTime(60_000));
+  expect(container.textContent).toBe('asking');
+});

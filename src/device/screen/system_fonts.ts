@@ -10,8 +10,14 @@ import './system_fonts.css';
 const systemFamilies = ['sans-serif', 'sans-serif-thin', 'sans-serif-light', 'sans-serif-medium'];
 const toolkitSheetId = 'react-native-stylesheet';
 
+/** A built toolkit writes the rules of a style when it first resolves it for the page; no phone has this function. */
+const toolkit: typeof StyleSheet & { readonly resolve?: (style: object) => unknown } = StyleSheet;
+
 function completeFamilies(): void {
-  StyleSheet.create(Object.fromEntries(systemFamilies.map((fontFamily) => [fontFamily, { fontFamily }])));
+  const styles = StyleSheet.create(
+    Object.fromEntries(systemFamilies.map((fontFamily) => [fontFamily, { fontFamily }])),
+  );
+  for (const style of Object.values(styles)) toolkit.resolve?.(style);
   const element = document.getElementById(toolkitSheetId);
   if (!(element instanceof HTMLStyleElement)) return;
   for (const rule of element.sheet?.cssRules ?? []) {

@@ -38,13 +38,35 @@ const currenciesByCountry: Readonly<Record<string, string>> = {
   US: 'USD',
 };
 
-/** Without a zone, the browser's. Its tables of locales are slow to open, so nobody asks them before he needs to. */
+/** Of the languages in which the apps speak: a phone asks its tables of formats for any other. */
+export const decimalSeparators: Readonly<Record<string, string>> = {
+  'de-DE': ',',
+  'en-CA': '.',
+  'en-GB': '.',
+  'en-US': '.',
+  'es-ES': ',',
+  'es-MX': '.',
+  'es-US': '.',
+  'fr-CA': ',',
+  'fr-FR': ',',
+  'it-IT': ',',
+  'nl-NL': ',',
+};
+
+const countryOf = (languageTag: string) =>
+  /^\w+-([A-Z]{2})$/.exec(languageTag)?.[1] ?? new Intl.Locale(languageTag).maximize().region ?? '';
+
+/**
+ * Without a zone, the browser's. Its tables of formats take a cheap phone a tenth of a second to open, so nobody asks
+ * them before he needs to.
+ */
 export function makeLocale(languageTags: readonly string[], timezone?: string): DeviceLocale {
   const locales = languageTags.map((languageTag) => ({
     languageTag,
-    countryCode: /^\w+-([A-Z]{2})$/.exec(languageTag)?.[1] ?? new Intl.Locale(languageTag).maximize().region ?? '',
+    get countryCode() {
+      return countryOf(languageTag);
+    },
   }));
-  const currency = currenciesByCountry[locales[0]?.countryCode ?? ''];
   let parts: readonly Intl.NumberFormatPart[] | undefined;
   const signOf = (wanted: 'decimal' | 'group') => {
     parts ??= new Intl.NumberFormat(languageTags[0]).formatToParts(1_234_567.5);
@@ -52,8 +74,11 @@ export function makeLocale(languageTags: readonly string[], timezone?: string): 
   };
   return {
     preferredLocales: () => locales,
-    currencies: () => (currency ? [currency] : []),
-    decimalSeparator: () => signOf('decimal') ?? '.',
+    currencies() {
+      const currency = currenciesByCountry[locales[0]?.countryCode ?? ''];
+      return currency ? [currency] : [];
+    },
+    decimalSeparator: () => decimalSeparators[languageTags[0] ?? ''] ?? signOf('decimal') ?? '.',
     groupSeparator: () => signOf('group') ?? ',',
     timezone: () => timezone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
   };

@@ -65,8 +65,7 @@ export function getAsyncStores(): Promise<readonly (readonly [key: string, text:
 export function dangerouslyClearAllStorage(keptKeys: readonly string[] = []): Promise<void> {
   return timed('dangerouslyClearAllStorage', async () => {
     if (!(await batchedStorage.current.clear(keptKeys))) return;
-    await cookieJars.current.clear('http');
-    await cookieJars.current.clear('web');
+    await Promise.all([cookieJars.current.clear('http'), cookieJars.current.clear('web')]);
   });
 }
 
