@@ -12,8 +12,11 @@ phoneTest('a drag previews and seeks; jumps go both ways, and the same instant s
   const { sites, stream } = await openStream(phone, loadingDock);
   await stream.press('pause');
   await sites.drag(stream.scrubber, { x: 150 });
-  const preview = await waitForPicture(sites.control('stream-preview').getByTestId('still').locator('img'));
   const chosenMs = await stream.readTime();
+  const preview = await waitForPicture(
+    sites.control('stream-preview').getByTestId('still').locator('img'),
+    ({ timeMs }) => Math.abs(timeMs - chosenMs) < MILLISECONDS_IN_MINUTE,
+  );
   // A screen of 390 points is an hour.
   expect((Date.now() - chosenMs) / MILLISECONDS_IN_MINUTE).toSatisfy((minutes: number) => minutes > 18 && minutes < 25);
   expect(preview.streamId).toBe(loadingDock);

@@ -23,7 +23,8 @@ test.each([
     sample.existingCameraDevices.slice(0, 1).map((camera) => ({ ...camera, key: String(at) })),
   ).flat();
   show({
-    form: { step: 'cameras', cameraKeys: sample.authedCameraDevices.map(({ key }) => key) },
+    // A login has found the first to be there already.
+    form: { step: 'cameras', cameraKeys: ['0', ...sample.authedCameraDevices.map(({ key }) => key)] },
     discoveryResult: { state: 'success', camerasByAuthStatus: { ...sample, existingCameraDevices } },
   });
   const drawn = ['existing', 'selected', 'excess'].map((kind) => screen.getByTestId(`Capacity-${kind}`).style.width);

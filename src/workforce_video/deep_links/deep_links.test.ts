@@ -4,7 +4,7 @@ import type { RootState } from '#app/root_state.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { encodeDeepLinkSearchParamData } from '#platform/deep_links/deep_link_data.ts';
 import { WorkforceVideoDeepLinkType_OldStream } from '#platform/deep_links/deep_link_paths_constants.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalResetSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 import { globalSelectOptimalOrgCommand } from '#platform/organizations/organizations_commands.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { workforceVideoOnPushNotification } from '#platform/push_notifications/push_notifications_actions.ts';
@@ -99,7 +99,7 @@ test.each([
 test('while no organization is chosen the first stands in, and its cameras go when the largest is picked', async () => {
   const app = await startSitesApp();
   await app.signIn('paul');
-  app.dispatch(globalChangeSelectedOrgId(null));
+  app.dispatch(globalResetSelectedOrgId());
   const showsBottlingLine = (state: RootState) => selectWorkforceVideoStreamsMap(state).has(bottlingLine);
   await app.until(showsBottlingLine);
   await globalSelectOptimalOrgCommand(app.store.getState, app.store.dispatch);

@@ -98,6 +98,14 @@ export const selectWorkforceVideoCurrentCameraDevice = createSelector(
   (stream, cameras) => stream && cameras.get(stream.cameraDeviceId),
 );
 
+/** What a camera's page is called. A link or the way back can lead to a camera that this organization lacks. */
+export const selectWorkforceVideoCurrentCameraTitle = createSelector(
+  'selectWorkforceVideoCurrentCameraTitle',
+  selectWorkforceVideoCurrentCameraDevice,
+  selectWorkforceVideoStreamsMap,
+  (camera, streams) => camera?.name ?? (streams.size > 0 ? '(Camera Missing)' : undefined),
+);
+
 /** The site's gateway that records the current camera. */
 export const selectWorkforceVideoCurrentDevice = createSelector(
   'selectWorkforceVideoCurrentDevice',

@@ -1,16 +1,21 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import { initialAppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { WorkforceVideoScrubberComponent } from '#workforce_video/scrubber/scrubber_component.tsx';
 import { makeScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { WorkforceVideoScrubberSelectorComponent } from '#workforce_video/scrubber/scrubber_selector_component.tsx';
 import { WorkforceVideoScrubberStripComponent } from '#workforce_video/scrubber/scrubber_strip_component.tsx';
 import { dragFrame } from '#workforce_video/scrubber/selection_frame.ts';
-import { msAsTime } from '#workforce_video/streams/stream_times.ts';
+import { msAsDateTime, msAsTime } from '#workforce_video/streams/stream_times.ts';
 import {
   workforceVideoSetScrubberSelectorTimeRange,
+  workforceVideoSetScrubberTime,
   workforceVideoSetShowScrubberSelector,
 } from '#workforce_video/streams/streams_actions.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
@@ -58,7 +63,7 @@ function show(content: ReactNode) {
       .flat()
       .filter(workforceVideoSetScrubberSelectorTimeRange.guard)
       .map(({ payload }) => payload);
-  return { store, readReports };
+  return { store, dispatch, readReports };
 }
 
 test('the selection leaves out its handles and the future, and is reported only when it differs', () => {
@@ -85,4 +90,35 @@ test('of a strip of ten hours only the ticks near the screen are drawn', () => {
   );
   expect(screen.getAllByTestId('scrubber-tick')).toHaveLength(24);
   expect(screen.getByText(msAsTime(NOW_MS - 30_000))).toBeTruthy();
+});
+
+test('a finger sees the place where it is, soon after a quick drag too, and none once it has gone', async () => {
+  const clock = makeFakeClock(NOW_MS);
+  onTestFinished(deviceClock.replace(clock));
+  const range = { rangeStartMs: NOW_MS - 4 * MILLISECONDS_IN_HOUR, rangeEndMs: NOW_MS };
+  const { dispatch } = show(<WorkforceVideoScrubberComponent {...range} landscapeMode={false} />);
+  const readPreviews = () =>
+    dispatch.mock.calls
+      .flat()
+      .filter(workforceVideoSetScrubberTime.guard)
+      .map(({ payload }) => msAsDateTime(payload));
+  const readCaption = () => screen.getByTestId('stream-time').textContent;
+  const strip = screen.getByTestId('stream-scrubber');
+  const touch = (type: 'pointerDown' | 'pointerMove' | 'pointerUp', clientX: number, waitMs = 20) =>
+    act(async () => {
+      fireEvent[type](strip, { pointerId: 1, button: 0, clientX });
+      await clock.advance(waitMs);
+    });
+
+  await touch('pointerDown', 0);
+  for (const x of [100, 200, 300]) await touch('pointerMove', x);
+  expect(readPreviews()).toHaveLength(1);
+  expect(readPreviews()).not.toContain(readCaption());
+  await touch('pointerMove', 300, 1000);
+  expect(readPreviews().slice(1)).toEqual([readCaption()]);
+  await touch('pointerMove', 350);
+  expect(readPreviews().slice(2)).toEqual([readCaption()]);
+  await touch('pointerMove', 400);
+  await touch('pointerUp', 400, 1000);
+  expect(readPreviews()).toHaveLength(3);
 });

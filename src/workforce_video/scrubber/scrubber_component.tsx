@@ -12,8 +12,8 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 import type { ScrubScroll } from '#device/input/scrub_motion.ts';
 import type { ScrubViewHandle } from '#device/input/scrub_view.tsx';
 import { ScrubView } from '#device/input/scrub_view.tsx';
-import { deviceClock } from '#device/time/clock.ts';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { dropPreview, previewSoon } from '#workforce_video/scrubber/previews.ts';
 import type { ScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { WorkforceVideoScrubberSelectorComponent } from '#workforce_video/scrubber/scrubber_selector_component.tsx';
@@ -57,10 +57,6 @@ interface Props extends ScrubberRange {
   readonly showDatePicker: (options: DateTimePickerOptions) => void;
 }
 
-/** Each preview is a query and a picture. */
-const PREVIEW_PERIOD_MS = 500;
-let lastPreviewAtMs = Number.NEGATIVE_INFINITY;
-
 /** The time line that moves under a fixed cursor: by itself with the video, and under a finger to another time. */
 function WorkforceVideoScrubber(props: Props) {
   const { rangeStartMs, rangeEndMs, landscapeMode, option, streamTimeMs, playingMs, isSelecting, selection } = props;
@@ -79,6 +75,12 @@ function WorkforceVideoScrubber(props: Props) {
     `${rangeStartMs} ${msPerPoint} ${streamTimeMs}`,
   );
 
+  // A strip that is extended moves under a finger that rests.
+  const cursorMs = useRef(0);
+  useLayoutEffect(() => {
+    cursorMs.current = timeAt(offset);
+  });
+
   // One scroll decides for each record of offsets whether the strip must reach further.
   const decidedOffsets = useRef<ScrubberWindowOffsets>(undefined);
   function extendNearEnds(reached: number): void {
@@ -89,13 +91,17 @@ function WorkforceVideoScrubber(props: Props) {
   }
 
   function onScroll({ offset: reached, cause }: ScrubScroll): void {
-    if (cause !== 'program') setScrubbedOffset(reached);
-    if (cause === 'glide') return;
-    if (cause === 'drag' && isPreviewDue()) props.setScrubberTime(timeAt(reached));
-    extendNearEnds(reached);
+    if (cause !== 'program') {
+      setScrubbedOffset(reached);
+      cursorMs.current = timeAt(reached);
+    }
+    if (cause === 'drag') previewSoon(() => props.setScrubberTime(cursorMs.current));
+    if (cause === 'glide') dropPreview();
+    else extendNearEnds(reached);
   }
 
   function onScrubEnd(reached: number): void {
+    dropPreview();
     props.setStreamTime(timeAt(reached));
     setScrubbedOffset(undefined);
   }
@@ -169,13 +175,6 @@ function useFollowing(offset: number | undefined, stripKey: string) {
     followedKey.current = stripKey;
   }, [offset, stripKey]);
   return strip;
-}
-
-function isPreviewDue(): boolean {
-  const atMs = deviceClock.current.monotonicMs();
-  if (atMs - lastPreviewAtMs < PREVIEW_PERIOD_MS) return false;
-  lastPreviewAtMs = atMs;
-  return true;
 }
 
 const styles = StyleSheet.create({

@@ -6,7 +6,10 @@ import { BLACK } from '#design_system/tokens/palette_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
 import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
-import { selectWorkforceVideoCurrentCameraDevice } from '#workforce_video/routes/route_selectors.ts';
+import {
+  selectWorkforceVideoCurrentCameraDevice,
+  selectWorkforceVideoCurrentCameraTitle,
+} from '#workforce_video/routes/route_selectors.ts';
 import { WorkforceVideoSeamlessPlayerComponent } from '#workforce_video/seamless/player/seamless_player_component.tsx';
 import { WorkforceVideoSeamlessFiltersComponent } from '#workforce_video/seamless/scrubber/seamless_filters_component.tsx';
 import { WorkforceVideoSeamlessScrubberComponent } from '#workforce_video/seamless/scrubber/seamless_scrubber_component.tsx';
@@ -17,16 +20,18 @@ import { WorkforceVideoStreamNavbarComponent } from '#workforce_video/video/stre
 
 interface Props {
   readonly camera: WorkforceVideoCameraDevice | undefined;
+  readonly title: string | undefined;
   readonly orientation: string;
 }
 
 /** One camera over a time line that runs upward. A turned phone shows the video alone. */
-function WorkforceVideoSeamlessStreamPage({ camera, orientation }: Props) {
+function WorkforceVideoSeamlessStreamPage({ camera, title, orientation }: Props) {
   const isPortrait = orientation === PORTRAIT_ORIENTATION;
   return (
     <GlobalPageComponent backgroundColor={BLACK} testID="WorkforceVideoSeamlessStreamPage">
       <GlobalViewComponent style={flexOne}>
-        <WorkforceVideoStreamNavbarComponent hideOnLandscape title={camera?.name} />
+        {/* Where there is no video, the way back is all that there is. */}
+        <WorkforceVideoStreamNavbarComponent hideOnLandscape={camera !== undefined} title={title} />
         <GlobalViewComponent style={isPortrait ? styles.uprightVideo : styles.turnedVideo}>
           <WorkforceVideoSeamlessPlayerComponent />
         </GlobalViewComponent>
@@ -49,7 +54,15 @@ const styles = StyleSheet.create({
 export const WorkforceVideoSeamlessStreamPageComponent = makeConnectedComponent({
   name: 'WorkforceVideoSeamlessStreamPage',
   component: WorkforceVideoSeamlessStreamPage,
-  selectors: { camera: selectWorkforceVideoCurrentCameraDevice, orientation: selectGlobalDeviceOrientation },
+  selectors: {
+    camera: selectWorkforceVideoCurrentCameraDevice,
+    title: selectWorkforceVideoCurrentCameraTitle,
+    orientation: selectGlobalDeviceOrientation,
+  },
   mapDispatchToProps: {},
-  mocks: { camera: [mockStreamDetails.cameraDevice], orientation: [PORTRAIT_ORIENTATION, LANDSCAPE_ORIENTATION] },
+  mocks: {
+    camera: [mockStreamDetails.cameraDevice],
+    title: [mockStreamDetails.cameraDevice.name],
+    orientation: [PORTRAIT_ORIENTATION, LANDSCAPE_ORIENTATION],
+  },
 });
