@@ -58,7 +58,16 @@ test('a download never takes back what the phone has changed', async () => {
   await download('old', beforeMs);
   expect(shownName()).toBe('second');
 
-  await phone.clock.advance(1000);
+  // The next one is asked for at once, and knows better.
+  await download('renamed by somebody else', phone.clock.nowMs());
+  expect(shownName()).toBe('renamed by somebody else');
+});
+
+test('a clock that is set back lays no old change over a new download', async () => {
+  await download('old');
+  app.store.dispatch(internalSyncStoreDemoChangeDeviceName('mine'));
+  await phone.clock.advance(10_000);
+  phone.clock.setNowMs(phone.clock.nowMs() - 60_000);
   await download('renamed by somebody else', phone.clock.nowMs());
   expect(shownName()).toBe('renamed by somebody else');
 });

@@ -76,7 +76,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     );
   }
   if (globalMutationFailure.guard(action)) return markAsFailed(state, action.payload);
-  if (globalUpdate.guard(action)) return recallArrived(state, action.payload);
+  if (globalUpdate.guard(action)) return recallArrived(state, action);
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
   if (globalFlushPendingActionQueues.guard(action)) {
     const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
@@ -226,18 +226,21 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
 /**
  * A download on a slow network may have left the backend before changes that arrived there long ago by now. They are laid
  * over it like those of the last seconds, or the screen would take them back and ask again what the driver has answered.
+ * The next download, which may follow at once, has them, and perhaps what others have changed since.
  */
 function recallArrived(
   state: PendingActionsState,
-  { askedAtMs = Infinity }: Pick<QueryUpdate, 'askedAtMs'>,
+  { payload: { askedAtMs }, meta: { happenedAtMs: nowMs } }: Action<Pick<QueryUpdate, 'askedAtMs'>>,
 ): PendingActionsState {
+  if (askedAtMs === undefined) return state;
   const { arrivedActions = EMPTY_ARRAY } = state;
-  const missed = arrivedActions.filter(({ succeededAtMs }) => succeededAtMs >= askedAtMs);
-  return [...new Set(missed.map(({ queueId }) => queueId))].reduce((next, queueId) => {
-    const { recentlySucceededActions: recent } = queueOf(state, queueId);
-    const forgotten = missed.filter((action) => action.queueId === queueId && !recent.includes(action));
-    if (forgotten.length === 0) return next;
-    return withQueue(next, queueId, { recentlySucceededActions: [...forgotten, ...recent] });
+  // One that lies ahead arrived before the clock was set back, and nobody knows how long ago.
+  const missed = arrivedActions.filter(({ succeededAtMs }) => succeededAtMs >= askedAtMs && succeededAtMs <= nowMs);
+  return Object.entries(state.queues).reduce((next, [queueId, { recentlySucceededActions: held }]) => {
+    const recent = keepRecent(held, WAIT_TIME_MS_AFTER_ACTION_SUCCESS, nowMs);
+    const older = missed.filter((action) => action.queueId === queueId && !recent.includes(action));
+    if (older.length === 0 && recent === held) return next;
+    return withQueue(next, queueId, { recentlySucceededActions: [...older, ...recent] });
   }, state);
 }
 

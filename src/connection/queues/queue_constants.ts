@@ -34,7 +34,7 @@ export const queueIds: readonly string[] = Object.values(QueueId);
 
 /** So long a change that has arrived is still laid over downloads, which may have left the backend before it. */
 export const WAIT_TIME_MS_AFTER_ACTION_SUCCESS = 5 * MILLISECONDS_IN_SECOND;
-/** Two attempts of a minute each, and half a minute in which more answers may follow. */
+/** Two attempts of a minute each, and half a minute in which more answers may follow. Few downloads take longer. */
 export const LONGEST_DOWNLOAD_MS = 2.5 * MILLISECONDS_IN_MINUTE;
 
 export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;

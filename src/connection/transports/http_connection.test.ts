@@ -4,6 +4,7 @@ import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import type { SubscriptionData } from '#connection/transports/operation_types.ts';
 import { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import type { ClientMessage } from '#connection/wire_types.ts';
+import { timeout } from '#core/waits.ts';
 import type { FakeSocket } from '#device/testing/fake_network.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
@@ -268,6 +269,20 @@ describe('a request that is never answered', () => {
     holdFirst('/r/graphql');
     const live = connection.subscribe({ query, variables: {}, source: '', observer: () => undefined });
     await phone.clock.advance(61_000);
+    expect(live.data().state).toBe('subscribed');
+  });
+
+  test('is told from an answer that comes slowly', async () => {
+    const { fetch } = phone.http;
+    phone.http.fetch = async (url, init) => {
+      for (let receivedBytes = 1; String(url).includes('/r/graphql') && receivedBytes < 4; receivedBytes += 1) {
+        await timeout(50_000);
+        init?.onProgress?.({ receivedBytes, totalBytes: 4 });
+      }
+      return fetch(url, init);
+    };
+    const live = connection.subscribe({ query, variables: {}, source: '', observer: () => undefined });
+    await phone.clock.advance(151_000);
     expect(live.data().state).toBe('subscribed');
   });
 

@@ -13,13 +13,17 @@ import {
 /** What the phone says of a request that got no answer. The program compares the text. */
 export const NETWORK_REQUEST_FAILED = 'Network request failed';
 
-export type Fetch = (input: string | URL | Request, init?: RequestInit) => Promise<Response>;
-
 export interface DownloadProgress {
   readonly receivedBytes: number;
   /** Never less than what was received, also when the server didn't say how much there is. */
   readonly totalBytes: number;
 }
+
+interface FetchOptions extends RequestInit {
+  readonly onProgress?: (progress: DownloadProgress) => void;
+}
+
+export type Fetch = (input: string | URL | Request, init?: FetchOptions) => Promise<Response>;
 
 export interface SendOptions {
   readonly headers?: Readonly<Record<string, string>>;
@@ -148,7 +152,7 @@ function makeBrowserHttp(): DeviceHttp {
       const signal = init.signal ?? (input instanceof Request ? input.signal : undefined);
       return failAsPhone(signal, async () => {
         const request = await prepare(input, init);
-        return isLocal(request.url) ? globalThis.fetch(request.url) : sendThroughHost(request, signal);
+        return isLocal(request.url) ? globalThis.fetch(request.url) : sendThroughHost(request, signal, init.onProgress);
       });
     },
     openRequest: (method, url) => ({

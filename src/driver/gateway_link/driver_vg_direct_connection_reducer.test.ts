@@ -24,8 +24,8 @@ import {
   selectDriverVgDirectConnectionVgTimeOffsetMs,
   selectDriverVgWifiWebSocketConnectionState,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
+import { globalDeviceClockSetBack, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { selectDriverSyncedNowMs, selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { makeRubbish } from '../../../local/gateway/gateway_messages.ts';
@@ -125,6 +125,21 @@ test('the gateway’s clock becomes the phone’s, in whole milliseconds', async
   await app.pass(0);
   expect(app.select(selectDriverVgDirectConnectionVgTimeOffsetMs)).toBe(MILLISECONDS_IN_HOUR - 0.5);
   expect(now() - deviceNow()).toBe(MILLISECONDS_IN_HOUR);
+});
+
+test('a clock that is set back moves neither the gateway’s time nor the next ping', async () => {
+  const { app, socket } = await startLinking();
+  socket.accept();
+  socket.deliver(pong(app.phone.clock.nowMs()));
+  await app.pass(0);
+  const beforeMs = now();
+  app.phone.clock.setNowMs(app.phone.clock.nowMs() - MILLISECONDS_IN_HOUR);
+  app.dispatch(globalDeviceClockSetBack(-MILLISECONDS_IN_HOUR));
+  expect(now()).toBe(beforeMs);
+  await app.pass(1000);
+  expect(socket.sent.length).toBe(2);
+  // As of the last heartbeat.
+  expect(app.select(selectDriverSyncedNowMs)).toBeGreaterThan(beforeMs);
 });
 
 test('rubbish changes nothing, and what is no JSON ends the connection', async () => {

@@ -8,7 +8,7 @@ import {
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 
 /** The link to the vehicle gateway. It holds a live socket and is never persisted. */
-export interface DriverVgDirectConnectionState {
+export interface DriverVgDirectConnectionState extends GatewayClock {
   readonly desiredSource: VgSource;
   readonly wifiWebSocketConnection: WifiWebSocketConnection;
   readonly usbConnection: { readonly state: ConnectionStatus };
@@ -20,6 +20,10 @@ export interface DriverVgDirectConnectionState {
   readonly latestVgResponseMs?: number | undefined;
   readonly motionStatusChanges: readonly VehicleMotionStatusChangedEvent[];
   readonly locationEvents: readonly VgGpsEvent[];
+}
+
+/** As last measured: what the synced clock takes over. */
+export interface GatewayClock {
   readonly vgTimeSyncedAtLocalMs?: number | undefined;
   readonly vgTimeOffsetMs?: number | undefined;
   readonly vgTimeMs?: number | undefined;

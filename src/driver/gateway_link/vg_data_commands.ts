@@ -12,6 +12,7 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { MAX_MOTION_STATUS_CHANGES } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import { selectDriverVgDirectConnectionDeviceId } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import type { GatewayClock } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { VgDataGap, VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   driverHosRunOfflineAutoDutyAfterManualDutyStatusChange,
@@ -68,9 +69,7 @@ export function driverVgDirectConnectionMotionChangedCommand(
 }
 
 /** `now()` stands outside the store, and is told apart. */
-export function driverVgDirectConnectionSetSyncedClockCommand(
-  clock: Readonly<Record<'vgTimeSyncedAtLocalMs' | 'vgTimeOffsetMs' | 'vgTimeMs', number>>,
-): Command<void> {
+export function driverVgDirectConnectionSetSyncedClockCommand(clock: GatewayClock): Command<void> {
   return async () => {
     setSyncedClockState('vgTimeSyncedAtLocalMs', clock.vgTimeSyncedAtLocalMs);
     setSyncedClockState('vgTimeOffsetMs', clock.vgTimeOffsetMs);

@@ -12,7 +12,10 @@ import {
   driverVgDirectConnectionUpdateVgSyncedClock,
 } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { MAX_MOTION_STATUS_CHANGES } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
-import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import type {
+  DriverVgDirectConnectionState,
+  GatewayClock,
+} from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type {
   VgDataGap,
   VgEvent,
@@ -28,6 +31,7 @@ import {
 import { convertVgEventToMotionSample, isVgGpsEvent } from '#driver/gateway_link/vg_messages.ts';
 import { getVehicleMotionStatusChanges } from '#driver/hos/eld_engine/eld_engine_facade.ts';
 import type { VehicleMotionOptions, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import { globalDeviceClockSetBack } from '#frame/clocks/heartbeat_actions.ts';
 
 type State = DriverVgDirectConnectionState;
 
@@ -55,7 +59,20 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
     return withSilentSideEffect({ ...state, ...clock }, driverVgDirectConnectionSetSyncedClockCommand(clock));
   }
+  if (globalDeviceClockSetBack.guard(action)) {
+    const clock = movedBy(action.payload, state);
+    return withSilentSideEffect({ ...state, ...clock }, driverVgDirectConnectionSetSyncedClockCommand(clock));
+  }
   return undefined;
+}
+
+/** The last measurement in the new device time. Left alone it would count as fresh until the device's clock has caught up. */
+function movedBy(jumpMs: number, { vgTimeSyncedAtLocalMs, vgTimeOffsetMs, vgTimeMs }: State): GatewayClock {
+  return {
+    vgTimeSyncedAtLocalMs: vgTimeSyncedAtLocalMs === undefined ? undefined : vgTimeSyncedAtLocalMs + jumpMs,
+    vgTimeOffsetMs: vgTimeOffsetMs === undefined ? undefined : vgTimeOffsetMs - jumpMs,
+    vgTimeMs,
+  };
 }
 
 export function getNewMotionStatusChanges(

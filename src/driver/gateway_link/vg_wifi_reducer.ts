@@ -175,7 +175,9 @@ function isSourceChangeTo(source: VgSource, action: Action): boolean {
 }
 
 function isDue(deadlineMs: number | undefined, action: Action): boolean {
-  return deadlineMs !== undefined && globalHeartbeat.guard(action) && action.payload >= deadlineMs;
+  if (deadlineMs === undefined || !globalHeartbeat.guard(action)) return false;
+  // No wait is longer than that for a reconnection: a later deadline is from before somebody set the clock back.
+  return action.payload >= deadlineMs || action.payload + reconnectIntervalMs < deadlineMs;
 }
 
 function isError(state: State, action: Action): boolean {

@@ -27,7 +27,12 @@ test('beats at once and every second, survives an error, and tells of a clock th
 
   aheadMs = -60_000;
   await clock.advance(1000);
-  expect(types()).toEqual(['DRIVER_UPDATE_SYNCED_BACKEND_CLOCK', 'DRIVER_SYNC_BACKEND_CLOCK', 'GLOBAL_HEARTBEAT']);
+  expect(types()).toEqual([
+    'GLOBAL_DEVICE_CLOCK_SET_BACK',
+    'DRIVER_UPDATE_SYNCED_BACKEND_CLOCK',
+    'DRIVER_SYNC_BACKEND_CLOCK',
+    'GLOBAL_HEARTBEAT',
+  ]);
   unmount();
   await clock.advance(5000);
   expect(types()).toEqual([]);

@@ -4,7 +4,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { deviceClock } from '#device/time/clock.ts';
 import { driverMoveSyncedBackendClock, driverSyncBackendClock } from '#frame/clocks/backend_time_actions.ts';
-import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalDeviceClockSetBack, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 
 /** The pause between two heartbeats. */
 export const HEARTBEAT_INTERVAL = MILLISECONDS_IN_SECOND;
@@ -50,6 +50,7 @@ export const GlobalHeartbeatComponent = makeConnectedComponent({
   mapDispatchToProps: (dispatch) => ({
     onHeartbeat: (deviceMs: number) => dispatch(globalHeartbeat(deviceMs)),
     onClockSetBack: (jumpMs: number) => {
+      dispatch(globalDeviceClockSetBack(jumpMs));
       dispatch(driverMoveSyncedBackendClock(jumpMs));
       dispatch(driverSyncBackendClock());
     },
