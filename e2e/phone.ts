@@ -28,6 +28,7 @@ interface Fixtures {
   programUrl: string;
   phone: TestPhone;
   otherPhone: TestPhone;
+  thirdPhone: TestPhone;
 }
 
 /** All these tests share one world: see `world.ts` for one that needs its own. */
@@ -46,6 +47,7 @@ export const phoneTest = test.extend<Fixtures>({
   phone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
   /** For what two people see of each other. */
   otherPhone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
+  thirdPhone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
 });
 
 const expectedByTest = new WeakMap<TestContext['task'], readonly string[]>();

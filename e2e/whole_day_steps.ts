@@ -2,7 +2,10 @@
 
 import type { Locator } from 'playwright-core';
 import { expect, vi } from 'vitest';
+import { App } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { WaitingNotification } from '#device/notifications/scheduled_notifications.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { makeWizardChain } from '#mocks/mock_wizards.ts';
 import { demoDrivers } from '../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../local/cloud/demo/vehicles.ts';
@@ -24,8 +27,10 @@ export const DAY_START_MS = Date.UTC(2024, 5, 3, 18);
 export const words = {
   order: 'Unload at dock 4',
   orderNumber: 'PO-4711',
-  receiver: 'Pat Kim',
-  remarks: ['Weighed at the scales', 'Nap after the check'],
+  receiver: 'Ruth Engel',
+  weighed: 'Weighed at the scales',
+  nap: 'Nap after the check',
+  parked: 'Parked for the night',
 } as const;
 
 /** The bytes of his pictures, in base64. */
@@ -53,6 +58,11 @@ export async function leave(page: Locator): Promise<void> {
   await page.waitFor({ state: 'hidden' });
 }
 
+async function leaveHours(driver: DriverPhone): Promise<void> {
+  await driver.control('nav-bar-left-button-content').tap();
+  await driver.home.waitFor();
+}
+
 /** Ends on the home page. */
 export async function followWizard(driver: DriverPhone): Promise<void> {
   await driver.control(`driver-vehicle-list-select-vehicle-${truck.vehicleId}`).tap();
@@ -74,14 +84,42 @@ export async function driveOff(driver: DriverPhone, world: TestWorld): Promise<v
   );
 }
 
-/** In steps: the app sets its warnings one by one, with a pause after each. */
+/** Hour by hour, so that the phone is awake in between. */
 export async function driveOn(world: TestWorld, minutes: number): Promise<void> {
-  for (let driven = 0; driven < minutes; driven += 10) await world.passTime(10 * MILLISECONDS_IN_MINUTE);
+  for (let left = minutes; left > 0; left -= 60) await world.passTime(Math.min(left, 60) * MILLISECONDS_IN_MINUTE);
 }
 
-/** Ends on the home page. */
-export async function pullOver(driver: DriverPhone, world: TestWorld): Promise<void> {
+/** From the moment at which he drives again. */
+export async function driveUntilWarned({ page }: DriverPhone, world: TestWorld): Promise<void> {
+  const text = 'You must take a rest break before';
+  const readDueMs = () =>
+    page.evaluate(
+      ([key, body]) => {
+        const waiting: readonly WaitingNotification[] = JSON.parse(localStorage.getItem(key) ?? '[]');
+        return waiting.find((notification) => notification.body.startsWith(body))?.dueMs ?? 0;
+      },
+      [`scheduled_notifications/${App.driver}`, text] as const,
+    );
+  const warning = page.getByRole('log', { name: 'Notifications' }).getByText(text).getByText('(in 30 min)');
+  // Its card lies on the screen for seconds: no time may pass before it has been read. Until his hours are reckoned anew,
+  // the phone still holds the time from before this drive, which is earlier.
+  for (const patienceMs of [5000, 10_000, 40_000]) {
+    await expect.poll(readDueMs).toBeGreaterThan(0);
+    const leftMs = (await readDueMs()) - (await world.pull('readClock'));
+    await world.passTime(leftMs + 30 * MILLISECONDS_IN_SECOND);
+    const isWarned = await warning.waitFor({ timeout: patienceMs }).then(
+      () => true,
+      () => false,
+    );
+    if (isWarned) return;
+  }
+  expect.unreachable('He was not warned');
+}
+
+/** Ends on the home page. While he has a network, the app asks him what he does now. */
+export async function pullOver(driver: DriverPhone, world: TestWorld, { isAsked = false } = {}): Promise<void> {
   await world.pull('standFiveMinutes', truck);
+  if (isAsked) await driver.page.getByText('Go On Duty', { exact: true }).filter({ visible: true }).tap();
   await statusOf(driver).getByText('On Duty').waitFor();
   await driver.home.waitFor();
 }
@@ -105,8 +143,9 @@ export async function expectToMove(fleet: FleetPhone): Promise<void> {
   await expect.poll(readEast).toBeLessThan(beforeX - 10);
 }
 
-/** Break, drive, shift and cycle: on his dials, and on her page about him. */
+/** Break, drive, shift and cycle: on his dials, and on her page about him, which she opens from the truck's details. */
 export async function expectSameClocks(driver: DriverPhone, fleet: FleetPhone): Promise<void> {
+  await fleet.control('fleet-vehicle-show-driver-widget').tap();
   const read = async (clocks: Locator) => (await clocks.allInnerTexts()).join(' ').match(/\d+:\d\d/g);
   await vi.waitFor(
     async () => {
@@ -118,6 +157,7 @@ export async function expectSameClocks(driver: DriverPhone, fleet: FleetPhone): 
     },
     { timeout: 40_000 },
   );
+  await fleet.page.goBack();
 }
 
 /** From the truck's details and back. */
@@ -128,8 +168,9 @@ export async function writeToDriver(fleet: FleetPhone): Promise<void> {
   await fleet.page.getByText('Message sent', { exact: true }).waitFor();
 }
 
-/** From the home page and back. */
+/** From the home page and back. The alert about it offers to read it aloud. */
 export async function readMessage(driver: DriverPhone): Promise<void> {
+  await driver.page.getByText('Dismiss', { exact: true }).filter({ visible: true }).tap();
   await driver.control('driver-home-messages').tap();
   await driver.control('global-messageBubble').getByText(words.order).waitFor();
   await leave(driver.pageNamed('DriverMessagesPage'));
@@ -172,6 +213,8 @@ export async function changeStatus(driver: DriverPhone, letters: string, remark:
   await driver.control('globalInputTextPage-text-input').fill(remark);
   await driver.control('globalInputTextPage-confirm-button').tap();
   await driver.control('dutyStatusChangePage_save_button').tap();
+  // Else he is signed out as well.
+  if (letters === 'OFF') await driver.page.getByText('Go Off Duty', { exact: true }).tap();
   await driver.control('dutyStatusChangePage_save_button').waitFor({ state: 'hidden' });
 }
 
@@ -182,13 +225,19 @@ export async function showLogToOfficer(driver: DriverPhone): Promise<readonly st
   await driver.control('roadside-continue-without-lock').tap();
   const report = driver.pageNamed('DriverHosDotInspectionPage');
   await report.getByText('Noah Okafor').first().waitFor();
-  const rows = await driver
-    .control('roadside-table-reusable-noun-logs')
-    .getByTestId('roadside-table-row')
-    .allTextContents();
+  const rows = driver.control('roadside-table-reusable-noun-logs').getByTestId('roadside-table-row');
+  await rows.first().waitFor();
+  const log = await rows.allTextContents();
   await leave(report);
-  await leave(driver.pageNamed('DriverHosHomePage'));
-  return rows;
+  await leaveHours(driver);
+  return log;
+}
+
+/** From the home page. */
+export async function findCertifiedDay(driver: DriverPhone): Promise<void> {
+  await driver.control('driver-home-tile-hos').tap();
+  await driver.control('hosActionShortcutRow_log_button').tap();
+  await driver.control('hosDailyLogPage_certifyAndSubmit_button').getByText('Certified').waitFor();
 }
 
 /** From the home page and back. */
@@ -200,5 +249,41 @@ export async function certifyToday(driver: DriverPhone): Promise<void> {
   await driver.control('driver-hos-certify-log-agree-button').tap();
   await certify.getByText('Certified').waitFor();
   await leave(driver.pageNamed('DriverHosDailyLogPage'));
-  await leave(driver.pageNamed('DriverHosHomePage'));
+  await leaveHours(driver);
+}
+
+/** What has arrived of his paperwork, with the pictures' bytes. */
+export async function readDeliveries(world: TestWorld) {
+  const readFile = async (uuid: string | null | undefined) =>
+    uuid ? (await world.pull('readMediaUpload', { uuid })).file?.base64 : undefined;
+  const documents = await world.pull('readDocuments', noah);
+  return Promise.all(
+    documents.map(async ({ fieldInputs }) => {
+      const signature = fieldInputs.find(({ signatureFieldInput }) => signatureFieldInput)?.signatureFieldInput;
+      const photos = fieldInputs.flatMap(({ mediaUploadFieldInput }) => mediaUploadFieldInput?.values ?? []);
+      return {
+        order: fieldInputs[0]?.stringFieldInput?.value,
+        receiver: signature?.name,
+        photo: await readFile(photos[0]?.uuid),
+        signature: await readFile(signature?.uuid),
+      };
+    }),
+  );
+}
+
+/** The cloud's record of his day. The marks that a device sets hourly are left out, and answers that change nothing. */
+export async function readDay(world: TestWorld) {
+  const { hosLogs, hosCharts, sessions } = await world.pull('readHours', noah);
+  const inspections = await world.pull('readInspections', truck);
+  const log = hosLogs
+    .filter((entry) => entry.logAtMs >= DAY_START_MS && isLogInForce(entry))
+    .map(({ dutyStatus, annotation = '' }) => [dutyStatus, annotation] as const);
+  return {
+    log: log.filter(([status, remark], i) => remark || status !== log[i - 1]?.[0]),
+    isCertified: hosCharts.at(-1)?.submitted,
+    sessions: sessions.filter(({ startMs, endMs }) => startMs >= DAY_START_MS && (endMs ?? 0) > startMs).length,
+    inspections: inspections.flatMap(({ createdAtMs, authorDriverId }) =>
+      createdAtMs >= DAY_START_MS ? [authorDriverId] : [],
+    ),
+  };
 }

@@ -21,12 +21,21 @@ const signOutButtons = [
   'auth-network-error-signout-anyway',
 ];
 
-/** A driver with uncertified logs is reminded of them when he has signed in. He skips that, unless the story is about it. */
-export async function openDriverApp(phone: TestPhone, { skipsReminder = true } = {}): Promise<DriverPhone> {
+interface Options {
+  /** A driver with uncertified logs is reminded of them when he has signed in. He skips that, unless the story is about it. */
+  readonly skipsReminder?: boolean;
+  /** On Android the app pauses for a second before each warning that it sets: an impatient clock overtakes it. */
+  readonly operatingSystem?: 'android' | 'ios';
+}
+
+export async function openDriverApp(
+  phone: TestPhone,
+  { skipsReminder = true, operatingSystem }: Options = {},
+): Promise<DriverPhone> {
   const driver = new DriverPhone(phone);
   const skip = driver.control('hos-certify-on-sign-in-skip');
   if (skipsReminder) await phone.page.addLocatorHandler(skip, () => skip.tap());
-  await phone.open(App.driver);
+  await phone.open(App.driver, operatingSystem);
   return driver;
 }
 
