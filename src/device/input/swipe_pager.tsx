@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Children, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { watchScrollEnd } from '#device/input/scroll_end.ts';
 import { elementOf } from '#device/screen/view_element.ts';
 
 interface SwipePagerProps {
@@ -48,11 +49,11 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
     move();
     for (const type of swipeEvents) element.addEventListener(type, swipe, { passive: true, capture: true });
     element.addEventListener('scroll', move, { passive: true });
-    element.addEventListener('scrollend', rest);
+    const stopWatchingEnd = watchScrollEnd(element, rest);
     return () => {
       for (const type of swipeEvents) element.removeEventListener(type, swipe, { capture: true });
       element.removeEventListener('scroll', move);
-      element.removeEventListener('scrollend', rest);
+      stopWatchingEnd();
     };
   }, []);
 

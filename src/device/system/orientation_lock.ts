@@ -8,17 +8,17 @@ export interface OrientationLock {
   unlockAll(): void;
 }
 
-function makeBrowserOrientationLock(): OrientationLock {
-  const { orientation } = window.screen;
+export function makeBrowserOrientationLock(): OrientationLock {
+  // Whatever the types say: Safari has neither method, and its older versions not even the object.
+  const orientation: Partial<ScreenOrientation> | undefined = window.screen.orientation;
   return {
     lockTo(wanted) {
-      // Missing in some browsers, whatever the types say.
-      orientation.lock?.(wanted).catch(() => {
+      orientation?.lock?.(wanted).catch(() => {
         // Browsers turn only what fills the whole screen: the page then lies as the phone is held.
       });
     },
     unlockAll() {
-      orientation.unlock();
+      orientation?.unlock?.();
     },
   };
 }

@@ -37,12 +37,20 @@ export function makeFakeScheduledNotifications(): FakeScheduledNotifications {
 export interface FakePushClient extends PushClient {
   readonly configurations: PushOptions[];
   unregistrations: number;
+  isHeldBack: boolean;
 }
 
 export function makeFakePushClient(): FakePushClient {
   const client: FakePushClient = {
     configurations: [],
     unregistrations: 0,
+    isHeldBack: false,
+    holdBack() {
+      client.isHeldBack = true;
+    },
+    endHoldingBack() {
+      client.isHeldBack = false;
+    },
     resume: () => undefined,
     configure: (options) => void client.configurations.push(options),
     unregister() {

@@ -114,6 +114,17 @@ test('of two trips opened in a row only the later one is ever shown', async () =
   expect([...shown]).toEqual([undefined, older?.trip.end.time]);
 });
 
+test('a trip that is opened without a network shows once there is one', async () => {
+  const { app, newest, open } = await startWithTrips('jana');
+  app.goOffline();
+  open();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(app.select(selectDriverTripDetails)).toBeUndefined();
+  app.goOnline();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(app.select(selectDriverTripDetailsEndMs)).toBe(newest?.trip.end.time);
+});
+
 test('a change of the viewed driver empties the list', async () => {
   const { app } = await startWithTrips('maria');
   await app.until((state) => selectDriverTrips(state).length);
