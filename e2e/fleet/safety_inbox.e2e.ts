@@ -66,6 +66,10 @@ worldTest('he searches, and filters by label and manager', async ({ phone, world
 
   await inbox.pressRightOfBar();
   await fleet.control('fleet-safety-filter-LateResponse').tap();
+  // The tags take the page's place, and it comes back as he left it.
+  await fleet.control('fleet-safety-filters-tags').tap();
+  await fleet.pageNamed('TagSelectPage').waitFor();
+  await inbox.pressLeftOfBar();
   await fleet.control('fleet-safety-filters-search-bar').fill('ines@');
   await fleet.control('fleet-safety-filters-tags').waitFor({ state: 'detached' });
   await fleet.control(`fleet-safety-filter-${demoUsers.ines}`).tap();

@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { App } from '#core/app_identity.ts';
+import { formatDateTime, updateMomentLocale } from '#core/date_time.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
@@ -142,4 +143,15 @@ test('who belongs to the staff, and how a name is shortened', async () => {
   expect(selectGlobalCurrentIsAdmin(state())).toBe(true);
   await receiveUser({ email: 'ann@not-korvane.example' });
   expect(selectGlobalCurrentIsAdmin(state())).toBe(false);
+});
+
+test('dates are written in the language of the organization, which is downloaded after its user', async () => {
+  onTestFinished(() => updateMomentLocale('en-us'));
+  await start(App.admin);
+  await receiveUser({ organizations: [org(1, [5])] });
+  const organization = { id: 1, locale: { id: 'de', language: 'de-de' } };
+  const update = { query: queries.CurrentOrg, result: { organization } as never };
+  app.store.dispatch(globalUpdateWithSubscribedState(update));
+  await phone.clock.settle();
+  expect(formatDateTime(Date.UTC(2024, 11, 26, 12), 'MMM')).toBe('Dez.');
 });

@@ -35,7 +35,10 @@ export const organizationsReducer: Reducer<OrganizationsState> = (state, action)
     return withActions(withSelected(state, action.payload), fleetMapCenterFleet({ waitForLocation: true }));
   }
   if (globalResetSelectedOrgId.guard(action)) return { ...state, selectedOrgGroupId: null };
-  if (globalUpdateOrgMomentLocale.guard(action)) return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);
+  // The organization's language is known only now, after its user has come or has switched to it.
+  if (guardUpdateAction(queries.CurrentOrg, action) || globalUpdateOrgMomentLocale.guard(action)) {
+    return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);
+  }
 
   if (globalChangeOrgSearchQuery.guard(action)) {
     return { ...state, orgSearchQuery: action.payload, searchIsLoading: action.payload !== '' };

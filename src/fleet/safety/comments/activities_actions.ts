@@ -33,6 +33,8 @@ export interface SentComment {
   readonly shownComment: string;
   /** The author's name. */
   readonly currentUser: string;
+  /** The feed may name him so instead. */
+  readonly googleName?: string | null | undefined;
   /** How often he had said the same before. Comments have no ids: a feed that says it more often has this one. */
   readonly earlierCount: number;
 }
@@ -45,7 +47,7 @@ export const fleetSafetyEventReviewAddComment = makeStateWrappedActionCreator<vo
   actionCreator: () => (state) => {
     const comment = selectFleetSafetyEventReviewAddComment(state);
     const shownComment = convertIdsToDisplayNames(comment, selectFleetSafetyEventReviewSafetyManagers(state));
-    const currentUser = selectFleetSafetyEventReviewActivtiesUser(state)?.name ?? '';
+    const { name: currentUser = '', googleName } = selectFleetSafetyEventReviewActivtiesUser(state) ?? {};
     return {
       type: ADD_COMMENT,
       payload: {
@@ -54,10 +56,12 @@ export const fleetSafetyEventReviewAddComment = makeStateWrappedActionCreator<vo
         comment,
         shownComment,
         currentUser,
-        earlierCount: countComments(selectFleetSafetyEventReviewActivities(state), currentUser, [
-          comment,
-          shownComment,
-        ]),
+        googleName,
+        earlierCount: countComments(
+          selectFleetSafetyEventReviewActivities(state),
+          [currentUser, googleName],
+          [comment, shownComment],
+        ),
       },
     };
   },

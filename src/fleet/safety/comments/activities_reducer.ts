@@ -62,11 +62,12 @@ function mapDownloadToState({ safetyActivityView: view }: ActivityDownload): Sta
 
 /** The waiting comments of all events are laid over each download, which may have some of them already. */
 function withComment(state: State, { payload, meta }: Action<SentComment>): State {
-  const { eventPath, comment, shownComment, currentUser, earlierCount } = payload;
+  const { eventPath, comment, shownComment, currentUser, googleName, earlierCount } = payload;
   const { event, activities } = state;
-  const wordings = [comment, shownComment];
-  const hasArrived = countComments(activities, currentUser, wordings) > earlierCount;
-  const repeatsLast = countComments(activities.slice(-1), currentUser, wordings) > 0;
+  const countOwn = (entries: State['activities']) =>
+    countComments(entries, [currentUser, googleName], [comment, shownComment]);
+  const hasArrived = countOwn(activities) > earlierCount;
+  const repeatsLast = countOwn(activities.slice(-1)) > 0;
   if (!isSameSafetyEvent(event, eventPath) || hasArrived || repeatsLast) return state;
   const activity: SafetyEventActivity = {
     activityTypeEnum: COMMENT_ACTIVITY_TYPE,

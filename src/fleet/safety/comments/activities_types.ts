@@ -29,11 +29,11 @@ export interface EventSafetyManager extends PicturedUser {
 /** How often the feed has a comment of his in one of these wordings. */
 export function countComments(
   activities: readonly SafetyEventActivity[],
-  author: string,
+  authorNames: readonly (string | null | undefined)[],
   wordings: readonly string[],
 ): number {
   return activities.filter(
     ({ activityTypeEnum, authorName, content }) =>
-      activityTypeEnum === COMMENT_ACTIVITY_TYPE && authorName === author && wordings.includes(content),
+      activityTypeEnum === COMMENT_ACTIVITY_TYPE && authorNames.includes(authorName) && wordings.includes(content),
   ).length;
 }

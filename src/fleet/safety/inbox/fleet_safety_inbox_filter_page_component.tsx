@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { groupBy } from '#core/lists.ts';
 import { searchItems } from '#core/search_items.ts';
@@ -18,9 +18,13 @@ import type { FleetFeatures } from '#fleet/features/fleet_features_constants.ts'
 import { selectFleetAllFeatures } from '#fleet/features/fleet_features_selectors.ts';
 import { fleetClearSelectedTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { selectFleetSelectedTags } from '#fleet/map/search/tag_list_selectors.ts';
-import { fleetUpdateSafetyFilterKeys } from '#fleet/safety/inbox/safety_inbox_actions.ts';
+import {
+  fleetKeepUnappliedSafetyFilterKeys,
+  fleetUpdateSafetyFilterKeys,
+} from '#fleet/safety/inbox/safety_inbox_actions.ts';
 import {
   selectFleetSafetyInboxFilterKeys,
+  selectFleetSafetyInboxUnappliedFilterKeys,
   selectFleetSafetyManagers,
 } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import type { KeySet } from '#fleet/safety/inbox/safety_inbox_state.ts';
@@ -35,8 +39,11 @@ interface Props extends ThemedProps, TranslateProps {
   readonly selectedTags: readonly unknown[];
   readonly features: Partial<FleetFeatures>;
   readonly filterKeys: KeySet;
+  /** Ticked here before the tags took the page's place. */
+  readonly unappliedFilterKeys: KeySet | undefined;
   readonly safetyManagers: readonly { readonly id: number; readonly name: string; readonly email: string }[];
   readonly onOpenTags: () => void;
+  readonly onKeepUnapplied: (filterKeys: KeySet | undefined) => void;
   readonly onClearTags: () => void;
   readonly onApply: (filterKeys: KeySet) => void;
   readonly onGoBack: () => void;
@@ -48,9 +55,12 @@ interface FilterSection {
 }
 
 function FleetSafetyInboxFilterPage(props: Props) {
-  const { selectedTags, onGoBack, translate, theme } = props;
+  const { selectedTags, onGoBack, onKeepUnapplied, translate, theme } = props;
   const [searchText, setSearchText] = useState('');
-  const [chosen, setChosen] = useState(props.filterKeys);
+  const [chosen, setChosen] = useState(props.unappliedFilterKeys ?? props.filterKeys);
+  useEffect(() => {
+    onKeepUnapplied(undefined);
+  }, [onKeepUnapplied]);
   const toggle = (key: string) =>
     setChosen(({ [key]: mark, ...others }) => (mark === null ? others : { ...others, [key]: null }));
   const clear = () => {
@@ -60,6 +70,10 @@ function FleetSafetyInboxFilterPage(props: Props) {
   const apply = () => {
     props.onApply(chosen);
     onGoBack();
+  };
+  const openTags = () => {
+    onKeepUnapplied(chosen);
+    props.onOpenTags();
   };
   const quantity = selectedTags.length;
   return (
@@ -85,7 +99,7 @@ function FleetSafetyInboxFilterPage(props: Props) {
           <GlobalSectionComponent>
             <GlobalNavRowComponent
               header={translate('reusable-label-tags')}
-              onPress={props.onOpenTags}
+              onPress={openTags}
               subheaders={[
                 quantity > 0
                   ? translate('reusable-phrase-quantitySelected', { quantity })
@@ -154,10 +168,12 @@ export const FleetSafetyInboxFilterPageComponent = makeConnectedComponent({
     selectedTags: selectFleetSelectedTags,
     features: selectFleetAllFeatures,
     filterKeys: selectFleetSafetyInboxFilterKeys,
+    unappliedFilterKeys: selectFleetSafetyInboxUnappliedFilterKeys,
     safetyManagers: selectFleetSafetyManagers,
   },
   mapDispatchToProps: {
     onOpenTags: navigateToFleetTagSelect(),
+    onKeepUnapplied: fleetKeepUnappliedSafetyFilterKeys,
     onClearTags: fleetClearSelectedTagIds,
     onApply: fleetUpdateSafetyFilterKeys,
     onGoBack: popNavigationCallback,

@@ -25,6 +25,11 @@ export const fleetChangeSafetyInboxSearchQuery = makeSimpleActionCreator<string>
 
 export const fleetUpdateSafetyFilterKeys = makeSimpleActionCreator<KeySet>('FLEET_UPDATE_SAFETY_FILTER_KEYS');
 
+/** The filter page is about to make room for the tags; nothing, once it is back. */
+export const fleetKeepUnappliedSafetyFilterKeys = makeSimpleActionCreator<KeySet | undefined>(
+  'FLEET_KEEP_UNAPPLIED_SAFETY_FILTER_KEYS',
+);
+
 export const fleetSetVideoRetrievalSelectedCameras = makeSimpleActionCreator<KeySet>(
   'FLEET_SET_VIDEO_RETRIEVAL_SELECTED_CAMERAS',
 );

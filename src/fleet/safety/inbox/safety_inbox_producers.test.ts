@@ -3,9 +3,10 @@ import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions
 import type { Action } from '#core/actions.ts';
 import { wrapActionWithMetadata } from '#core/actions.ts';
 import { getReducedState } from '#core/commands.ts';
-import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
+import { fleetApplyTags, fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import {
   fleetChangeSafetyInboxSearchQuery,
+  fleetKeepUnappliedSafetyFilterKeys,
   fleetSafetySetActiveCursor,
   fleetSafetySetActiveCursorToNextPage,
   fleetSafetyViewIncomingEvents,
@@ -175,4 +176,13 @@ test('search, filters and tags empty the tabs and keep each other', () => {
     on(fleetSelectTagIds(['1'])),
   );
   expect(state).toEqual({ ...initialSafetyEventsState, searchQuery: 'tom', filterKeys: { Crash: null } });
+});
+
+test('what was ticked before the tags were picked is applied with them', () => {
+  const ticked = on(fleetKeepUnappliedSafetyFilterKeys({ Crash: null }));
+  const picked = run(ticked, on(fleetSelectTagIds(['1'])));
+  expect([picked.filterKeys, picked.unappliedFilterKeys]).toEqual([{}, { Crash: null }]);
+  const applied = on(fleetApplyTags())(picked);
+  expect([applied.filterKeys, applied.unappliedFilterKeys]).toEqual([{ Crash: null }, undefined]);
+  expect(on(fleetApplyTags())(applied)).toBe(applied);
 });

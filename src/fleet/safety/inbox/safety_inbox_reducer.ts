@@ -6,6 +6,7 @@ import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import {
+  fleetApplyTags,
   fleetClearSelectedTagIds,
   fleetDeselectTagIds,
   fleetSelectTagIds,
@@ -14,6 +15,7 @@ import { mergeInboxEvents } from '#fleet/safety/inbox/event_lists.ts';
 import type { ActiveCursorChange } from '#fleet/safety/inbox/safety_inbox_actions.ts';
 import {
   fleetChangeSafetyInboxSearchQuery,
+  fleetKeepUnappliedSafetyFilterKeys,
   fleetReplaceSafetyEventsState,
   fleetSafetySetActiveCursor,
   fleetSafetySetActiveCursorToNextPage,
@@ -27,7 +29,7 @@ import {
   withCoachingState,
   withTab,
 } from '#fleet/safety/inbox/safety_inbox_producers.ts';
-import type { SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import type { KeySet, SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
@@ -54,7 +56,15 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
     });
   }
   if (fleetReplaceSafetyEventsState.guard(action)) return action.payload;
-  if (fleetUpdateSafetyFilterKeys.guard(action)) return emptied({ ...state, filterKeys: action.payload });
+  if (fleetUpdateSafetyFilterKeys.guard(action)) return withFilterKeys(state, action.payload);
+  if (fleetKeepUnappliedSafetyFilterKeys.guard(action)) {
+    const unappliedFilterKeys = action.payload;
+    return unappliedFilterKeys === state.unappliedFilterKeys ? state : { ...state, unappliedFilterKeys };
+  }
+  // This closes the filter page too, beneath the tags.
+  if (fleetApplyTags.guard(action) && state.unappliedFilterKeys) {
+    return withFilterKeys(state, state.unappliedFilterKeys);
+  }
   if (fleetChangeSafetyInboxSearchQuery.guard(action)) return emptied({ ...state, searchQuery: action.payload });
   if (fleetSelectTagIds.guard(action) || fleetDeselectTagIds.guard(action) || fleetClearSelectedTagIds.guard(action)) {
     return emptied(state);
@@ -67,8 +77,12 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
   return state;
 };
 
-function emptied({ searchQuery, filterKeys }: SafetyEventsState): SafetyEventsState {
-  return { ...initialSafetyEventsState, searchQuery, filterKeys };
+function withFilterKeys(state: SafetyEventsState, filterKeys: KeySet): SafetyEventsState {
+  return emptied({ ...state, filterKeys, unappliedFilterKeys: undefined });
+}
+
+function emptied({ searchQuery, filterKeys, unappliedFilterKeys }: SafetyEventsState): SafetyEventsState {
+  return { ...initialSafetyEventsState, searchQuery, filterKeys, unappliedFilterKeys };
 }
 
 function withIncomingShown(state: SafetyEventsState, bucket: SafetyInboxBucket): SafetyEventsState {

@@ -23,6 +23,10 @@ export const selectFleetSafetyInboxFilterKeys = selectOfInbox(
   'selectFleetSafetyInboxFilterKeys',
   (inbox) => inbox.filterKeys,
 );
+export const selectFleetSafetyInboxUnappliedFilterKeys = selectOfInbox(
+  'selectFleetSafetyInboxUnappliedFilterKeys',
+  (inbox) => inbox.unappliedFilterKeys,
+);
 export const selectFleetVideoRetrievalSelectedCameras = selectOfInbox(
   'selectFleetVideoRetrievalSelectedCameras',
   (inbox) => inbox.selectedCameras,

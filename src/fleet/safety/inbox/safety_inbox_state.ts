@@ -24,6 +24,8 @@ export interface SafetyEventsState extends Readonly<Record<SafetyInboxBucket, Sa
   readonly searchQuery: string;
   /** Keys of labels, and ids of safety managers. */
   readonly filterKeys: KeySet;
+  /** What he has ticked on the filter page, while he picks tags on a page of their own. */
+  readonly unappliedFilterKeys?: KeySet | undefined;
   /** Of the request for a video. */
   readonly selectedCameras: KeySet;
 }

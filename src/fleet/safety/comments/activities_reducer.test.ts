@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import type { Action } from '#core/actions.ts';
+import { wrapActionWithMetadata } from '#core/actions.ts';
+import { getReducedState } from '#core/commands.ts';
+import type { SentComment } from '#fleet/safety/comments/activities_actions.ts';
+import { fleetSafetyEventReviewAddComment } from '#fleet/safety/comments/activities_actions.ts';
+import { fleetSafetyEventReviewActivitiesReducer } from '#fleet/safety/comments/activities_reducer.ts';
+import { mockComment } from '#fleet/safety/comments/comment_mocks.ts';
+
+const event = { deviceId: 1, eventMs: 2 };
+
+const sent: Action<SentComment> = wrapActionWithMetadata({
+  type: fleetSafetyEventReviewAddComment.acType,
+  payload: {
+    groupId: 1,
+    eventPath: event,
+    comment: 'seen',
+    shownComment: 'seen',
+    currentUser: 'Ines Carter',
+    googleName: 'ines.carter',
+    earlierCount: 0,
+  },
+});
+
+test.each([
+  ['under his name', 'Ines Carter', ['seen']],
+  ['under the name of his Google account', 'ines.carter', ['seen']],
+  ['but a colleague’s is another', 'Vera Lind', ['seen', 'seen']],
+])('a waiting comment is not laid over a feed that has it: %s', (_, authorName, contents) => {
+  const feed = { event, activities: [{ ...mockComment, content: 'seen', authorName }] };
+  const { activities } = getReducedState(fleetSafetyEventReviewActivitiesReducer(feed, sent));
+  expect(activities.map(({ content }) => content)).toEqual(contents);
+});
