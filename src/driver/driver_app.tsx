@@ -1,5 +1,6 @@
 import { makeStatuspageListener } from '#alerts/system_messages/global_statuspage_listener_component.tsx';
 import { MobileAppAppId } from '#core/app_identity.ts';
+import { fetchRareIcons } from '#design_system/icons/rare_icons.tsx';
 import { loadBarcodeReader } from '#device/media/barcode_detector.ts';
 import { KeepAwakeElement } from '#device/system/keep_awake.ts';
 import { DriverDispatchRouteStopArrivalAlertComponent } from '#driver/dispatch/arrivals/driver_dispatch_route_stop_arrival_alert_component.tsx';
@@ -77,5 +78,12 @@ export const driverApp: AppRecord = {
     selectWebviewIsActive: (state) => Boolean(selectDriverWebviewIsActive(state)),
     selectTimeSinceLastCalculationMs: selectDriverHosTimeSinceLastEldCalculationMs,
   },
-  offlineNeeds: [...driverPageLoaders, loadBarcodeReader, loadReverseGeolocator, fetchEldKit, loadCalendarTables],
+  offlineNeeds: [
+    ...driverPageLoaders,
+    loadBarcodeReader,
+    fetchRareIcons,
+    loadReverseGeolocator,
+    fetchEldKit,
+    loadCalendarTables,
+  ],
 };

@@ -5,7 +5,7 @@ import {
   globalTextInputComponentMocks,
 } from '#design_system/text_inputs/global_text_input_component.tsx';
 import type { GlobalDistanceTextInputProps } from '#design_system/text_inputs/text_inputs_types.ts';
-import { readTypedNumber } from '#design_system/text_inputs/typed_number.ts';
+import { readTypedNumber, withPlainSigns } from '#design_system/text_inputs/typed_number.ts';
 import { deviceLocale } from '#device/system/locale.ts';
 import {
   GlobalDistanceTarget,
@@ -30,7 +30,7 @@ function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
   const [draft, setDraft] = useState<Draft>();
 
   const change = (text: string) => {
-    const typed = text.replace(deviceLocale.current.decimalSeparator(), '.');
+    const typed = withPlainSigns(text, deviceLocale.current);
     if (typed.trim() === '.') {
       setDraft({ text, meters: valueMeters });
       return;

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store.ts';
 import { pretendTestEnv } from '#core/test_env.ts';
@@ -179,14 +179,22 @@ test.each([
   expect(field().value).toBe(left);
 });
 
-test('a distance is typed with the decimal sign of the phone, and may be kept in whole metres', () => {
-  const restore = deviceLocale.replace(makeLocale(['de-DE'], 'Europe/Berlin'));
-  render(<Odometer keep={(meters) => meters && Math.round(meters)} locale="gb" />);
-  typeKeys('1,5');
-  expect(field().value).toBe('1,5');
-  expect(screen.getByRole('status').textContent).toBe('2414');
-  restore();
-});
+test.each([
+  ['de-DE', '1,5', '2414'],
+  ['de-DE', '1.5', '2414'],
+  ['de-DE', '123.456', '198683173'],
+  ['de-DE', '0.125', '201'],
+  ['en-GB', '123.456', '198683'],
+])(
+  'a distance is typed with the signs of a phone in %s: "%s", and may be kept in whole metres',
+  (tag, text, meters) => {
+    onTestFinished(deviceLocale.replace(makeLocale([tag], 'Europe/Berlin')));
+    render(<Odometer keep={(exact) => exact && Math.round(exact)} locale="gb" />);
+    typeKeys(text);
+    expect(field().value).toBe(text);
+    expect(screen.getByRole('status').textContent).toBe(meters);
+  },
+);
 
 test('what is infinite is no distance', () => {
   render(<Odometer locale="ca" />);
