@@ -112,7 +112,12 @@ phoneTest('nothing stays for the next organization or the next user', async ({ p
   await page.getByText('Diesel tank').waitFor();
   await switchOrganization(page, 'Lakeside Haulage', 'Northfield Foods');
   await page.getByText('Milk tank 1').click();
-  await page.getByText('Add', { exact: true }).click();
+  const add = page.getByText('Add', { exact: true });
+  const place = await add.boundingBox();
+  // Its touch area reaches beyond the screen. Whatever brings it into view must not push the page aside.
+  await add.evaluate((element) => element.scrollIntoView({ inline: 'start' }));
+  expect(await add.boundingBox()).toEqual(place);
+  await add.click();
   await inputOf(page, 'Remarks').fill('Only for me');
   // The system's back key, which leaves the values for later.
   await page.goBack();

@@ -3,6 +3,8 @@ import { Component, useDeferredValue } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { clippedStyle } from '#device/screen/clipped_style.ts';
 import type { RunningMotion } from '#device/screen/view_motion.ts';
 import { viewMotion } from '#device/screen/view_motion.ts';
 import { TouchShield } from '#navigation/touch_shield.tsx';
@@ -108,7 +110,8 @@ class Transition extends Component<TransitionProps, TransitionState> {
 
   override render() {
     return (
-      <View style={styles.frame}>
+      // Pages that stand beside the screen must not make it scroll.
+      <View style={[flexOne, clippedStyle]}>
         {this.layers().map(({ id, el }) => (
           // Keyed by page: the one that leaves stays the same mounted instance until it is gone.
           <View
@@ -156,7 +159,5 @@ export const GlobalTransitionComponent = makeDumbComponent<TransitionProps>({
 });
 
 const styles = StyleSheet.create({
-  // Pages that stand beside the screen must not make it scroll.
-  frame: { flex: 1, overflow: 'hidden' },
   veil: { flex: 1, backgroundColor: 'black' },
 });

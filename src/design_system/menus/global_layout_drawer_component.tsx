@@ -15,6 +15,7 @@ import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
 import { focusTrap } from '#device/input/focus_trap.ts';
 import { screenKeyboard } from '#device/input/keyboard.ts';
+import { clippedStyle } from '#device/screen/clipped_style.ts';
 import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { Pose, RunningMotion } from '#device/screen/view_motion.ts';
 import { viewMotion } from '#device/screen/view_motion.ts';
@@ -124,7 +125,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
     const { renderDrawer, children, theme } = this.props;
     const { isOpen, phase } = this.state;
     return (
-      <GlobalViewComponent style={styles.frame}>
+      <GlobalViewComponent style={[flexOne, clippedStyle]}>
         {children}
         <View {...this.responder.panHandlers} style={isOpen || phase !== 'Idle' ? styles.layer : styles.hidden}>
           <GlobalViewComponent forwardRef={this.overlay} style={styles.overlay}>
@@ -147,7 +148,6 @@ function shownWhenDragged(dx: number): number {
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   hidden: { display: 'none' },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.black, opacity: 0 },

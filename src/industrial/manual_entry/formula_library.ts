@@ -36,6 +36,10 @@ export function makeFormulaEvaluator(): (formula: string, scope: ReadonlyMap<str
     },
     { override: true },
   );
-  // The library itself calls `config`, so that a name of the formula's own hides it.
-  return (formula, scope) => parse(formula).evaluate(new Map<string, unknown>([['config', refuse], ...scope]));
+  // The library itself calls these two, so that a name of the formula's own hides them.
+  const hidden = new Map<string, unknown>([
+    ['config', refuse],
+    ['typed', refuse],
+  ]);
+  return (formula, scope) => parse(formula).evaluate(new Map([...hidden, ...scope]));
 }

@@ -45,6 +45,8 @@ describe('the machinery of the maths library is out of reach', () => {
     'resolve("x")',
     'reviver()',
     'config({number: "BigNumber"})',
+    // Its `clear` would leave the library without a single type.
+    'typed.create()',
     'max.constructor("return 1")()',
   ])('%s', (formula) => {
     expect(evaluateManualEntryFormula(formula, {})).toBeUndefined();

@@ -478,6 +478,20 @@ test.each<[string, unknown]>([
   expect(state().manualEntry.newManualEntrySubmissionValues).toEqual({});
 });
 
+test('a value or a form that was damaged on the disk is left out', async () => {
+  await open({ 1: {}, 2: { type: 'Calculated', formula: 'a + 1', variables: { a: 1 } } });
+  enter(1, 5);
+  const stored = JSON.stringify(state().manualEntry);
+  const restoreWith = (field: string, damaged: unknown) => {
+    const manualEntry: unknown = JSON.parse(stored, (key, value) => (key === field ? damaged : value));
+    app.store.dispatch(globalLoaded({ manualEntry }));
+  };
+  restoreWith('doubleValue', {});
+  expect(formFields().map(({ fieldValue }) => fieldValue)).toEqual([undefined, '']);
+  restoreWith('variables', [{ variable: 'a', dataInput: {} }]);
+  expect(formFields()).toEqual([]);
+});
+
 test('an unfinished submission survives a restart', async () => {
   await open({ 1: { latest: 4 }, 2: { type: 'Calculated', formula: 'a + 1', variables: { a: 1 } } });
   enter(1, 5);

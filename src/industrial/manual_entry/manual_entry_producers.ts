@@ -42,7 +42,9 @@ function isUser(value: unknown): value is ManualEntryUser {
 }
 
 function isEnteredValue(value: unknown): value is ManualEntrySubmissionValue {
-  return isRecord(value) && isFiniteNumber(value.dataInputId);
+  if (!isRecord(value) || !isFiniteNumber(value.dataInputId)) return false;
+  const { doubleValue = 0, stringValue = '' } = value;
+  return isFiniteNumber(doubleValue) && isText(stringValue);
 }
 
 function isAsset(value: unknown): value is ManualEntryAsset {
@@ -83,7 +85,12 @@ function isDescribedDataInput(value: unknown): value is ManualEntryDescribedData
 function isMappingConfig(value: unknown): value is object {
   if (!isRecord(value) || !isNullOr(isRecord)(value.validationConfig)) return false;
   const { variables = [], validationConfig } = value;
-  return isListOf(isRecord)(variables) && isNullOr(isListOf(isText))(validationConfig?.enumOptions ?? null);
+  return isListOf(isVariable)(variables) && isNullOr(isListOf(isText))(validationConfig?.enumOptions ?? null);
+}
+
+function isVariable(value: unknown): value is object {
+  if (!isRecord(value) || !isNullOr(isRecord)(value.dataInput)) return false;
+  return value.dataInput === null || Array.isArray(value.dataInput.lastPoint);
 }
 
 function isSubmission(value: unknown): value is ManualEntrySubmission {
