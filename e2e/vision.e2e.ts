@@ -54,6 +54,6 @@ worldTest(
     await page.unrouteAll();
     await world.passTimeUntil(11_000, async () => expect(await page.getByText('not enabled').count()).toBe(1));
     await page.getByText('Sign out').tap();
-    await page.frameLocator('iframe').getByLabel('Password').waitFor();
+    await page.frameLocator('iframe:visible').getByLabel('Password').waitFor();
   },
 );

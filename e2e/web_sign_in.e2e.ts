@@ -18,7 +18,7 @@ phoneTest('without a network the sign-in page comes as soon as there is one', as
 
 phoneTest('a sign-out that is left without a network counts all the same', async ({ phone }) => {
   const { page } = phone;
-  const form = page.frameLocator('iframe');
+  const form = page.frameLocator('iframe:visible');
   await phone.open(app);
   await signIn(page, ines);
   await page.getByText('Diesel tank').waitFor();

@@ -12,7 +12,8 @@ export const ines: WebUser = { email: 'ines@demo.example', password: 'dispatch' 
 export const paul: WebUser = { email: 'paul@demo.example', password: 'nightshift' };
 
 export async function signIn(page: Page, { email, password }: WebUser): Promise<void> {
-  const form = page.frameLocator('iframe');
+  // The page that has ended a session, unseen, may still be there.
+  const form = page.frameLocator('iframe:visible');
   await form.getByLabel('E-mail address').fill(email);
   await form.getByLabel('Password').fill(password);
   await form.getByRole('button', { name: 'Sign in' }).click();

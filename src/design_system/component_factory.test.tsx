@@ -125,6 +125,27 @@ test('without a store a connected component shows its samples, and can be presse
   expect(screen.container.textContent).toBe('n: 3');
 });
 
+test('a sample can be pressed whose handler would read the own props', () => {
+  let press = () => {};
+  const Button = makeConnectedComponent({
+    name: 'GlobalBatch',
+    component: ({ onPress }: { readonly steps: readonly number[]; readonly onPress: () => void }) => {
+      press = onPress;
+      return null;
+    },
+    selectors: {},
+    mapDispatchToProps: (dispatch, { steps }) => ({
+      onPress: () => {
+        for (const count of steps) dispatch(setFields({ count }));
+      },
+    }),
+    mocks: {},
+  });
+  const Sample = connectedComponentToDumbComponent(Button, new Map());
+  render(<Sample steps={[1]} />);
+  expect(() => press()).not.toThrow();
+});
+
 test('names and tags', () => {
   const anonymous = () =>
     makeDumbComponent({

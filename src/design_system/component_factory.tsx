@@ -138,10 +138,11 @@ export function makeConnectedComponent<
     storybookMocks: options.storybookMocks as MockTable | undefined,
     shouldCreateSnapshot,
     Dumb: component as ComponentType<never>,
-    makeIdleHandlers: () =>
-      typeof mapDispatchToProps === 'function'
-        ? mapDispatchToProps(doNothing, noProps)
-        : Object.fromEntries(Object.keys(mapDispatchToProps).map((key) => [key, doNothing])),
+    makeIdleHandlers() {
+      const handlers =
+        typeof mapDispatchToProps === 'function' ? mapDispatchToProps(doNothing, noProps) : mapDispatchToProps;
+      return Object.fromEntries(Object.keys(handlers).map((key) => [key, doNothing]));
+    },
   });
   registerComponent(described);
   return described;

@@ -33,10 +33,12 @@ async function loadEverySection(): Promise<readonly StyleGuideSection[]> {
   return makeStyleGuideSections(findEveryComponent());
 }
 
+const PAUSE_MS = 200;
+
 /** The tokens at once; the components, which are the whole program, follow them. No item changes its place by that. */
 function useSections(): readonly StyleGuideSection[] {
   const [sections, setSections] = useState(tokenSections);
-  useEffect(() => fetchOfflineNeeds([async () => setSections(await loadEverySection())]), []);
+  useEffect(() => fetchOfflineNeeds([async () => setSections(await loadEverySection())], PAUSE_MS), []);
   return sections;
 }
 

@@ -51,7 +51,18 @@ function OrgSwitcherPage(props: Props) {
   const { changeSearchQuery, pick, resetSwitcher } = props;
   const isStaff = Boolean(props.isStaff);
   useEffect(() => () => resetSwitcher(), [resetSwitcher]);
-  if (!selectedOrgGroupId) return null;
+  // Until the user's data comes, from which the app chooses. Without a network that takes long, so there is a way back.
+  if (!selectedOrgGroupId) {
+    return (
+      <GlobalPageComponent testID="GlobalOrgSwitcherPage">
+        <GlobalNavbarComponent
+          title={translate('reusable-noun-organizations')}
+          leftButton="x"
+          leftButtonOnPress={props.goBack}
+        />
+      </GlobalPageComponent>
+    );
+  }
 
   const shown = unappliedOrgGroupId ?? selectedOrgGroupId;
   const apply = () => {

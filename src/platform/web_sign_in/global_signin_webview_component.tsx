@@ -1,14 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { GlobalSystemMessagesComponent } from '#alerts/system_messages/global_system_messages_component.tsx';
-import type { RootState } from '#app/root_state.ts';
 import type { RegionalDomain } from '#connection/hosts/service_hosts.ts';
 import { fleetGotCookie, globalChangeDomain } from '#connection/session/connection_actions.ts';
 import {
   selectGlobalCookieDomainPattern,
-  selectGlobalGraphqlToken,
   selectGlobalSignInWebviewHttpsUrl,
 } from '#connection/session/connection_selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { deviceClock } from '#device/time/clock.ts';
@@ -17,32 +15,35 @@ import { withTranslate } from '#localization/with_translate.tsx';
 import { CloudPage, useSessionCookieWatch } from '#platform/web_sign_in/cloud_page.tsx';
 import { getDomain } from '#platform/web_sign_in/regional_domain.ts';
 
-const ASK_AGAIN_MS = 10 * MILLISECONDS_IN_SECOND;
+const FIRST_PAUSE_MS = 10 * MILLISECONDS_IN_SECOND;
+const LONGEST_PAUSE_MS = MILLISECONDS_IN_MINUTE;
 
 interface Props extends TranslateProps {
   readonly signinBaseUrl: string;
   readonly cookieDomainPattern: string;
-  readonly hasToken: boolean;
   readonly onGetCookie: () => void;
   readonly onChangeDomain: (domain: RegionalDomain) => void;
 }
 
 function SigninWebview(props: Props) {
-  const { signinBaseUrl, cookieDomainPattern, hasToken, onGetCookie, onChangeDomain, translate } = props;
+  const { signinBaseUrl, cookieDomainPattern, onGetCookie, onChangeDomain, translate } = props;
+  const [loadedPages, setLoadedPages] = useState(0);
   useSessionCookieWatch(cookieDomainPattern, onGetCookie);
-  // The network may fail between the cookie and the tokens, and the page that says "signed in" has nothing to press.
+  // The network may fail between the cookie and the user's data, and the page that says "signed in" has nothing to press.
+  // A token proves nothing: who isn't signed in has one too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each page the pauses are short again
   useEffect(() => {
-    if (hasToken) return undefined;
     let timer: number;
-    const askLater = () => {
+    const askLater = (pauseMs: number) => {
       timer = deviceClock.current.setTimeout(() => {
-        askLater();
+        // Each answer replaces the connection, over which a slow network may just then bring the user.
+        askLater(Math.min(2 * pauseMs, LONGEST_PAUSE_MS));
         onGetCookie();
-      }, ASK_AGAIN_MS);
+      }, pauseMs);
     };
-    askLater();
+    askLater(FIRST_PAUSE_MS);
     return () => deviceClock.current.clearTimeout(timer);
-  }, [hasToken, onGetCookie]);
+  }, [loadedPages, onGetCookie]);
   return (
     <GlobalPageComponent testID="webview_signinPage">
       <GlobalSystemMessagesComponent />
@@ -53,6 +54,7 @@ function SigninWebview(props: Props) {
           // First the region: the tokens that follow the cookie are asked for there.
           onChangeDomain(getDomain(url));
           onGetCookie();
+          setLoadedPages((count) => count + 1);
         }}
       />
     </GlobalPageComponent>
@@ -66,8 +68,7 @@ export const GlobalSigninWebviewComponent = makeConnectedComponent({
   selectors: {
     signinBaseUrl: selectGlobalSignInWebviewHttpsUrl,
     cookieDomainPattern: selectGlobalCookieDomainPattern,
-    hasToken: (state: RootState) => Boolean(selectGlobalGraphqlToken(state)),
   },
   mapDispatchToProps: { onGetCookie: fleetGotCookie, onChangeDomain: globalChangeDomain },
-  mocks: { signinBaseUrl: ['https://cloud.example'], cookieDomainPattern: ['example'], hasToken: [true] },
+  mocks: { signinBaseUrl: ['https://cloud.example'], cookieDomainPattern: ['example'] },
 });
