@@ -49,7 +49,11 @@ async function runAll(): Promise<number> {
   let count = 0;
   const workThrough = async () => {
     for (let order = orders.shift(); order; order = orders.shift()) {
-      const found = await runOne(order);
+      const found = await runOne(order).catch((error: unknown) => {
+        // The others go on.
+        console.error(`${order?.appName}, seed ${order?.seed} broke off:`, error);
+        return 1;
+      });
       count += found;
     }
   };

@@ -7,7 +7,7 @@ import type { Levers } from '../../local/levers/levers.ts';
 import { giveCamera } from '../fake_camera.ts';
 import { pullLever } from '../program.ts';
 import type { Trouble } from './meant_troubles.ts';
-import { isMeantReport } from './meant_troubles.ts';
+import { isMeantReport, isSigningOut } from './meant_troubles.ts';
 import type { Point, Screen, WatchedWindow } from './screen_reading.ts';
 import { makeEyesScript, SIGNED_OUT_NOTICE } from './screen_reading.ts';
 import type { Step, Walk } from './steps.ts';
@@ -22,6 +22,7 @@ export interface Surroundings {
 const BETWEEN_STEPS_MS = 350;
 const LONG_PRESS_MS = 700;
 const REST_PATIENCE_MS = 1500;
+const INPUT_PATIENCE_MS = 5000;
 const PICTURE = 'docs/launcher.png';
 
 export class MonkeyPhone {
@@ -100,7 +101,10 @@ export class MonkeyPhone {
         .evaluate((ms) => (window as unknown as WatchedWindow).monkey.look(ms), patienceMs)
         // The page may be replaced just now.
         .catch((error: unknown) => (looks < 20 ? this.page.waitForLoadState() : Promise.reject(error)));
-      if (screen?.isQuiet) this.troubles = new Set(Object.keys(this.faults) as Trouble[]);
+      if (screen?.isQuiet) {
+        this.troubles = new Set(Object.keys(this.faults) as Trouble[]);
+        if (isSigningOut(screen)) this.troubles.add('signOut');
+      }
       if (screen && (!screen.isArriving || looks > 5)) return screen;
       await this.pull('moveClock', { byMs: BETWEEN_STEPS_MS });
     }
@@ -121,6 +125,7 @@ export class MonkeyPhone {
     switch (step.kind) {
       case 'press':
       case 'hold': {
+        if (/sign ?out/i.test(step.control)) this.troubles.add('signOut');
         const point = await page.evaluate(
           (name) => (window as unknown as WatchedWindow).monkey.aim(name),
           step.control,
@@ -139,7 +144,7 @@ export class MonkeyPhone {
       case 'back':
         if (!this.hasBackButton) return undefined;
         this.mayLeave = true;
-        return page.keyboard.press('Escape');
+        return this.untilFelt(page.keyboard.press('Escape'));
       case 'turn': {
         const { width = 0, height = 0 } = page.viewportSize() ?? {};
         return page.setViewportSize({ width: height, height: width });
@@ -172,8 +177,8 @@ export class MonkeyPhone {
   private async type({ control, text, submits }: Extract<Step, { kind: 'type' }>): Promise<void> {
     const { page } = this;
     if (!(await page.evaluate((name) => (window as unknown as WatchedWindow).monkey.enter(name), control))) return;
-    await (text ? page.keyboard.insertText(text) : page.keyboard.press('Backspace'));
-    if (submits) await page.keyboard.press('Enter');
+    await this.untilFelt(text ? page.keyboard.insertText(text) : page.keyboard.press('Backspace'));
+    if (submits) await this.untilFelt(page.keyboard.press('Enter'));
   }
 
   private swipe(from: Point, to: Point): Promise<void> {
@@ -191,7 +196,12 @@ export class MonkeyPhone {
     // A tap goes out as one, or a busy machine would make a long press of it.
     const moves = way.map((point, i) => send(i === 0 ? 'touchStart' : 'touchMove', [point]));
     if (restMs > 0) await this.page.waitForTimeout(restMs);
-    await Promise.all([...moves, send('touchEnd', [])]);
+    await this.untilFelt(Promise.all([...moves, send('touchEnd', [])]));
+  }
+
+  /** Of a page that is replaced just then, nobody ever says that it has felt a touch or a key. */
+  private async untilFelt(input: Promise<unknown>): Promise<void> {
+    await Promise.race([input, this.page.waitForTimeout(INPUT_PATIENCE_MS)]);
   }
 
   private async switchFaults(faults: Partial<Faults>): Promise<void> {

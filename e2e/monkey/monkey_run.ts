@@ -17,12 +17,14 @@ import type { Screen } from './screen_reading.ts';
 import { StepChooser } from './step_chooser.ts';
 import type { Step, Walk } from './steps.ts';
 import { formatStep } from './steps.ts';
-import { findWayOut, lookPastBlank } from './walk_checks.ts';
+import { findWayOut, lookPastBlank, outwaitSpinner } from './walk_checks.ts';
 
 export interface MonkeyOrder {
   readonly appName: AppName;
   readonly seed: number;
   readonly steps: number;
+  /** Real time from the first step, after which it takes no further one. */
+  readonly withinMs?: number;
 }
 
 export interface MonkeyReport {
@@ -37,6 +39,7 @@ type Tell = (text: string) => void;
 /** Then the next user gets a new phone in a new world, so that a replay is short. */
 const STEPS_OF_A_WALK = 250;
 const STEPS_UNTIL_STUCK = 25;
+const STEPS_UNTIL_IMPATIENT = 6;
 const TOLD_STEPS = 12;
 /** Walks begin in the two weeks from here, at any hour. The clocks are set back in one of their nights. */
 const FIRST_START_MS = Date.UTC(2025, 9, 27);
@@ -44,13 +47,14 @@ const KEPT_WALKS = 'test-results/monkey';
 const SCRIPT = 'npx tsx tools/check_monkey.ts';
 
 export async function runMonkey(around: Surroundings, order: MonkeyOrder, tell?: Tell): Promise<MonkeyReport> {
-  const { appName, seed, steps } = order;
+  const { appName, seed, steps, withinMs = Infinity } = order;
+  let endMs = Infinity;
   const app = makeMonkeyApp(appName);
   const chooser = new StepChooser(app, seed);
   const random = seededRandom(seed);
   const failures: string[] = [];
   const routes = new Map<string, number>();
-  for (let taken = 0; taken < steps; ) {
+  for (let taken = 0; taken < steps && Date.now() < endMs; ) {
     const walk: Walk = {
       startMs: FIRST_START_MS + random.integer(0, 14 * 24) * MILLISECONDS_IN_HOUR,
       operatingSystem: taken === 0 ? 'android' : random.pick(['android', 'android', 'ios']),
@@ -60,7 +64,8 @@ export async function runMonkey(around: Surroundings, order: MonkeyOrder, tell?:
     chooser.takeNewPhone();
     const lastStep = Math.min(steps, taken + STEPS_OF_A_WALK);
     const { findings, told, picture } = await takeWalk(around, app, walk, tell, async (screen) => {
-      if (taken === lastStep) return undefined;
+      if (taken === 0) endMs = Date.now() + withinMs;
+      if (taken === lastStep || Date.now() > endMs) return undefined;
       taken += 1;
       routes.set(routeOf(screen), (routes.get(routeOf(screen)) ?? 0) + 1);
       const step = chooser.choose(screen, taken);
@@ -68,7 +73,7 @@ export async function runMonkey(around: Surroundings, order: MonkeyOrder, tell?:
       return step;
     });
     if (findings.length === 0) continue;
-    const file = keepWalk(`${appName}_${seed}_${taken}`, { appName, walk }, picture);
+    const file = keepWalk(`${appName}_${seed}_${taken}`, { appName, findings, walk }, picture);
     failures.push(
       [
         `${appName}, seed ${seed}, step ${taken}, ${walk.operatingSystem}: ${findings.join('\n')}`,
@@ -85,6 +90,7 @@ export async function runMonkey(around: Surroundings, order: MonkeyOrder, tell?:
 
 interface KeptWalk {
   readonly appName: AppName;
+  readonly findings: readonly string[];
   readonly walk: Walk;
 }
 
@@ -128,15 +134,24 @@ async function takeWalk(
   const told: string[] = [];
   try {
     let screen = await lookPastBlank(phone);
-    for (let stepsHere = 0; phone.findings.length === 0; ) {
+    for (let stepsHere = 0, stepsWaited = 0; phone.findings.length === 0; ) {
       const step = await nextStep(screen, phone);
-      if (!step) break;
+      if (!step) {
+        await findWayOut(phone, app, screen);
+        break;
+      }
       told.push(`${placeOf(screen)}: ${formatStep(step)}`);
       tell?.(told.at(-1) ?? '');
       await phone.take(step);
       const before = screen;
       screen = await lookPastBlank(phone);
-      stepsHere = screen.path === before.path && screen.page === before.page ? stepsHere + 1 : 0;
+      const isSamePage = screen.path === before.path && screen.page === before.page;
+      stepsHere = isSamePage ? stepsHere + 1 : 0;
+      stepsWaited = isSamePage && screen.isWaiting ? stepsWaited + 1 : 0;
+      if (stepsWaited === STEPS_UNTIL_IMPATIENT) {
+        await outwaitSpinner(phone, screen);
+        screen = await lookPastBlank(phone);
+      }
       if (stepsHere < STEPS_UNTIL_STUCK || phone.findings.length > 0) continue;
       await findWayOut(phone, app, screen);
       screen = await lookPastBlank(phone);

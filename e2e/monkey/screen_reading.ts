@@ -21,7 +21,11 @@ export interface Screen {
   readonly page: string;
   /** What a finger can reach, also by scrolling. */
   readonly controls: readonly Control[];
+  /** Also those that can be scrolled to, or lie under another page. */
+  readonly texts: readonly string[];
   readonly isBlank: boolean;
+  /** A spinner turns. */
+  readonly isWaiting: boolean;
   /** Takes no touches yet. */
   readonly isArriving: boolean;
   /** No request is under way. */
@@ -44,13 +48,15 @@ export type WatchedWindow = Window & { monkey: Eyes };
 interface Watch {
   path: string;
   requests: number;
+  /** Whose page is about to be replaced by the next. */
+  leavingFrames: Set<HTMLIFrameElement>;
   changedAtMs: number;
   controls: Map<string, HTMLElement>;
 }
 
 function openEyes(signedOutNotice: string): void {
   if (window.parent !== window || location.protocol === 'about:') return;
-  const watch: Watch = { path: '', requests: 0, changedAtMs: 0, controls: new Map() };
+  const watch: Watch = { path: '', requests: 0, leavingFrames: new Set(), changedAtMs: 0, controls: new Map() };
   watchStore(watch, signedOutNotice);
   watchActivity(watch);
   keepLinksIn();
@@ -93,6 +99,21 @@ function watchActivity(watch: Watch): void {
   };
 }
 
+/** A form that was sent shows nothing of it until its answer comes. */
+function watchFrames({ leavingFrames }: Watch): void {
+  for (const frame of document.querySelectorAll('iframe')) {
+    const page = frame.contentDocument && frame.contentWindow;
+    if (!page || 'isWatched' in page) continue;
+    Object.assign(page, { isWatched: true });
+    page.addEventListener('beforeunload', () => leavingFrames.add(frame));
+    frame.addEventListener('load', () => leavingFrames.delete(frame), { once: true });
+  }
+}
+
+function isBusy({ requests, leavingFrames }: Watch): boolean {
+  return requests > 0 || [...leavingFrames].some((frame) => frame.isConnected);
+}
+
 /** This phone has no other apps. The browser would ask what is to open a "tel:" address, and draw nothing meanwhile. */
 function keepLinksIn(): void {
   HTMLAnchorElement.prototype.click = function (this: HTMLAnchorElement) {
@@ -107,8 +128,9 @@ async function comeToRest(watch: Watch, patienceMs: number): Promise<void> {
     for (const animation of document.getAnimations()) {
       if (animation.playbackRate && animation.effect?.getComputedTiming().endTime !== Infinity) animation.finish();
     }
+    watchFrames(watch);
     await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
-  } while (performance.now() < endMs && (watch.requests > 0 || performance.now() < watch.changedAtMs + restMs));
+  } while (performance.now() < endMs && (isBusy(watch) || performance.now() < watch.changedAtMs + restMs));
 }
 
 function readScreen(watch: Watch): Screen {
@@ -133,10 +155,21 @@ function readScreen(watch: Watch): Screen {
     path: watch.path,
     page: readPageName(),
     controls: [...watch.controls].map(([name, element]) => ({ name, kind: kindOf(element) })),
+    texts: readTexts(),
     isBlank: !showsAnything(),
+    isWaiting: [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some(isInSight),
     isArriving: [...document.querySelectorAll('[data-testid=touch-shield]')].some((each) => each.checkVisibility()),
-    isQuiet: watch.requests === 0,
+    isQuiet: !isBusy(watch),
   };
+}
+
+function readTexts(): string[] {
+  const texts: string[] = [];
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+    if (node.nodeValue?.trim() && node.parentElement?.checkVisibility()) texts.push(node.nodeValue.trim());
+  }
+  return texts;
 }
 
 function readPageName(): string {
@@ -227,9 +260,13 @@ function showsAnything(): boolean {
   for (let node = walker.nextNode(); node; node = walker.nextNode()) {
     const shown = node instanceof Element ? node.matches(pictures) : node.nodeValue?.trim();
     const element = node instanceof Element ? node : node.parentElement;
-    if (shown && element?.checkVisibility({ opacityProperty: true }) && isUncovered(element)) return true;
+    if (shown && element && isInSight(element)) return true;
   }
   return false;
+}
+
+function isInSight(element: Element): boolean {
+  return element.checkVisibility({ opacityProperty: true }) && isUncovered(element);
 }
 
 function isUncovered(element: Element): boolean {
@@ -246,8 +283,21 @@ function isUncovered(element: Element): boolean {
 export const SIGNED_OUT_NOTICE = 'monkey: signed out';
 
 export function makeEyesScript(): string {
-  const seeing = [readScreen, readPageName, nameOf, kindOf, isReachable, findTouchPoint, showsAnything, isUncovered];
-  const functions = [openEyes, watchStore, watchActivity, keepLinksIn, comeToRest, ...seeing, aimAt, pickIn];
+  const seeing = [readScreen, readTexts, readPageName, nameOf, kindOf, isReachable, findTouchPoint, showsAnything];
+  const functions = [
+    openEyes,
+    watchStore,
+    watchActivity,
+    watchFrames,
+    isBusy,
+    keepLinksIn,
+    comeToRest,
+    ...seeing,
+    isInSight,
+    isUncovered,
+    aimAt,
+    pickIn,
+  ];
   // tsx wraps each function in a call of `__name`, also those of other scripts for the page.
   return `globalThis.__name = (named) => named; (() => { ${functions.join('\n')}; openEyes('${SIGNED_OUT_NOTICE}'); })()`;
 }

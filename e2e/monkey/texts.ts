@@ -16,9 +16,10 @@ const fittingTexts: readonly (readonly [RegExp, readonly string[]])[] = [
 
 const plainTexts = ['Checked the load', 'Joliet, IL', '1234', '12', '3.5', 'a'];
 
+/** None of these looks like a text that `odd_texts.ts` finds. */
 const nastyTexts = [
-  ...['', '   ', '0', '-1', '1e309', 'NaN', '0,5', '.', '99999999999999999999999', '٣٤'],
-  ...['__proto__', 'constructor', 'null', '%', '%E0%A4%A', '../..', '\\', '([*+?', '{name}', '$&', '"\';--'],
+  ...['', '   ', '0', '-1', '1e309', '0x', '0,5', '.', '99999999999999999999999', '٣٤'],
+  ...['__proto__', 'constructor', '%', '%E0%A4%A', '../..', '\\', '([*+?', '{0}', '$&', '"\';--'],
   ...['<img src=x onerror=alert(1)>', 'javascript:alert(1)', '[a](b) **c', 'two\nlines', '🚚👨‍👩‍👧', '\u202Eمرحبا'],
   'W'.repeat(3000),
 ];

@@ -1,30 +1,49 @@
-/** The two checks that take patience: a page may be empty for a moment, and may hold the monkey for a while. */
+/** What is checked of each screen. Most of it takes patience: a page may be empty for a moment, or hold the monkey for a while. */
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { isMeantToBeBlank, isMeantToBreak, isMeantToHold } from './meant_troubles.ts';
+import { isMeantToBeRaw, isMeantToBreak, isMeantToHold, isMeantToWait, isSigningOut } from './meant_troubles.ts';
 import type { MonkeyApp } from './monkey_apps.ts';
 import type { MonkeyPhone } from './monkey_phone.ts';
+import { isOddText } from './odd_texts.ts';
 import { placeOf } from './places.ts';
 import type { Screen } from './screen_reading.ts';
 import type { Step } from './steps.ts';
 
-/** Real time, and ample: on a busy machine a start takes seconds. */
-const PATIENCE_MS = 20 * MILLISECONDS_IN_SECOND;
+/** Real time, and ample: only what is wrong takes so long, or a start on a machine that is very busy. */
+const PATIENCE_MS = 60 * MILLISECONDS_IN_SECOND;
+/** Of one control: a menu has to be opened for each of its rows. */
+const MOST_TRIES = 6;
 
 /** The screen, as soon as it shows anything. Whatever faults are on: without a network too, there is something to say. */
 export async function lookPastBlank(phone: MonkeyPhone): Promise<Screen> {
   const endMs = Date.now() + PATIENCE_MS;
   let screen = await phone.look();
-  const isWrong = () => screen.isBlank && !isMeantToBeBlank(screen);
+  const isWrong = () => screen.isBlank && !isSigningOut(screen);
   while (isWrong() && Date.now() < endMs) {
     await phone.take({ kind: 'wait' });
     screen = await phone.look();
   }
   if (isWrong()) phone.findings.push(`Blank page at ${placeOf(screen)}`);
+  const oddTexts = isMeantToBeRaw(screen) ? [] : screen.texts.filter(isOddText);
+  phone.findings.push(...oddTexts.map((text) => `Odd text at ${placeOf(screen)}: ${text.slice(0, 200)}`));
   return screen;
 }
 
+/** For a spinner that has turned for several steps. With a good network and some time it ends. */
+export async function outwaitSpinner(phone: MonkeyPhone, waiting: Screen): Promise<void> {
+  if (isMeantToWait(waiting)) return;
+  await phone.take({ kind: 'faults', faults: {} });
+  const endMs = Date.now() + PATIENCE_MS;
+  let screen = await phone.look();
+  while (screen.isWaiting && placeOf(screen) === placeOf(waiting)) {
+    if (Date.now() > endMs) return void phone.findings.push(`Endless spinner at ${placeOf(waiting)}`);
+    // What failed before is tried again after a while.
+    await phone.take(screen.isQuiet ? { kind: 'passTime', byMs: 11 * MILLISECONDS_IN_SECOND } : { kind: 'wait' });
+    screen = await phone.look();
+  }
+}
+
 /**
- * For a monkey that has been in one place for long: mends the network, stops the truck, and tries one way after the other.
+ * For a monkey that has been in one place for long, or ends its walk there: mends the network, stops the truck, and tries one way after the other.
  * The app's first page needs no way out, but something to press.
  */
 export async function findWayOut(phone: MonkeyPhone, app: MonkeyApp, stuck: Screen): Promise<void> {
@@ -37,7 +56,9 @@ export async function findWayOut(phone: MonkeyPhone, app: MonkeyApp, stuck: Scre
     return isAtRest || screen.path !== stuck.path || screen.page !== stuck.page;
   };
   const calming = app.events.filter(({ kind }) => kind === 'standFiveMinutes');
-  for (const step of [{ kind: 'faults', faults: {} } as const, ...calming]) if (await leadsOut(step)) return;
+  for (const step of [{ kind: 'faults', faults: {} }, ...calming, { kind: 'back' }] as const) {
+    if (await leadsOut(step)) return;
+  }
 
   const endMs = Date.now() + PATIENCE_MS;
   const tries = new Map<string, number>();
@@ -49,7 +70,7 @@ export async function findWayOut(phone: MonkeyPhone, app: MonkeyApp, stuck: Scre
     if (control === undefined || triesOf(control) > 0) {
       if (await leadsOut({ kind: 'back' })) return;
       if (await leadsOut({ kind: 'passTime', byMs: 11 * MILLISECONDS_IN_SECOND })) return;
-      if (Date.now() > endMs) break;
+      if (Date.now() > endMs && (control === undefined || triesOf(control) > MOST_TRIES)) break;
     }
     if (control === undefined) continue;
     tries.set(control, triesOf(control) + 1);
