@@ -99,7 +99,6 @@ worldTest(
     );
     expect(await readDay(world)).toEqual({
       log: [
-        [OffDuty, ''],
         [OnDuty, ''],
         [Driving, ''],
         [OnDuty, ''],

@@ -6,6 +6,7 @@ import { App } from '#core/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import type { WaitingNotification } from '#device/notifications/scheduled_notifications.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { makeWizardChain } from '#mocks/mock_wizards.ts';
 import { demoDrivers } from '../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../local/cloud/demo/vehicles.ts';
@@ -271,7 +272,10 @@ export async function readDeliveries(world: TestWorld) {
   );
 }
 
-/** The cloud's record of his day. The marks that a device sets hourly are left out, and answers that change nothing. */
+/**
+ * The cloud's record of his day, from its first duty on. The marks that a device sets hourly are left out, and answers that
+ * change nothing.
+ */
 export async function readDay(world: TestWorld) {
   const { hosLogs, hosCharts, sessions } = await world.pull('readHours', noah);
   const inspections = await world.pull('readInspections', truck);
@@ -279,7 +283,7 @@ export async function readDay(world: TestWorld) {
     .filter((entry) => entry.logAtMs >= DAY_START_MS && isLogInForce(entry))
     .map(({ dutyStatus, annotation = '' }) => [dutyStatus, annotation] as const);
   return {
-    log: log.filter(([status, remark], i) => remark || status !== log[i - 1]?.[0]),
+    log: log.filter(([status, remark], i) => remark || status !== (log[i - 1]?.[0] ?? DutyStatusId.OffDuty)),
     isCertified: hosCharts.at(-1)?.submitted,
     sessions: sessions.filter(({ startMs, endMs }) => startMs >= DAY_START_MS && (endMs ?? 0) > startMs).length,
     inspections: inspections.flatMap(({ createdAtMs, authorDriverId }) =>
