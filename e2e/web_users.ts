@@ -14,7 +14,11 @@ export const paul: WebUser = { email: 'paul@demo.example', password: 'nightshift
 export async function signIn(page: Page, { email, password }: WebUser): Promise<void> {
   // The page that has ended a session, unseen, may still be there.
   const form = page.frameLocator('iframe:visible');
-  await form.getByLabel('E-mail address').fill(email);
-  await form.getByLabel('Password').fill(password);
+  const address = form.getByLabel('E-mail address');
+  // After a sign-out the app starts anew, perhaps while she types: then she finds the form empty and begins again.
+  do {
+    await address.fill(email);
+    await form.getByLabel('Password').fill(password);
+  } while ((await address.inputValue()) !== email);
   await form.getByRole('button', { name: 'Sign in' }).click();
 }
