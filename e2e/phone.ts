@@ -1,5 +1,5 @@
 /** A test with a phone in its hand: `phoneTest('name', async ({ phone }) => { await phone.open('com.korvane.driver') })`. */
-import type { Browser, Page, PageScreenshotOptions } from 'playwright-core';
+import type { Browser, Locator, Page, PageScreenshotOptions } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import type { TestContext } from 'vitest';
 import { expect, inject, test } from 'vitest';
@@ -105,6 +105,12 @@ async function withPhone(
   const expectedTexts = expectedByTest.get(task) ?? [];
   const unexpected = complaints.filter((complaint) => !expectedTexts.some((text) => complaint.includes(text)));
   expect(unexpected, 'errors in the browser’s console').toEqual([]);
+}
+
+/** Answers a question that may come at any time. An app that starts anew just then takes it along, which is an answer too. */
+export async function tapWhileShown(control: Locator): Promise<void> {
+  const [shown] = await control.elementHandles();
+  await shown?.tap().catch(() => undefined);
 }
 
 /** Into `test-results/`, for whoever wants to see the screen. */

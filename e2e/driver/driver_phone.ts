@@ -10,6 +10,7 @@ import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';
 import type { TestPhone } from '../phone.ts';
+import { tapWhileShown } from '../phone.ts';
 
 /** By which a driver who means it gets through the questions of a sign-out. */
 const signOutButtons = [
@@ -34,7 +35,7 @@ export async function openDriverApp(
 ): Promise<DriverPhone> {
   const driver = new DriverPhone(phone);
   const skip = driver.control('hos-certify-on-sign-in-skip');
-  if (skipsReminder) await phone.page.addLocatorHandler(skip, () => skip.tap());
+  if (skipsReminder) await phone.page.addLocatorHandler(skip, () => tapWhileShown(skip));
   await phone.open(App.driver, operatingSystem);
   return driver;
 }
