@@ -114,8 +114,8 @@ worldTest(
       sessions: 1,
       inspections: [noah.driverId],
     });
-    // The uploads' own records are kept, with the names that their pictures were given.
-    const { STATE_driverMediaUpload: _uploads, ...disk } = await readDisk(phone.page, App.driver);
+    // Kept are the records of his uploads, and events of his that the backend has still to be told.
+    const { STATE_driverMediaUpload, STATE_globalEventLogs, ...disk } = await readDisk(phone.page, App.driver);
     const traces = Object.entries(disk).filter(([, text]) =>
       ['Okafor', ...Object.values(words)].some((word) => text.includes(word)),
     );
