@@ -115,11 +115,12 @@ worldTest(
       inspections: [noah.driverId],
     });
     // Kept are the records of his uploads, and events of his that the backend has still to be told.
-    const { STATE_driverMediaUpload, STATE_globalEventLogs, ...disk } = await readDisk(phone.page, App.driver);
-    const traces = Object.entries(disk).filter(([, text]) =>
-      ['Okafor', ...Object.values(words)].some((word) => text.includes(word)),
-    );
-    expect(traces).toEqual([]);
+    const readTraces = async () => {
+      const { STATE_driverMediaUpload, STATE_globalEventLogs, ...disk } = await readDisk(phone.page, App.driver);
+      const isTrace = (text: string) => ['Okafor', ...Object.values(words)].some((word) => text.includes(word));
+      return Object.keys(disk).filter((key) => isTrace(disk[key] ?? ''));
+    };
+    await expect.poll(readTraces).toEqual([]);
 
     // On his next phone, without the tasks that begin a day.
     await world.pull('setWizards', { ...noah, text: '{}' });

@@ -12,7 +12,6 @@ import type { FleetBottomNavButtonType } from '#navigation/fleet_paths_constants
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import type { TestPhone } from '../phone.ts';
-import { tapWhileShown } from '../phone.ts';
 import { signIn } from '../web_users.ts';
 
 interface Options {
@@ -29,7 +28,7 @@ export async function openFleetApp(
 ): Promise<FleetPhone> {
   const fleet = new FleetPhone(phone);
   const later = fleet.control('fleet-settings-opt-in-modal-secondary-button');
-  if (skipsQuestion) await phone.page.addLocatorHandler(later, () => tapWhileShown(later));
+  if (skipsQuestion) await phone.page.addLocatorHandler(later, () => later.tap());
   if (allowsLocation) await phone.page.context().grantPermissions(['geolocation']);
   await phone.open(App.admin, operatingSystem);
   return fleet;
