@@ -114,6 +114,13 @@ worldTest(
       sessions: 1,
       inspections: [noah.driverId],
     });
+    // Kept are the records of his uploads, and events of his that the backend has still to be told.
+    const readTraces = async () => {
+      const { STATE_driverMediaUpload, STATE_globalEventLogs, ...disk } = await readDisk(phone.page, App.driver);
+      const isTrace = (text: string) => ['Okafor', ...Object.values(words)].some((word) => text.includes(word));
+      return Object.keys(disk).filter((key) => isTrace(disk[key] ?? ''));
+    };
+    await expect.poll(readTraces).toEqual([]);
     // On his next phone, without the tasks that begin a day.
     await world.pull('setWizards', { ...noah, text: '{}' });
     const elsewhere = await openDriverApp(thirdPhone);

@@ -1,5 +1,5 @@
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverAuthId, selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import { formatPhoneNumber } from '#driver/current_drivers/phone_number.ts';
 import { selectDriverLanguageOverride } from '#driver/settings/driver_settings_selectors.ts';
 
@@ -14,6 +14,14 @@ export const selectDriverAllDriverIds = createSelector(
   'selectDriverAllDriverIds',
   selectDriverCurrentDrivers,
   (drivers): readonly number[] => drivers.map(({ id }) => id),
+);
+
+/** Also while his own record is still on its way. */
+export const selectDriverIdsOnPhone = createSelector(
+  'selectDriverIdsOnPhone',
+  selectDriverAllDriverIds,
+  selectDriverAuthId,
+  (ids, signedInId): readonly number[] => (signedInId && !ids.includes(signedInId) ? [...ids, signedInId] : ids),
 );
 
 /** The signed-in driver whose data the app shows. */

@@ -17,6 +17,8 @@ import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import {
   selectDriverCurrentVehicleId,
   selectDriverHosCurrentPassengerDriverIds,
@@ -76,6 +78,17 @@ test('a driver who is off duty with clean logs is asked nothing', async () => {
   expect(lastSignOutQuery(app)).toMatch(new RegExp(`^dutyStatus=${maria}:${OffDuty.backendProtoEnum}&vehicleId=\\d+$`));
   expect(app.select(selectDriverAuth)).toEqual({ ...initialDriverAuthState, fleetId: 'demo', username: 'maria' });
   expect(await heldSession(app)).toBeUndefined();
+});
+
+test('the next driver’s hours hold nothing of his, though his last changes are still laid over downloads', async () => {
+  const app = await startSignedIn('maria');
+  const current = app.select(selectDriverHosCurrentHosLog);
+  if (!current) return expect.unreachable();
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs: worldNowMs(), annotation: 'Weighed' }));
+  await app.signOut();
+  await app.signIn('tom');
+  expect(Object.keys(app.store.getState().driverHosEld.stateByDriverId)).toEqual([String(tom)]);
+  expect(JSON.stringify(app.store.getState().driverHosEld)).not.toContain('Weighed');
 });
 
 test.each<[string, { eldExempt: boolean }, string]>([

@@ -128,6 +128,15 @@ test.each([
   expect([shownTrailers(app), [maria, tom].map(trailersInOffice)]).toEqual([shown, inOffice]);
 });
 
+test('the next driver’s own trailers show at once, and not what the one before has picked and left', async () => {
+  const app = await onAssignmentsPage();
+  pressTrailer(app, 'T102');
+  app.dispatch(driverPressAssignmentsDone());
+  await app.signOut();
+  await app.signIn('tom');
+  expect(app.select(selectDriverSignedInTrailerNames)).toEqual(['T108']);
+});
+
 test('a creation waits once however often it is tried, and is then listed without a search', async () => {
   const app = await onAssignmentsPage();
   app.goOffline();

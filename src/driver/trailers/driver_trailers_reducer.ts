@@ -6,6 +6,7 @@ import type { Reducer } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import { selectDriverIdsOnPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverSignoutFlowSignOutOfTrailers } from '#driver/sign_out/sign_out_actions.ts';
 import {
   driverConfirmCreateTrailer,
@@ -49,6 +50,9 @@ export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, actio
       reducer: driverTrailersReducer,
       replacerAction: driverReplaceDriverTrailersState,
       stateKey: 'driverTrailers',
+      // The driver before has signed out of all that he had picked.
+      isReplayed: ({ cookieMetadata: { principal } }, root) =>
+        principal.driverId !== undefined && selectDriverIdsOnPhone(root).includes(principal.driverId),
     });
   }
   if (driverReplaceDriverTrailersState.guard(action)) {

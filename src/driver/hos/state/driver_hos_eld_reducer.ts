@@ -7,8 +7,7 @@ import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverIdsOnPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { reduceChartChanges } from '#driver/hos/chart_changes/chart_changes_reducer.ts';
 import { reduceCycleChanges } from '#driver/hos/cycle_changes/cycle_changes_reducer.ts';
 import { reduceDutyStatus } from '#driver/hos/duty_status/duty_status_reducer.ts';
@@ -79,19 +78,26 @@ function reduceDownload(state: DriverHosEldState, action: Action): ReducerResult
 }
 
 /**
- * The queue outlives a sign-out, so the replay also begins the sessions of drivers who have left the phone. The next driver
- * would take them for his team, and what he then queues in their name the backend refuses for ever.
+ * The queue outlives a sign-out, so the replay also changes the hours and begins the sessions of drivers who have left the
+ * phone. The next driver would take them for his team, and what he then queues in their name the backend refuses for ever.
  */
 function withoutFormerTeam(
   replayed: DriverHosEldState,
   downloaded: DriverHosEldState,
   root: RootState,
 ): DriverHosEldState {
-  const onPhone = [...selectDriverAllDriverIds(root), selectDriverAuthId(root)];
-  const kept = Object.entries(replayed.vehicleAssignments).filter(
-    ([driverId]) => Object.hasOwn(downloaded.vehicleAssignments, driverId) || onPhone.includes(Number(driverId)),
-  );
-  return { ...replayed, vehicleAssignments: Object.fromEntries(kept) };
+  const onPhone = selectDriverIdsOnPhone(root);
+  const keep = <T>(byDriverId: Readonly<Record<number, T>>, downloadedById: Readonly<Record<number, unknown>>) =>
+    Object.fromEntries(
+      Object.entries(byDriverId).filter(
+        ([driverId]) => Object.hasOwn(downloadedById, driverId) || onPhone.includes(Number(driverId)),
+      ),
+    );
+  return {
+    ...replayed,
+    vehicleAssignments: keep(replayed.vehicleAssignments, downloaded.vehicleAssignments),
+    stateByDriverId: keep(replayed.stateByDriverId, downloaded.stateByDriverId),
+  };
 }
 
 export const driverHosEldStore = {
