@@ -208,12 +208,7 @@ export async function deliver(driver: DriverPhone): Promise<Delivery> {
 
 /** From the home page and back. */
 export async function changeStatus(driver: DriverPhone, letters: string, remark: string): Promise<void> {
-  await driver.control('driver-hos-duty-status-row').tap();
-  await driver.control(`hosDutyStatusEmblem_status${letters}_button`).tap();
-  await driver.control('dutyStatusChangePage_remark_button').tap();
-  await driver.control('globalInputTextPage-text-input').fill(remark);
-  await driver.control('globalInputTextPage-confirm-button').tap();
-  await driver.control('dutyStatusChangePage_save_button').tap();
+  await driver.changeStatus(letters, remark);
   // Else he is signed out as well.
   if (letters === 'OFF') await driver.page.getByText('Go Off Duty', { exact: true }).tap();
   await driver.control('dutyStatusChangePage_save_button').waitFor({ state: 'hidden' });

@@ -27,15 +27,6 @@ async function signIn(phone: TestPhone, world: TestWorld, username: DemoDriver):
   return driver;
 }
 
-async function changeStatus(driver: DriverPhone, letters: string, remark: string): Promise<void> {
-  await driver.control('driver-hos-duty-status-row').tap();
-  await driver.control(`hosDutyStatusEmblem_status${letters}_button`).tap();
-  await driver.control('dutyStatusChangePage_remark_button').tap();
-  await driver.control('globalInputTextPage-text-input').fill(remark);
-  await driver.control('globalInputTextPage-confirm-button').tap();
-  await driver.control('dutyStatusChangePage_save_button').tap();
-}
-
 async function pressRoadside(driver: DriverPhone): Promise<void> {
   await driver.control('driver-home-tile-hos').tap();
   await driver.control('hosActionShortcutRow_inspection_button').tap();
@@ -62,7 +53,7 @@ worldTest(
     await driver.home.waitFor();
 
     await driver.goOffline();
-    await changeStatus(driver, 'SB', 'Nap at the scales');
+    await driver.changeStatus('SB', 'Nap at the scales');
     await driver.page.getByText('My log will not have a location').tap();
     await driver.home.waitFor();
     await world.passTime(5 * MILLISECONDS_IN_MINUTE);
@@ -105,7 +96,7 @@ async function beginYardMove(phone: TestPhone, world: TestWorld): Promise<Driver
     .toBeFalsy();
   await world.pull('switchEngine', { vehicleId, isOn: true });
   await world.passTime(MILLISECONDS_IN_MINUTE);
-  await changeStatus(driver, 'YM', 'To dock four');
+  await driver.changeStatus('YM', 'To dock four');
   await driver.home.waitFor();
   return driver;
 }
