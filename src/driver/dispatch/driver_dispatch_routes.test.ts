@@ -167,6 +167,22 @@ describe('arrivals', () => {
     ]);
   });
 
+  test('a stop that was completed before its route came to the phone is not announced', async () => {
+    const app = await startDriverApp({ nowMs: new Date(2024, 5, 3, 13).getTime() });
+    const ofMaria = withJobs(dispatchRoutes.get(demoRoutes.live), (job) => ({
+      ...job,
+      jobState: Completed,
+      arrivalTimeMs: now(),
+    }));
+    dispatchRoutes.put({ ...ofMaria, driverId: demoDrivers.maria });
+    await app.signIn('rosa');
+    await app.until((state) => selectDriverDispatchRoutesAll(state).length > 0);
+    expect(app.alert).toBeUndefined();
+    await app.addCoDriver('maria');
+    await app.until(() => stopOf(app, toledo));
+    expect(app.alert).toBeUndefined();
+  });
+
   test('a stop out of sequence has one alert and one wizard, however many downloads come', async () => {
     const app = await startOnRoute();
     await enter(app, elkhart);

@@ -1,6 +1,7 @@
 import '../../../test/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import type { Action } from '#core/actions.ts';
 import { makeSimpleActionCreator } from '#core/actions.ts';
 import { getReducedState } from '#core/commands.ts';
@@ -101,6 +102,20 @@ test('a purpose that is saved offline outlives a restart, and is sent once', asy
   );
   expect(successes).toHaveLength(1);
   expect(tripLevers.readTripLog({ driverId: demoDrivers.jana }).at(-1)?.tripPurpose).toBe(TripPurpose.commute);
+});
+
+test('what he has saved stands in the form when the trip is opened again, sent or not', async () => {
+  const { app, open } = await startWithTrips('jana');
+  open();
+  await app.until(selectDriverTripDetails);
+  app.swallows = globalPendingActionAttemptUploadForQueue.guard;
+  app.dispatch(driverTripDetailsChangeComment('Rain'));
+  app.dispatch(driverTripPurposeAssignmentUpdate());
+  await app.pass(0);
+  open();
+  await app.until(selectDriverTripDetails);
+  expect(app.select(selectDriverTripDetailsFormValues).comment).toBe('Rain');
+  expect(app.select(selectDriverTripDetailsIsFormSaveable)).toBe(false);
 });
 
 test('of two trips opened in a row only the later one is ever shown', async () => {

@@ -18,7 +18,8 @@ import {
   selectDriverDispatchOutOfSeqArrivalEvent,
   selectDriverDispatchRoutePendingEvents,
 } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
-import type { DispatchJob, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
+import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
+import type { DispatchJob, DispatchJobEntry, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
 import type { FormerArrivals } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import {
   driverReplaceDriverDispatchRoutesState,
@@ -27,12 +28,13 @@ import {
 } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import {
   selectDriverDispatchJobArrived,
+  selectDriverDispatchJobsAll,
   selectDriverDispatchJobsCompleted,
   selectDriverDispatchRoutesAll,
   selectDriverDispatchRoutesFromState,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
-import { findStop, isLastStop } from '#driver/dispatch/route_rules.ts';
+import { findStop, isJobIn, isLastStop, jobsOf } from '#driver/dispatch/route_rules.ts';
 import {
   selectDriverHasDispatchMobileOutOfSequenceArrivalAlert,
   selectDriverHasStopArrivalNotifications,
@@ -53,11 +55,25 @@ export const driverReplaceDriverDispatchRoutesStateAfterLookupCommand = (newStat
       driverReplaceDriverDispatchRoutesStateAfterLookup({
         newState,
         prevDispatchJobArrivedId: selectDriverDispatchJobArrived(state)?.job?.id,
-        dispatchJobIdsCompleted: selectDriverDispatchJobsCompleted(state).map(({ id }) => id),
+        dispatchJobIdsCompleted: [
+          ...selectDriverDispatchJobsCompleted(state),
+          ...listStopsLeftBefore(newState, selectDriverDispatchJobsAll(state)),
+        ].map(({ id }) => id),
         pendingEvents: selectDriverDispatchRoutePendingEvents(state),
       }),
     );
   });
+
+/** At a sign-in, or with a co-driver, routes come whose stops were completed before the phone knew them. */
+function listStopsLeftBefore(
+  { driversDispatchRoutes }: DriverDispatchRoutesState,
+  knownEntries: readonly DispatchJobEntry[],
+): readonly DispatchJob[] {
+  const knownIds = new Set(jobsOf(knownEntries).map(({ id }) => id));
+  return driversDispatchRoutes
+    .flatMap(({ dispatchJobs }) => jobsOf(dispatchJobs))
+    .filter((job) => isJobIn(job, DispatchRouteJobState.Completed) && !knownIds.has(job.id));
+}
 
 export const driverEvaluateRoutesAgainCommand = makeCommand(
   'driverEvaluateRoutesAgainCommand',

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { BaseAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
@@ -43,7 +44,8 @@ interface Props extends ThemedProps, TranslateProps {
   readonly enqueueBlockingAlert: (content: BaseAlertContent & { readonly dismissOnPressMask: boolean }) => void;
 }
 
-function DriverDispatchRouteManualEventPage({ dispatchJob: job, isDeparting, theme, translate, ...props }: Props) {
+function DriverDispatchRouteManualEventPage({ dispatchJob: job, theme, translate, ...props }: Props) {
+  const isDeparting = useAsOpened(job?.id, props.isDeparting);
   const shownMs = findPickedTime(job, isDeparting) ?? now();
   const earliestMs = (isDeparting && job?.arrivalTimeMs) || undefined;
   const { blue } = themedColors[theme];
@@ -107,6 +109,14 @@ function DriverDispatchRouteManualEventPage({ dispatchJob: job, isDeparting, the
       />
     </GlobalPageComponent>
   );
+}
+
+/** The truck may be seen at the stop while his thumb is on its way to "Submit": that must not record a departure. */
+function useAsOpened(jobId: number | undefined, isDeparting: boolean): boolean {
+  const [opened, setOpened] = useState({ jobId, isDeparting });
+  if (opened.jobId === jobId) return opened.isDeparting;
+  setOpened({ jobId, isDeparting });
+  return isDeparting;
 }
 
 export const DriverDispatchRouteManualEventPageComponent = makeConnectedComponent({

@@ -9,7 +9,9 @@ import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_cu
 import { selectDriverDispatchJob } from '#driver/dispatch/current_route_selectors.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
-import { withJob } from '#driver/dispatch/route_rules.ts';
+import { driverReplaceDriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import { findStop, withJob } from '#driver/dispatch/route_rules.ts';
 import { DriverDispatchRouteManualEventPageComponent } from '#driver/dispatch/stops/driver_dispatch_route_manual_event_page_component.tsx';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { makeMockRoute } from '#mocks/mock_dispatch_routes.ts';
@@ -43,6 +45,19 @@ test.each([
   fireEvent.click(await screen.findByText('Submit'));
   expect(shownAlertOf(store)?.content).toMatchObject({ title: { id } });
   expect(selectDriverDispatchJob(store.getState())?.jobState).toBe(Arrived);
+});
+
+test('an arrival that is seen while the page is open turns "Submit" into no departure', async () => {
+  const store = showPage({});
+  await screen.findByText('Manually arrive');
+  const [route = expect.unreachable()] = selectDriverDispatchRoutesAll(store.getState());
+  const newState = {
+    ...mockDriverDispatchRoutesState,
+    driversDispatchRoutes: [withJob(route, 101, { jobState: Arrived, arrivalTimeMs: now() })],
+  };
+  act(() => store.dispatch(driverReplaceDriverDispatchRoutesState(newState)));
+  fireEvent.click(screen.getByText('Submit'));
+  expect(findStop(selectDriverDispatchRoutesAll(store.getState()), 101)?.job.jobState).toBe(Arrived);
 });
 
 test('without the flag for start locations a stop that has no time is arrived at', async () => {

@@ -1,12 +1,20 @@
+import type { RootState } from '#app/root_state.ts';
+import {
+  selectGlobalPendingActionsQueuesMap,
+  selectGlobalRecentlySucceededActionsMap,
+} from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { globalError } from '#core/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
+import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverCurrentTripDetailsTrip } from '#driver/routes/driver_route_params_selectors.ts';
-import { driverTripDetailsReceiveTripData } from '#driver/trips/trips_actions.ts';
+import { driverTripDetailsReceiveTripData, driverTripPurposeAssignmentUpdate } from '#driver/trips/trips_actions.ts';
 
 const RETRY_DELAY_MS = 10 * MILLISECONDS_IN_SECOND;
 
@@ -28,7 +36,7 @@ export const fetchTripDetailsCommand = makeCommand('fetchTripDetailsCommand', as
   while (driverId && isAwaited()) {
     try {
       const result = await queryOnce(getState, dispatch, queries.BrixDriverTripDetails, { driverId, endMs });
-      if (isAwaited()) dispatch(driverTripDetailsReceiveTripData(result));
+      if (isAwaited()) dispatch(driverTripDetailsReceiveTripData(withSavedForm(result, getState())));
       return;
     } catch (error) {
       dispatch(globalError(error));
@@ -36,3 +44,19 @@ export const fetchTripDetailsCommand = makeCommand('fetchTripDetailsCommand', as
     }
   }
 });
+
+/** What he has saved may still be on its way: left out, it would be undone when he saves again. */
+function withSavedForm(result: ResultOf<'BrixDriverTripDetails'>, state: RootState): ResultOf<'BrixDriverTripDetails'> {
+  const entry = result.driver?.tripPurposeAssignments?.[0];
+  if (!result.driver || !entry) return result;
+  const { end, device } = entry.trip;
+  const saved = [selectGlobalRecentlySucceededActionsMap(state), selectGlobalPendingActionsQueuesMap(state)]
+    .flatMap((queues) => queues[QueueId.driverTripsList] ?? EMPTY_ARRAY)
+    .map(({ triggeringSourceAction }) => triggeringSourceAction)
+    .filter(driverTripPurposeAssignmentUpdate.guard)
+    .findLast(({ payload }) => payload.endMs === end.time && payload.deviceId === (device?.id ?? 0));
+  if (!saved) return result;
+  const { tripPurpose, businessPartner, company, reason, comment } = saved.payload;
+  const assignment = { ...entry.assignment, tripPurpose, businessPartner, company, reason, comment };
+  return { driver: { ...result.driver, tripPurposeAssignments: [{ ...entry, assignment }] } };
+}
