@@ -101,7 +101,10 @@ async function measureReport(): Promise<{ openingMs: number; heartbeatMs: number
   return { openingMs, heartbeatMs: heartbeatsMs / HEARTBEATS };
 }
 
-function measureCanadianEvents(count: number): Promise<number> {
+/** A single one takes a millisecond or two, of which a pause of the browser's own would be the most. */
+const REPORTS = 10;
+
+async function measureCanadianEvents(count: number): Promise<number> {
   const timeOf = (i: number) => nowMs - (count - i) * MILLISECONDS_IN_HOUR;
   const statuses = [ON_DUTY_ID, DRIVING_ID, YARD_MOVE_ID, OFF_DUTY_ID] as const;
   const logs = Array.from(
@@ -121,7 +124,7 @@ function measureCanadianEvents(count: number): Promise<number> {
     totalEngineHours: i / 60,
     totalOdometerMeters: 1000 * i,
   }));
-  return millisecondsOf(() => {
+  const buildReport = () => {
     const inputs = [
       prepareLogsForCanadaReport(logs, undefined, 'America/Toronto', 0, nowMs),
       makeLogEventMaker(engineActivityEvents, [{ id: 1 }]),
@@ -134,7 +137,11 @@ function measureCanadianEvents(count: number): Promise<number> {
       intermediateLogEvents: selectDriverHosCanadaHosReportIntermediateLogEvents.resultFunc(...inputs),
     };
     return assignSequenceNumbersTo(report, sampleTime(today, 0));
+  };
+  const reportsMs = await millisecondsOf(() => {
+    for (let i = 0; i < REPORTS; i += 1) buildReport();
   });
+  return reportsMs / REPORTS;
 }
 
 Object.assign(window, { measureReport, measureCanadianEvents });
