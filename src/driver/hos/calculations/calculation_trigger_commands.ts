@@ -29,6 +29,10 @@ import {
 } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import {
+  selectDriverHosLastCalculatedCivilDate,
+  selectDriverHosTodayChartCivilDate,
+} from '#driver/hos/days/chart_date_selectors.ts';
+import {
   driverRescheduleHosNotifications,
   driverResetHosNotifications,
 } from '#driver/hos/notifications/driver_hos_notifications_actions.ts';
@@ -68,17 +72,29 @@ export const recalculateWhenStaleCommand = makeCommand(
   'driverHosEldCalculationsReducer.globalHeartbeat',
   async (getState, dispatch) => {
     const state = getState();
-    const isPageWithoutHours =
-      selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6(state) &&
-      !selectDriverHosShouldPerformHosEldCalculation(state);
-    if (isPageWithoutHours || !isDriverApp(selectGlobalCurrentApp(state))) return;
+    if (!isDriverApp(selectGlobalCurrentApp(state))) return;
     const resultMs = selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver(state);
-    // In either direction: the clock may have been set back.
-    if (resultMs && Math.abs(selectGlobalNowMsWithSecondsPrecision(state) - resultMs) > INVALIDATION_RATE) {
+    if (resultMs && (hasDayBegunSinceResult(state) || isTimeForPeriodicRun(state, resultMs))) {
       startUnlessCalculating(state, dispatch, invalidationRate);
     }
   },
 );
+
+/** Then hours come back, and the warnings that were set for the day before are wrong, whatever the page. */
+function hasDayBegunSinceResult(state: RootState): boolean {
+  const judged = selectDriverHosLastCalculatedCivilDate(state);
+  const today = selectDriverHosTodayChartCivilDate(state);
+  return judged !== undefined && today !== undefined && judged.utcDateStartMs < today.utcDateStartMs;
+}
+
+function isTimeForPeriodicRun(state: RootState, resultMs: number): boolean {
+  const isPageWithoutHours =
+    selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6(state) &&
+    !selectDriverHosShouldPerformHosEldCalculation(state);
+  // In either direction: the clock may have been set back.
+  const ageMs = Math.abs(selectGlobalNowMsWithSecondsPrecision(state) - resultMs);
+  return !isPageWithoutHours && ageMs > INVALIDATION_RATE;
+}
 
 /** Notes whether the page that is on the screen now needs the periodic run. */
 export function followPageCommand(cause: 'globalNavigate' | 'globalPopNavigation'): Command<void> {

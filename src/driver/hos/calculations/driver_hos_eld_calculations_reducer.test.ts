@@ -143,6 +143,14 @@ test('the start calculates once from the stored logs; the pages that show hours 
   expect([count(driverRescheduleHosNotifications), count(driverHosSetIsLoadingEldData)]).toEqual([4, 1]);
 });
 
+test('a new day is judged at once, whatever the page: hours come back with it', async () => {
+  phone.clock.setNowMs(timeOfDayMs('23:59:50'));
+  await boot();
+  await send(globalNavigate(KorvaneDriverPaths.dvirList));
+  await pass(60);
+  expect(runs().slice(1)).toEqual([`invalidationRate ${12 * 3600}`]);
+});
+
 test('a change on the phone waits three seconds for a download, and one run covers both', async () => {
   await boot();
   await changeStatus();

@@ -25,14 +25,19 @@ import type {
 } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import { initialDriverHosEldCalculationState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import {
+  driverAcceptRejectCarrierEdits,
   driverHosCertifyAndSubmitCharts,
   driverHosUpdateChartHosExemption,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
-import { driverSetRulesetCycle } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import { driverPressChangeCycle, driverSetRulesetCycle } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
 import {
   driverSetCurrentDutyStatus,
   driverSetDutyStatusForTimeRange,
 } from '#driver/hos/duty_status/duty_status_actions.ts';
+import {
+  driverHosSyncDismissAutoDutyDrivingPrompt,
+  driverHosSyncDismissAutoDutyEngineRestartPrompt,
+} from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import {
   driverHosOperatingZoneChangedPromptConfirmed,
   driverHosOperatingZoneChangedPromptShown,
@@ -40,6 +45,11 @@ import {
 } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
 import { driverHosResetHosEldQueryWindowEndMs } from '#driver/hos/state/query_window_actions.ts';
+import {
+  driverChangeSteeringWheelDriverId,
+  driverHosPassengerSigninVehicle,
+} from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { driverLeaveVehicle, driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import {
@@ -50,16 +60,27 @@ import {
   globalReplaceNavigationAbove,
 } from '#navigation/navigation_actions.ts';
 
-/** What the driver changes on the phone, and what feeds the calculation from outside his logs. */
+/**
+ * What the driver changes on the phone, and what feeds the calculation from outside his logs. One that is missing here
+ * would, without a network, leave the warnings of his former status set for as long as no page shows his hours.
+ */
 const localChanges: ReadonlySet<string> = new Set(
   [
     driverSetCurrentDutyStatus,
+    driverSetDutyStatusForTimeRange,
+    driverHosSyncDismissAutoDutyDrivingPrompt,
+    driverHosSyncDismissAutoDutyEngineRestartPrompt,
+    driverSignInToVehicle,
+    driverHosPassengerSigninVehicle,
+    driverChangeSteeringWheelDriverId,
+    driverLeaveVehicle,
+    driverAcceptRejectCarrierEdits,
     driverChangeViewingDriverId,
     driverHosCertifyAndSubmitCharts,
     driverHosUpdateChartHosExemption,
     driverSetBorderCheckRegion,
+    driverPressChangeCycle,
     driverSetRulesetCycle,
-    driverSetDutyStatusForTimeRange,
     driverHosResetHosEldQueryWindowEndMs,
     driverHosShowOperatingZoneChangedPrompt,
     driverHosOperatingZoneChangedPromptShown,

@@ -7,6 +7,7 @@ import type { CivilDate } from '#core/civil_date.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { getHosDayCivilDate } from '#driver/hos/days/hos_day.ts';
 import { selectDriverHosDisplayedEndMsWithMinutePrecision } from '#driver/hos/days/query_window_selectors.ts';
 import {
@@ -31,6 +32,15 @@ export const selectDriverHosTodayChartCivilDate = createSelector(
   selectDriverHosSettingsDayStartHour,
   dateOfHosDay,
   { outputsAreEqual: deepEquals },
+);
+
+/** The day that was today for the engine when it last judged the hours. */
+export const selectDriverHosLastCalculatedCivilDate = createSelector(
+  'selectDriverHosLastCalculatedCivilDate',
+  selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver,
+  selectDriverHosSettingsTimezone,
+  selectDriverHosSettingsDayStartHour,
+  (resultMs, timezone, dayStartHour) => (resultMs ? dateOfHosDay(resultMs, timezone, dayStartHour) : undefined),
 );
 
 /** Co-drivers may keep their logs in different zones. */

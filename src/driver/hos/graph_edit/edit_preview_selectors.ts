@@ -103,8 +103,9 @@ export const selectDriverHosGraphEditCurrentConflictLogs = createSelector(
 
 function isProtected({ dutyStatus, logType = 0 }: HosLog, mayEditUnassigned: boolean): boolean {
   if (hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT)) return !mayEditUnassigned;
+  if (isAutoDutyDrivingLog({ state: dutyStatus, logType })) return true;
   // These are the logs after the edit: recorded driving that is to become a yard move is known by its type alone.
-  return isAutoDutyDrivingLog({ state: dutyStatus, logType }) || hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
+  return dutyStatus !== undefined && isYmPc(dutyStatus) && hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
 }
 
 export const selectDriverHosGraphEditChartAnnotations = createSelector(

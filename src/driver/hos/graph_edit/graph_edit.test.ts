@@ -30,6 +30,7 @@ import {
   DRIVING_ID,
   OFF_DUTY_ID,
   ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
   SLEEPER_ID,
   WAITING_TIME_ID,
   YARD_MOVE_ID,
@@ -113,6 +114,13 @@ describe('the recalculation', () => {
     ],
   });
 
+  const madePersonal: DaysOptions = {
+    hosLogs: [
+      { id: 1, logAtMs: at('07:00'), dutyStatus: PERSONAL_CONVEYANCE_ID, logType: LOG_ATTRIBUTES.WAS_AUTO_DRIVING },
+      { id: 2, logAtMs: at('08:00'), dutyStatus: OFF_DUTY_ID },
+    ],
+  };
+
   test.each<[string, DaysOptions, readonly Action[], readonly string[]]>([
     ['recorded driving stays', {}, edit('06:00', '11:00', OFF_DUTY_ID), ['07:00-10:00']],
     ['a minute of it too', {}, edit('09:59', '11:00', OFF_DUTY_ID), ['09:59-10:00']],
@@ -125,6 +133,7 @@ describe('the recalculation', () => {
       edit('06:00', '11:00', YARD_MOVE_ID),
       ['07:00-10:00'],
     ],
+    ['it may change again once it is personal conveyance', madePersonal, edit('06:00', '11:00', OFF_DUTY_ID), []],
     ['unassigned driving stays', unassigned(), edit('06:00', '11:00', ON_DUTY_ID), ['07:00-08:00']],
     [
       'unless it may be edited',

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import type { Dispatchable } from '#core/actions.ts';
+import { LOCAL_CHANGE_DELAY_MS } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
+import { selectDriverHosEldCalculationResultsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
+import { driverAcceptRejectCarrierEdits } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { driverPressChangeCycle } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import { driverHosSyncDismissAutoDutyDrivingPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { sampleAssignment } from '#mocks/downloads/download_builders.ts';
+import { sampleRuleset } from '#mocks/hos/mock_rulesets.ts';
+import { navigateToHome } from '#navigation/navigate_to_driver_actions.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours_day.ts';
+import { startHoursStore } from '../../../../test/hours_store.ts';
+
+const { driverId, orgId, groupId } = firstDriver;
+const edit = {
+  startMs: atClock('08:00'),
+  endMs: atClock('09:00'),
+  currentStatusCode: DRIVING_ID,
+  pendingStatusCode: ON_DUTY_ID,
+};
+const input = { orgId, groupId, driverId, requestedAtMs: atClock('12:00') };
+
+test.each<[string, Dispatchable]>([
+  [
+    'says that he is off duty after a stop',
+    driverHosSyncDismissAutoDutyDrivingPrompt({
+      ...firstDriver,
+      vehicleId: 1,
+      oldDutyStatus: ON_DUTY_ID,
+      newDutyStatus: OFF_DUTY_ID,
+      promptedAtMs: atClock('11:59'),
+      createdAtMs: atClock('12:00'),
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  ],
+  ['leaves his truck', driverLeaveVehicle()],
+  [
+    "accepts the carrier's edit",
+    driverAcceptRejectCarrierEdits({
+      uuid: 'a',
+      ...firstDriver,
+      input: {
+        ...input,
+        pendingCarrierEdits: [{ ...edit, pendingVehicleId: 0, currentVehicleId: 0, accept: true }],
+      },
+    }),
+  ],
+  ['changes his cycle', driverPressChangeCycle({ driverId, newCycleNum: 2 })],
+])('a driver without a network who %s has new clocks in seconds, whatever page he is on', async (_, change) => {
+  const app = startHoursStore({
+    driver: {
+      hosLogs: downloadedDayLogs('OFF 00:00, D 06:00'),
+      allGroupRulesets: [sampleRuleset('us70'), { ...sampleRuleset('us70'), boundingUsState: 'CS', cycle: 10000 }],
+      vehicleAssignments: [sampleAssignment(atClock('06:00'), 0)],
+      pendingCarrierEdits: [
+        {
+          ...edit,
+          notes: '',
+          currentLogType: 18,
+          pendingLogType: 34,
+          currentVehicle: null,
+          pendingVehicle: null,
+          teamDriverSwapUuid: '',
+        },
+      ],
+    },
+  });
+  app.dispatch(navigateToHome());
+  await app.pass(LOCAL_CHANGE_DELAY_MS);
+  const hours = app.select(selectDriverHosLogsStateForViewingDriver);
+  const judged = () => app.select(selectDriverHosEldCalculationResultsForCurrentDriver)?.resultForDriverHosState;
+  expect(judged()).toBe(hours);
+
+  app.dispatch(change);
+  await app.pass(LOCAL_CHANGE_DELAY_MS);
+  expect(judged()).not.toBe(hours);
+  expect(judged()).toBe(app.select(selectDriverHosLogsStateForViewingDriver));
+});
