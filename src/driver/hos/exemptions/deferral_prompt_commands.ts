@@ -34,15 +34,10 @@ export function driverHosExemptionsShowDeferralOffDutyDayTwoPromptCommand(): Com
       timeout(INVALIDATION_RATE),
     ]);
     const state = getState();
+    const driverId = selectDriverCurrentDriverId(state);
     const today = selectDriverHosChartDetailForToday(state);
     const hasDeferred = selectDriverHosChartDetailForPrevDay(state)?.deferralOffDutyMetadata?.deferralDurationMs;
-    if (
-      !today ||
-      !hasDeferred ||
-      today.deferralOffDutyMetadata?.dayTwoPromptShown ||
-      !selectDriverCurrentDriverId(state)
-    )
-      return;
+    if (!today || !hasDeferred || today.deferralOffDutyMetadata?.dayTwoPromptShown || !driverId) return;
 
     dispatch(
       globalEnqueueBigButtonBlockingAlert({
@@ -60,7 +55,11 @@ export function driverHosExemptionsShowDeferralOffDutyDayTwoPromptCommand(): Com
             testID: 'deferral_day_two_prompt_button',
             label: { id: 'reusable-interjection-okAllCaps' },
             color: 'primary',
-            onPress: () => dispatch(driverHosExemptionsConfirmDeferralOffDutyDayTwoPrompt()),
+            onPress() {
+              // An alert outlasts a sign-out, and the next driver's chart would get this confirmation.
+              if (selectDriverCurrentDriverId(getState()) !== driverId) return;
+              dispatch(driverHosExemptionsConfirmDeferralOffDutyDayTwoPrompt());
+            },
           },
         ],
       }),

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { CivilDate } from '#core/civil_date.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   INVALIDATION_RATE,
   LOCAL_CHANGE_DELAY_MS,
@@ -36,11 +37,12 @@ import { testDriverCanada1DriverHosEldSubscriptionResult } from '#mocks/download
 import { sampleChart } from '#mocks/downloads/download_builders.ts';
 import { inCalgary } from '#mocks/hos/mock_places.ts';
 import { sampleRuleset } from '#mocks/hos/mock_rulesets.ts';
+import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { atClock, downloadedDayLogs, firstDriver, sampleDate } from '../../../../test/hours_day.ts';
 import type { HoursSetting, HoursStore } from '../../../../test/hours_store.ts';
-import { canadaFlags, startHoursStore } from '../../../../test/hours_store.ts';
+import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours_store.ts';
 
 const { driverId, orgId } = firstDriver;
 const noon = atClock('12:00');
@@ -217,15 +219,20 @@ describe('on the day after a deferral', () => {
     },
   });
 
-  test('he is told once, and his confirmation is recorded', async () => {
-    const app = startHoursStore(withYesterday(MILLISECONDS_IN_HOUR));
+  test('he is told once, and his confirmation is recorded, not that of another driver', async () => {
+    const setting = withYesterday(MILLISECONDS_IN_HOUR);
+    const app = startHoursStore({ ...setting, codriver: setting.driver });
     await ask(app);
     await ask(app);
     expect(app.alertTitles()).toEqual(['11h 00m of Off Duty time required today.']);
-    app.press('OK');
+    for (const driverId of [secondDriver.id, getDriverId1()]) {
+      app.dispatch(driverChangeViewingDriverId(driverId));
+      await app.pass(INVALIDATION_RATE);
+      app.press('OK');
+    }
     expect(todaysChart(app)?.deferralOffDutyMetadata).toMatchObject({
       dayTwoPromptShown: true,
-      dayTwoConfirmationMs: noon + 2 * INVALIDATION_RATE,
+      dayTwoConfirmationMs: noon + 4 * INVALIDATION_RATE,
     });
     expect([app.queue().length, toastKeys(app)]).toEqual([2, []]);
   });

@@ -3,7 +3,7 @@
 import type { BigButtonAlertButton, BigButtonAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch } from '#core/actions.ts';
+import type { Action, Dispatch, GetState } from '#core/actions.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { now } from '#core/synced_clock.ts';
@@ -18,6 +18,7 @@ import {
 } from '#design_system/duty_status/duty_status_label_constants.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
+  selectDriverAllDriverIds,
   selectDriverCurrentDriverId,
   selectDriverHasGBLocale,
   selectDriverLanguage,
@@ -140,7 +141,7 @@ export function driverShowDrivingStoppedPromptCommand({ payload }: Action<{ read
     const state = getState();
     const question = makeQuestion(state, payload.timeMs, OnDuty);
     if (!question || selectDriverHasGBLocale(state)) return;
-    const button = makeButtonMaker(state, (newDutyStatus, createdAtMs) =>
+    const button = makeButtonMaker(getState, question.driverId, (newDutyStatus, createdAtMs) =>
       dispatch(driverHosSyncDismissAutoDutyDrivingPrompt({ ...question, newDutyStatus, createdAtMs })),
     );
     const subtitle = (labelKey: string, remainingMs: number) =>
@@ -168,7 +169,7 @@ export function driverShowEngineRestartPromptCommand({
     const question = makeQuestion(state, payload.timeMs, ended);
     if (!question) return;
     const addedLogType = LogTypes.EXPLICIT_AUTO_DUTY_PROMPT_DISMISS;
-    const button = makeButtonMaker(state, (newDutyStatus, createdAtMs) =>
+    const button = makeButtonMaker(getState, question.driverId, (newDutyStatus, createdAtMs) =>
       dispatch(
         driverHosSyncDismissAutoDutyEngineRestartPrompt({ ...question, addedLogType, newDutyStatus, createdAtMs }),
       ),
@@ -239,19 +240,22 @@ function makeQuestion(state: RootState, promptedAtMs: number, oldDutyStatus: Dut
   };
 }
 
-function makeButtonMaker(state: RootState, answer: (status: DutyStatusId, atMs: number) => void) {
+function makeButtonMaker(getState: GetState, driverId: number, answer: (status: DutyStatusId, atMs: number) => void) {
   const queuedAtMs = now();
   return (verb: 'stayIn' | 'go', status: OfferedStatus): BigButtonAlertButton => ({
     label: {
       id: verb === 'go' ? 'driver-prompt-goDutyStatus' : 'driver-prompt-stayInDutyStatus',
-      variables: { dutyStatus: translate(selectDriverLanguage(state), labelKeys[status]) },
+      variables: { dutyStatus: translate(selectDriverLanguage(getState()), labelKeys[status]) },
     },
     color: dutyStatusToButtonColor(status),
     style: 'large',
     onPress() {
-      // It may have waited behind another, or in a phone that slept: "stay" would rewrite all the hours since.
       const atMs = now();
-      if (atMs - queuedAtMs <= PROMPT_LOOK_BACK_MS) answer(status, atMs);
+      // It may have waited behind another, or in a phone that slept: "stay" would rewrite all the hours since.
+      const isTooLate = atMs - queuedAtMs > PROMPT_LOOK_BACK_MS;
+      // An alert outlasts a sign-out. The next driver's answer would be refused for ever, and hold up all his changes.
+      const isOnPhone = selectDriverAllDriverIds(getState()).includes(driverId);
+      if (isOnPhone && !isTooLate) answer(status, atMs);
     },
   });
 }

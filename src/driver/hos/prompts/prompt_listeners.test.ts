@@ -1,11 +1,15 @@
 import { describe, expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
+import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { driverHosUpdateChartShippingDocs } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosLogCurrentDutyStatusChange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { driverHosDutyStatusChangeComponentSubmit } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_selectors.ts';
 import { getHosNotificationId } from '#driver/hos/notifications/hos_notification_times.ts';
+import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import { DriverHosAutoDutyPromptListenerComponent } from '#driver/hos/prompts/driver_hos_auto_duty_prompt_listener_component.tsx';
 import {
   DriverDrivingRestModePopupListenerComponent,
@@ -242,4 +246,17 @@ describe.each([
     await untilSettled(app);
     expect(statusesOf(demoDrivers.tom)).toEqual([YardMove, Driving, OnDuty]);
   });
+});
+
+test('the next driver’s answer to a question that came as the last one left holds up nothing', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  app.dispatch(driverStartNextAuthFlow());
+  await app.until((state) => selectDriverCurrentAuthTask(state) === 'DRIVER_SIGNOUT_FLOW_CALL_SIGNOUT_ENDPOINT');
+  app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: worldNowMs() }));
+  await app.untilStatus(DriverAuthStatus.signedOut);
+  await app.signIn('tom');
+  app.press('driver-prompt-stayInDutyStatus');
+  await app.untilSent();
+  expect(statusesOf(demoDrivers.maria)).toEqual([]);
 });
