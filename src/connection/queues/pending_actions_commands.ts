@@ -17,6 +17,7 @@ import { deviceNow } from '#core/synced_clock.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
+import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 
 export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
@@ -65,6 +66,13 @@ export const makeReportDamagedPendingActionsCommand = (damaged: readonly Damaged
     for (const entry of damaged) {
       crashReports.current.captureEvent({ message: 'A stored change was damaged and is lost', extra: { ...entry } });
     }
+  });
+
+/** A change that can't be sent now stands on the phone alone, and waits for no heartbeat: the battery may go at any time. */
+export const makeSaveWaitingChangeCommand = (mutation: string) =>
+  makeCommand('saveWaitingChangeCommand', async () => {
+    // What fails is reported by the storage, which also tries again.
+    if (!isLogging(mutation)) await forceSync().catch(() => undefined);
   });
 
 function attemptUpload(queueId: string, dispatch: Dispatch): void {

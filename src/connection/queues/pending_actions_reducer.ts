@@ -21,6 +21,7 @@ import {
   makeGlobalEnqueuePendingActionCommand,
   makeGlobalLoadedCommand,
   makeReportDamagedPendingActionsCommand,
+  makeSaveWaitingChangeCommand,
 } from '#connection/queues/pending_actions_commands.ts';
 import {
   areAllEmpty,
@@ -50,6 +51,7 @@ import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
@@ -126,9 +128,11 @@ function enqueue(state: PendingActionsState, pendingAction: AnyPendingAction): R
   assert('onlyDev', Boolean(mutation.mutation), 'Mutation undefined- Try to regenerate your gql-schema please');
   if (!isNew || !mutation.mutation) return state;
   const enqueued = withEnqueued(state, pendingAction);
-  return uploader.state === PendingActionUploaderStateKey.inactive
-    ? withSilentSideEffect(enqueued, makeGlobalEnqueuePendingActionCommand(queueId))
-    : enqueued;
+  if (uploader.state === PendingActionUploaderStateKey.inactive)
+    return withSilentSideEffect(enqueued, makeGlobalEnqueuePendingActionCommand(queueId));
+  if (uploader.state === PendingActionUploaderStateKey.failed)
+    return withSilentSideEffect(enqueued, makeSaveWaitingChangeCommand(mutation.mutation));
+  return enqueued;
 }
 
 function startUpload(
@@ -172,12 +176,12 @@ function startUpload(
 function markAsFailed(
   state: PendingActionsState,
   { uuid, result, happenedAtMs }: { uuid: string; result: string; happenedAtMs: number },
-): PendingActionsState {
+): Result {
   const found = findUploadingQueue(state, uuid);
   if (!found) return state;
   const { queueId, uploader } = found;
   const isOffline = result === ErrorNotConnected || result === ErrorMutationTimeout;
-  return withQueue(state, queueId, {
+  const failed = withQueue(state, queueId, {
     uploader: {
       state: PendingActionUploaderStateKey.failed,
       uploadFailedAt: happenedAtMs,
@@ -187,6 +191,9 @@ function markAsFailed(
       lastInactiveAtMs: uploader.lastInactiveAtMs,
     },
   });
+  const head = queueOf(state, queueId).queue[0];
+  if (result !== NETWORK_REQUEST_FAILED || !head || uploader.failedAttemptCount > 0) return failed;
+  return withSilentSideEffect(failed, makeSaveWaitingChangeCommand(head.mutation.mutation));
 }
 
 function dequeue(state: PendingActionsState, request: DequeueRequest & { readonly nowMs: number }): Result {

@@ -39,6 +39,7 @@ import { navigateToBulkCertifyHosLog } from '#navigation/navigate_to_driver_acti
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { worldNowMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/driver_app.ts';
 import { startDriverApp } from '../../../../test/driver_app.ts';
 import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver_app_days.ts';
@@ -251,4 +252,28 @@ test('an edit of the running status ends now, not with its row, which lasts to t
   expect([app.select(selectDriverHosCurrentDutyStatusId), hoursOf(demoDrivers.tom).hosLogs.at(-1)?.dutyStatus]).toEqual(
     [OFF_DUTY_ID, OFF_DUTY_ID],
   );
+});
+
+test('what he changes without a network outlives a phone that dies at once', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.pass(QUIET_MS);
+  app.goOffline();
+  // The second one waits behind the first.
+  for (const dutyStatus of [SLEEPER_ID, OFF_DUTY_ID]) {
+    const logAtMs = worldNowMs();
+    const current = app.select(selectDriverHosCurrentHosLog);
+    app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus }));
+    await app.pass(200);
+    await app.kill();
+    await app.start();
+    expect(app.select(selectDriverHosCurrentDutyStatusId)).toBe(dutyStatus);
+    await app.pass(QUIET_MS);
+  }
+  app.goOnline();
+  await app.untilSent();
+  expect(hoursOf(demoDrivers.tom).hosLogs.slice(-2)).toMatchObject([
+    { dutyStatus: SLEEPER_ID },
+    { dutyStatus: OFF_DUTY_ID },
+  ]);
 });
