@@ -1,14 +1,20 @@
 import { act, render } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { GlobalActiveSubscriptionsComponent } from '#connection/live_queries/global_active_subscriptions_component.tsx';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { fleetGotCookie, globalResetWebsocketConnection } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import { globalReset } from '#core/global_actions.ts';
+import { createSelector } from '#core/selectors.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { queries } from '#documents/operations.ts';
+import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import type { RunningApp } from '../../../test/running_app.ts';
 import { startApp } from '../../../test/running_app.ts';
 
@@ -78,4 +84,28 @@ test('an answer that is overtaken by a reset is dropped', async () => {
   app.store.dispatch(fleetGotCookie());
   for (let step = 0; step < 4; step += 1) await advance(300);
   expect([...seenIds]).toEqual([2]);
+});
+
+test('an answer is dropped when the app has begun to ask for something else', async () => {
+  const selectSubscriptions = createSelector('selectSubscriptions', selectFleetFeedbackFormText, (text) => ({
+    CurrentOrg: makeSubscription(queries.CurrentOrg, { orgId: Number(text || 1) }),
+  }));
+  const subscriptions = { '/fleet': selectSubscriptions };
+  onTestFinished(installedLogic.replace({ ...installedLogic.current, subscriptions }));
+  backend.answer = ({ name, variables }) => {
+    // The component answers to the first change at once, and to the second a moment later.
+    for (const value of variables?.orgId === 1 ? ['1', '2'] : []) {
+      app.store.dispatch(globalChangeField({ field: 'feedback.text', value }));
+    }
+    return { output: name === 'CurrentOrg' ? { organization: { id: variables?.orgId } } : {} };
+  };
+  const seenIds = new Set<unknown>();
+  app.store.subscribe(() => seenIds.add(app.store.getState().subscriptions.CurrentOrg?.value.organization?.id));
+  render(
+    <StoreProvider store={app.store}>
+      <GlobalActiveSubscriptionsComponent />
+    </StoreProvider>,
+  );
+  for (let step = 0; step < 4; step += 1) await advance(300);
+  expect([...seenIds]).toEqual([undefined, 2]);
 });

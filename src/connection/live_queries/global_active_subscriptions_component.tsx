@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
+import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
 import {
   selectGlobalSubscriptions,
   selectGlobalUpdateDebounceMaxWait,
@@ -42,10 +42,11 @@ function GlobalActiveSubscriptions(props: Props) {
   const { connectionId, connection, graphqlToken, subscriptions, subscriptionState, ...common } = props;
   const { getState } = useStore();
   if (!connection) return null;
-  // This component follows the store late. What arrives for it after a reset is the former organization's.
-  const update: Props['update'] = (result) => {
-    if (selectGlobalConnectionId(getState()) === connectionId) props.update(result);
-  };
+  // This component follows the store late. What arrives after a reset is the former organization's, and what was asked for
+  // with other variables than are wanted by now says nothing about the driver, the vehicle or the days that they name.
+  const isWanted = (subscription: Subscription) =>
+    selectGlobalConnectionId(getState()) === connectionId &&
+    Object.values(selectGlobalSubscriptions(getState())).includes(subscription);
   const session = graphqlToken?.slice(0, TOKEN_MARK_LENGTH) ?? 'no-token';
   return Object.values(subscriptions).map(
     (subscription) =>
@@ -55,7 +56,7 @@ function GlobalActiveSubscriptions(props: Props) {
           key={`${session}-${subscription.query.query} ${connectionId}`}
           connection={connection}
           subscription={subscription}
-          update={update}
+          update={(result) => isWanted(subscription) && props.update(result)}
           // The first result makes an entry with the key 0, which is no reason to ask again.
           resubscribeKey={subscriptionState[subscription.query.name]?.resubscribeKey ?? 0}
         />
