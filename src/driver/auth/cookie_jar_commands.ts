@@ -20,6 +20,11 @@ export async function readSessionCookie(url: string): Promise<PhoneCookie | unde
   return (await withTimeLimit(reading, COOKIE_JAR_TIMEOUT_MS, 'failed to get cookie'))[SESSION_COOKIE_NAME];
 }
 
+/** As a request carries it. */
+export function formatCookie({ name, value }: PhoneCookie): string {
+  return `${name}=${value}`;
+}
+
 export function writeSessionCookie(url: string, cookie: PhoneCookie): Promise<void> {
   return withTimeLimit(cookieJars.current.write('http', url, cookie), COOKIE_JAR_TIMEOUT_MS, 'failed to set cookie');
 }

@@ -1,5 +1,6 @@
 import '../../../test/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import type { RootState } from '#app/root_state.ts';
 import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
@@ -7,6 +8,7 @@ import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_sele
 import { wirePaths } from '#connection/wire_types.ts';
 import { withoutSecrets } from '#core/secret_masking.ts';
 import { queries } from '#documents/operations.ts';
+import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import {
   driverChangePassword,
@@ -28,12 +30,18 @@ import {
   selectDriverAllDriverIds,
   selectDriverDriverName,
 } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverHosCarrierEditSetLogAsChecked } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSaveRemark,
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverSteeringWheelDriverId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { driverSetTrailerIsPending } from '#driver/trailers/driver_trailers_actions.ts';
+import { selectDriverMadeNewTrailerSelections } from '#driver/trailers/driver_trailers_selectors.ts';
+import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverTeamDrivingAddPassengerPage,
@@ -41,10 +49,12 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { assignEquipment } from '../../../local/cloud/equipment/carrier_assignments.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import type { DriverApp } from '../../../test/driver_app.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
+import { fillForms } from '../../../test/driver_app_days.ts';
 
 const { maria, tom, dana, eli } = demoDrivers;
 
@@ -153,6 +163,49 @@ test('the viewed driver changes at once, holds against an older download, and re
   expect(app.select(selectDriverAuthViewingDriverId)).toBe(eli);
 });
 
+test('what the backend tells of the viewed driver follows a switch at once', async () => {
+  const app = await startTeam();
+  assignEquipment(dana, { shippingDocs: 'BOL-1' });
+  await app.until(selectDriverCarrierAssignment);
+  app.dispatch(driverChangeViewingDriverId(eli));
+  await app.pass(500);
+  expect(app.select(selectDriverCarrierAssignment)).toBeUndefined();
+  app.dispatch(driverChangeViewingDriverId(dana));
+  await app.pass(500);
+  expect(app.select(selectDriverCarrierAssignment)).toMatchObject({ shippingDocs: 'BOL-1' });
+});
+
+test('what a driver leaves half entered is neither shown to his co-driver nor saved in his name', async () => {
+  const app = await startTeam();
+  await app.until((state) => state.driverTrailers.results.length > 0);
+  const entered = ({
+    forms,
+    driverHosCarrierEdits,
+    driverHosDutyStatusChangeComponent,
+    driverTrailers,
+  }: RootState) => ({
+    forms,
+    driverHosCarrierEdits,
+    driverHosDutyStatusChangeComponent,
+    hasPickedTrailer: selectDriverMadeNewTrailerSelections.resultFunc(driverTrailers.results),
+  });
+  const before = app.select(entered);
+  fillForms(app, { 'driverAddRemark.remark': 'Fuel', 'driverHosTeamDriverSwap.codriverId': eli });
+  app.dispatch(driverHosCarrierEditSetLogAsChecked({ logMs: 1000, checked: false }));
+  app.dispatch(driverSetTrailerIsPending([app.store.getState().driverTrailers.results[0]?.trailer.id ?? 0, true]));
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(ON_DUTY_ID));
+  app.dispatch(driverHosDutyStatusChangeComponentSaveRemark('Fuel'));
+  expect(app.select(entered).hasPickedTrailer).toBe(true);
+
+  app.dispatch(driverChangeViewingDriverId(eli));
+  expect(app.select(entered)).toEqual(before);
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(ON_DUTY_ID));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+  await app.untilSent();
+  expect(hoursOf(eli).hosLogs.at(-1)).toMatchObject({ dutyStatus: ON_DUTY_ID });
+  expect(hoursOf(eli).hosLogs.at(-1)?.annotation).not.toBe('Fuel');
+});
+
 test('the session in a change of the viewed driver is hidden from whoever is shown it', async () => {
   const app = await startTeam();
   const session = (await readSessionCookie(app.select(selectGlobalCurrentHttpsUrl)))?.value ?? '';
@@ -212,6 +265,24 @@ test('the changes of a co-driver whose sign-in was never answered arrive after t
   await app.signIn('maria');
   await app.untilSent();
   expect(hoursOf(eli).hosLogs.at(-1)?.annotation).toBe('Fuel');
+});
+
+test('the changes of a driver whose session the disk has lost arrive after the sign-out too', async () => {
+  const app = await startDriverApp();
+  await app.signIn('dana');
+  await app.pass(5000);
+  await app.kill();
+  app.phone.storage.disk.delete(storageKeyOf('globalCookie'));
+  app.goOffline();
+  await app.start();
+  await app.pass(20_000);
+  app.dispatch(driverHosDutyStatusChangeComponentSaveRemark('Fuel'));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+  await app.signOut();
+  app.goOnline();
+  await app.signIn('maria');
+  await app.untilSent();
+  expect(hoursOf(dana).hosLogs.at(-1)?.annotation).toBe('Fuel');
 });
 
 test('what a team left waiting arrives when one of them signs in again alone', async () => {

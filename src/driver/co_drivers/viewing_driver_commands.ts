@@ -6,11 +6,10 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
 import type { Action } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
-import type { PhoneCookie } from '#device/network/cookies.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
 import { AuthError } from '#driver/auth/auth_error.ts';
-import { readSessionCookie, writeSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
+import { formatCookie, readSessionCookie, writeSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { driverSetUsernameToCurrentDriver } from '#driver/auth/driver_auth_actions.ts';
 import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
 import { getBaseUrl, getCsrfToken } from '#driver/sign_in/sign_in_request_commands.ts';
@@ -68,8 +67,4 @@ export function driverKeepViewingDriverCookieCommand({ uuid, result }: MutationS
       ...(Number.isFinite(expiresAtMs) && { expires: new Date(expiresAtMs).toISOString() }),
     });
   });
-}
-
-function formatCookie({ name, value }: PhoneCookie): string {
-  return `${name}=${value}`;
 }

@@ -30,8 +30,11 @@ export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (
     if (!isRecord(stored)) return initialDriverCurrentDriversState;
     const currentDrivers = restoreList(stored.currentDrivers, isRecord).flatMap(restoreDriver);
     return withSilentSideEffect(
-      withActions({ currentDrivers }, driverReceivedPersistedUserData()),
-      globalUpdateMomentLocaleCommand,
+      withSilentSideEffect(
+        withActions({ currentDrivers }, driverReceivedPersistedUserData()),
+        globalUpdateMomentLocaleCommand,
+      ),
+      driverShareSessionWithTeamCommand,
     );
   }
   if (isChangeOfViewingDriver(action)) return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);

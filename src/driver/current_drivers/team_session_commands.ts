@@ -1,31 +1,57 @@
+import type { RootState } from '#app/root_state.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
 import { getPrincipalIdForDriver } from '#connection/mutations/principals.ts';
+import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/commands.ts';
+import { formatCookie, readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 
 /**
- * A co-driver whose sign-in went through, but whose answer was lost, is on the phone without a session of his own. What he
- * queues would be sent with whatever session the phone holds by then: after a sign-out it would be refused for ever, and hold
- * up everybody's hours behind it.
+ * Everybody on the phone needs a session of his own: what he queues would else be sent with whatever session the phone holds
+ * by then. After a sign-out it would be refused for ever, and hold up everybody's hours behind it. A co-driver has none when
+ * his sign-in went through, but its answer was lost; a driver when the disk has lost it.
  */
 export const driverShareSessionWithTeamCommand = makeCommand(
   'driverShareSessionWithTeamCommand',
   async (getState, dispatch) => {
+    const signedInId = findSignedInId(getState());
+    if (signedInId === undefined) return;
+    const session = findKeptSession(getState(), signedInId) ?? (await readHeldSession(getState()));
+    // The jar takes a moment, in which he may have signed out.
     const state = getState();
-    const driverIds = selectDriverAllDriverIds(state);
-    const signedInId = selectDriverAuthId(state);
-    if (signedInId === null || !driverIds.includes(signedInId)) return;
+    if (!session || findSignedInId(state) !== signedInId) return;
     const cookies = selectGlobalCookieForPrincipalId(state);
-    const cookie = cookies[getPrincipalIdForDriver(signedInId)];
-    const csrfToken = selectGlobalCsrfForPrincipalId(state)[getPrincipalIdForDriver(signedInId)];
-    if (!cookie || !csrfToken) return;
-    for (const driverId of driverIds.filter((id) => cookies[getPrincipalIdForDriver(id)] !== cookie)) {
-      dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal: { driverId }, csrfToken }));
+    for (const driverId of selectDriverAllDriverIds(state)) {
+      if (cookies[getPrincipalIdForDriver(driverId)] === session.cookie) continue;
+      dispatch(globalSetCookieAndCsrfForPrincipal({ ...session, principal: { driverId } }));
     }
   },
 );
+
+function findSignedInId(state: RootState): number | undefined {
+  return selectDriverAllDriverIds(state).find((id) => id === selectDriverAuthId(state));
+}
+
+interface Session {
+  readonly cookie: string;
+  readonly csrfToken: string;
+}
+
+function findKeptSession(state: RootState, driverId: number): Session | undefined {
+  const id = getPrincipalIdForDriver(driverId);
+  const cookie = selectGlobalCookieForPrincipalId(state)[id];
+  const csrfToken = selectGlobalCsrfForPrincipalId(state)[id];
+  return cookie && csrfToken ? { cookie, csrfToken } : undefined;
+}
+
+/** The one with which the phone itself speaks to the backend. */
+async function readHeldSession(state: RootState): Promise<Session | undefined> {
+  const cookie = await readSessionCookie(selectGlobalCurrentHttpsUrl(state));
+  const csrfToken = selectGlobalCsrfToken(state);
+  return cookie && csrfToken ? { cookie: formatCookie(cookie), csrfToken } : undefined;
+}
