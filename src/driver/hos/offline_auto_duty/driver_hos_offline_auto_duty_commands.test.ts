@@ -124,6 +124,25 @@ test('recorded driving outlives a restart without a network, and its stop is sti
   await expectSameLogFromCloud(app);
 });
 
+test('after a restart, what the cloud recorded without knowing of his choices never shows', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(2 * MINUTE);
+  choose(app, OffDuty);
+  await app.pass(4 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(6 * MINUTE);
+  choose(app, PersonalConveyance);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(2 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(6 * MINUTE);
+  await app.restart();
+  expect(statusesOf(app)).toEqual([Driving, OffDuty, Driving, OnDuty, PersonalConveyance]);
+  await expectSameLogFromCloud(app);
+});
+
 test.each<[string, number, () => void]>([
   ['the gateway of another truck', demoVehicles.truck17, () => undefined],
   ['an exempt driver', vehicleId, () => changeHoursSettings(driverId, { eldExempt: true })],

@@ -42,9 +42,11 @@ import {
   convertEldStateMachineHosLogToHosLog,
   convertHosLogToEldStateMachineHosLog,
 } from '#driver/hos/offline_auto_duty/log_conversions.ts';
+import { withOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
 import { getReplayFromMs, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { computeEldStateMachineStateTransitionLog } from '#driver/hos/offline_auto_duty/transition_log.ts';
 import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import {
@@ -59,15 +61,17 @@ interface Replay {
   readonly replayedLogs: readonly HosLog[];
 }
 
-/** Puts `hos` into the store, replayed where it can be. It may be a download, which no failure here may lose. */
+/** Puts the state into the store, replayed where it can be. It may be a download, which no failure here may lose. */
 export function driverRunOfflineAutoDutyCommand(
-  hos: DriverHosEldState,
+  given: DriverHosEldState,
   source: DriverHosOfflineAutoDutyTriggeringSource,
 ): Command<void> {
   return makeCommand('driverRunOfflineAutoDutyCommand', async (getState, dispatch) => {
     const state = getState();
     const clock = deviceClock.current;
     const startMs = clock.monotonicMs();
+    const isDownload = source === DriverHosOfflineAutoDutyTriggeringSource.BackendStateDownload;
+    const hos = isDownload ? withOwnRecording(given, selectDriverHosEld(state)) : given;
     const assignment = selectDriverOfflineAutoDutyAssignment(state);
     const hasInputs =
       selectDriverVgDirectConnectionMotionStatusChanges(state).length > 0 ||

@@ -130,7 +130,7 @@ describe('events from logs', () => {
       event(hours, { vehicle: { id }, totalEngineHours, totalOdometerMeters: 5000 });
     const engine = [
       powerUp(1, 7, 1),
-      powerUp(2, 7, 8.25),
+      powerUp(2, 7, 8.05),
       powerUp(3, 8, 9),
       { ...powerUp(3, 7, 9), eventCode: 3 },
       powerUp(4, 7, 10),
@@ -142,7 +142,7 @@ describe('events from logs', () => {
         3,
       );
     expect(make(4)).toMatchObject({
-      accumulatedEngineHours: 1.8,
+      accumulatedEngineHours: 2,
       accumulatedOdometerMeters: 4000,
       recordOrigin: 3,
       recordStatus: 4,

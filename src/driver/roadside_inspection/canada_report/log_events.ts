@@ -147,7 +147,9 @@ const inactiveStatuses = new Map<number | undefined, number>([
 
 function engineHoursSince(powerUp: CanadaHosReportEngineEvent | undefined, { engineSeconds }: HosLog): number {
   if (!engineSeconds || !powerUp?.totalEngineHours) return 0;
-  const ranMs = engineSeconds * MILLISECONDS_IN_SECOND - powerUp.totalEngineHours * MILLISECONDS_IN_HOUR;
+  // Whole milliseconds: 8.05 hours come out as a hair more, and a half below would be rounded down.
+  const startedAtMs = Math.round(powerUp.totalEngineHours * MILLISECONDS_IN_HOUR);
+  const ranMs = engineSeconds * MILLISECONDS_IN_SECOND - startedAtMs;
   return (Math.sign(ranMs) * Math.round((Math.abs(ranMs) * 10) / MILLISECONDS_IN_HOUR)) / 10 || 0;
 }
 

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { mergeOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+
+const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
+const statuses = { D: Driving, OFF: OffDuty, ON: OnDuty, PC: PersonalConveyance, YM: YardMove } as const;
+const types: Readonly<Record<string, number>> = {
+  '': LogTypes.EXPLICIT_DUTY_CHANGE,
+  '*': LogTypes.IMPLICIT_DUTY_CHANGE,
+  '+': LogTypes.IMPLICIT_INTERMEDIATE,
+  '!': LogTypes.EXPLICIT_LEAVE_VEHICLE,
+};
+
+/**
+ * "PC 0, #D* 5": the minute of each. "*" was recorded, "+" is an hourly mark, with "!" he left the vehicle; those with "#"
+ * have an id of the backend.
+ */
+function logsFrom(text: string): HosLog[] {
+  return [...text.matchAll(/(#?)([A-Z]+)([*+!]?) (\d+)/g)].map(([, hash, status, type, minute]) => ({
+    ...(hash && { id: Number(minute) + 1 }),
+    dutyStatus: statuses[status as keyof typeof statuses],
+    logType: types[type ?? ''],
+    logAtMs: Number(minute) * MILLISECONDS_IN_MINUTE,
+  }));
+}
+
+test.each([
+  ['what the backend recorded stays while nothing waits', '#PC 0, #D* 5', 'PC 0', '#PC 0, #D* 5'],
+  ['so does driving of which the phone knows nothing', 'OFF 0, #D* 5, #ON* 9', 'OFF 0', 'OFF 0, #D* 5, #ON* 9'],
+  ['personal conveyance neither turns into driving nor ends with a stop', 'PC 0, #D* 5, #ON* 9', 'PC 0', 'PC 0'],
+  ['unless the phone has found it too long', 'PC 0, #D* 5, #ON* 9', 'PC 0, D* 7, ON* 9', 'PC 0, D* 7, #ON* 9'],
+  [
+    'driving that goes on behind his entry',
+    '#D* 0, OFF 6, #D+ 60, #ON* 70',
+    '#D* 0, OFF 6, D* 8, D+ 68, ON* 70',
+    '#D* 0, OFF 6, D* 8, D+ 68, #ON* 70',
+  ],
+  ['nobody drives in the name of one who has left the vehicle', 'ON! 0, #D* 5, #ON* 9', 'ON! 0', 'ON! 0'],
+  ['before his first waiting entry the backend decides', '#D* 3, #ON* 4, PC 5', 'D* 2, PC 5', '#D* 3, #ON* 4, PC 5'],
+])('%s', (_, downloaded, shown, merged) =>
+  expect(mergeOwnRecording(logsFrom(downloaded), logsFrom(shown))).toEqual(logsFrom(merged)),
+);

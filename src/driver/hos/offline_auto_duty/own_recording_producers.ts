@@ -1,0 +1,55 @@
+/**
+ * While the driver's last entries wait in the queue, the backend records without knowing them: it ends personal conveyance
+ * with a stop, lets driving go on where he has ended it, and goes on when he has left the vehicle. The phone knew them, but
+ * after a restart it lacks the trip, and can't replay it. So it keeps what it recorded itself, and of the backend's only what
+ * can follow upon his entries.
+ */
+
+import { mapValues } from '#core/actions.ts';
+import { isExplicitLeaveLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isExplicit } from '#driver/hos/logs/log_type.ts';
+import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { INTERMEDIATE_LOG_AFTER_MS } from '#eld_recording/auto_duty_constants.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+
+/** `downloaded` has the waiting changes laid over it already. It comes back as it is where none of them is an entry. */
+export function withOwnRecording(downloaded: DriverHosEldState, shown: DriverHosEldState): DriverHosEldState {
+  const stateByDriverId = mapValues((driverState, driverId) => {
+    const hosLogs = mergeOwnRecording(driverState.hosLogs, shown.stateByDriverId[Number(driverId)]?.hosLogs ?? []);
+    return hosLogs === driverState.hosLogs ? driverState : { ...driverState, hosLogs };
+  }, downloaded.stateByDriverId);
+  return stateByDriverId === downloaded.stateByDriverId ? downloaded : { ...downloaded, stateByDriverId };
+}
+
+export function mergeOwnRecording(downloaded: readonly HosLog[], shown: readonly HosLog[]): readonly HosLog[] {
+  const firstUnsent = downloaded.find((log) => log.id == null && isExplicit(log.logType ?? 0));
+  if (!firstUnsent) return downloaded;
+  const isInDoubt = (log: HosLog) => log.logAtMs > firstUnsent.logAtMs && isRecordedLogType(log.logType ?? 0);
+  const own = shown.filter((log) => log.id == null && isInDoubt(log));
+  let last: HosLog | undefined;
+  return [...downloaded, ...own]
+    .sort((a, b) => a.logAtMs - b.logAtMs)
+    .filter((log) => {
+      if (isUnacceptedChange(log)) return true;
+      if (isInDoubt(log) && !canFollow(log, last)) return false;
+      last = log;
+      return true;
+    });
+}
+
+/** By the rules of the automatic duty status. The phone has checked the Canadian limits, which end even these kinds of driving. */
+function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog | undefined): boolean {
+  const areBothOfBackend = id != null && last?.id != null;
+  if (!last || areBothOfBackend) return true;
+  // Since then somebody else has driven the vehicle.
+  if (id != null && isExplicitLeaveLog(last)) return false;
+  const former = last.dutyStatus ?? OFF_DUTY_ID;
+  if (logType === LogTypes.IMPLICIT_INTERMEDIATE)
+    return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
+  if (dutyStatus === ON_DUTY_ID) return former === DRIVING_ID;
+  if (dutyStatus !== DRIVING_ID) return true;
+  return id == null ? former !== DRIVING_ID : !DRIVING_STATES.includes(former);
+}
