@@ -100,14 +100,12 @@ phoneTest('the picture zooms, and a turned phone shows the video alone', async (
   await stream.waitForTime(pausedMs - 15_000);
 });
 
-worldTest('without a network the live picture gets the spinner, and opened again it plays', async ({ phone }) => {
+worldTest('without a network the live picture gets a cover, and goes on by itself', async ({ phone }) => {
   const { sites, stream } = await openSeamlessStream(phone, bottlingLine);
   await stream.spinner.waitFor({ state: 'detached' });
   await sites.goOffline();
   await stream.spinner.waitFor();
-  await sites.control('stream-back').tap();
   await sites.goOnline();
-  await sites.openCamera(bottlingLine);
   await stream.waitForLive();
   await stream.spinner.waitFor({ state: 'detached' });
 });

@@ -48,12 +48,28 @@ function request(url: string, init: RequestInit): Promise<Response> {
   return isOwnFile ? globalThis.fetch(url, init) : deviceHttp.current.fetch(url, init);
 }
 
+const STREAM_RETRY_MS = 10_000;
+
+/** One that has lost its network goes on by itself when there is one. Its owner hears of the loss once. */
 const loadStream: Load = async (player, url, onError, leaving) => {
   const { default: Hls, Events, ErrorTypes } = await import('hls.js/light');
   leaving.throwIfAborted();
   const stream = new Hls({ loader: StreamLoader });
-  leaving.addEventListener('abort', () => stream.destroy());
+  const clock = deviceClock.current;
+  let retryTimer: number | undefined;
+  leaving.addEventListener('abort', () => {
+    clock.clearTimeout(retryTimer);
+    stream.destroy();
+  });
   let hasRecovered = false;
+  let hasPlaylist = false;
+  let isLost = false;
+  stream.on(Events.MANIFEST_PARSED, () => {
+    hasPlaylist = true;
+  });
+  stream.on(Events.FRAG_BUFFERED, () => {
+    isLost = false;
+  });
   stream.on(Events.ERROR, (_, failure) => {
     if (!failure.fatal) return;
     if (failure.type === ErrorTypes.MEDIA_ERROR && !hasRecovered) {
@@ -62,7 +78,14 @@ const loadStream: Load = async (player, url, onError, leaving) => {
       stream.recoverMediaError();
       return;
     }
-    onError(failure.error);
+    if (!isLost) onError(failure.error);
+    if (failure.type !== ErrorTypes.NETWORK_ERROR) return;
+    isLost = true;
+    clock.clearTimeout(retryTimer);
+    retryTimer = clock.setTimeout(() => {
+      if (hasPlaylist) stream.startLoad();
+      else stream.loadSource(url);
+    }, STREAM_RETRY_MS);
   });
   stream.loadSource(url);
   stream.attachMedia(player);

@@ -66,13 +66,16 @@ function show(content: ReactNode) {
   return { store, dispatch, readReports };
 }
 
-test('the selection leaves out its handles and the future, and is reported only when it differs', () => {
+test.each([
+  ['leaves out its handles and the future', 1400, NOW_MS - 3000],
+  ['is empty where the window lies beyond the present', 1500, NOW_MS],
+])('the selection %s, and is reported only when it differs', (_, xOffset, startMs) => {
   const range = { rangeStartMs: NOW_MS - 4 * 40_000, rangeEndMs: NOW_MS };
   const { store, readReports } = show(
-    <WorkforceVideoScrubberSelectorComponent {...range} widthOfScrubber={1600} xOffset={1400} />,
+    <WorkforceVideoScrubberSelectorComponent {...range} widthOfScrubber={1600} xOffset={xOffset} />,
   );
   for (const isShown of [true, false]) act(() => store.dispatch(workforceVideoSetShowScrubberSelector(isShown)));
-  expect(readReports()).toEqual([{ startMs: NOW_MS - 3000, endMs: NOW_MS }]);
+  expect(readReports()).toEqual([{ startMs, endMs: NOW_MS }]);
 });
 
 test('of a strip of ten hours only the ticks near the screen are drawn', () => {

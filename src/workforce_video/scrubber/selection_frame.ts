@@ -31,16 +31,13 @@ export function dragFrame(
   return { left: newLeft, width: right - newLeft };
 }
 
-/** `leftEdgeMs` is the time at the screen's left edge. */
+/** `leftEdgeMs` is the time at the screen's left edge. Of what has not happened yet, nothing is selected. */
 export function selectionOfFrame(
   { left, width }: SelectionFrame,
   leftEdgeMs: number,
   msPerPoint: number,
   nowMs: number,
 ): TimeRange {
-  const timeAt = (x: number) => Math.round(leftEdgeMs + x * msPerPoint);
-  return {
-    startMs: timeAt(left + SIDE_DRAG_BAR_WIDTH),
-    endMs: Math.min(timeAt(left + width - SIDE_DRAG_BAR_WIDTH), nowMs),
-  };
+  const timeAt = (x: number) => Math.min(Math.round(leftEdgeMs + x * msPerPoint), nowMs);
+  return { startMs: timeAt(left + SIDE_DRAG_BAR_WIDTH), endMs: timeAt(left + width - SIDE_DRAG_BAR_WIDTH) };
 }
