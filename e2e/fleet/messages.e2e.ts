@@ -89,10 +89,8 @@ worldTest(
     await fleet.page.getByText('OK', { exact: true }).tap();
     expect(await fleet.control('fleet-message-compose-text-body').inputValue()).toBe('The 401 is closed');
     await phone.setFaults(App.admin, { answers500: false });
-    // A press that comes while the alert still leaves the screen does nothing, and she presses again.
-    const sent = fleet.page.getByText('Message sent', { exact: true });
-    const pressAndLook = () => send.tap().then(() => sent.waitFor({ timeout: 8000 }));
-    await pressAndLook().catch(pressAndLook);
+    await send.tap();
+    await fleet.page.getByText('Message sent', { exact: true }).waitFor();
     await rowOf(fleet, driverCases.inCanada).getByText('You: The 401 is closed').waitFor();
     const { messages } = await world.pull('readMessages', { driverId: driverCases.inCanada });
     expect(messages.filter(({ messageBody }) => messageBody === 'The 401 is closed')).toHaveLength(1);

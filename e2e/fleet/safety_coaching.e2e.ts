@@ -32,7 +32,9 @@ worldTest(
         mentions: [{ userId: demoUsers.vera, message: 'Look, @Vera Lind please' }],
       });
 
-    await vera.openEvent(event);
+    // It has left the tab that she had open.
+    await vera.showInvestigated();
+    await vera.openEvent(event, 'investigated');
     await vera.stateButton.getByText('Needs Coaching').waitFor();
     await vera.chip.getByText('Smoking').waitFor();
     for (const control of [vera.stateButton, vera.chip]) await control.tap({ force: true });

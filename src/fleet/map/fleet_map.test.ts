@@ -64,6 +64,7 @@ import { makePath } from '#navigation/route_matching.ts';
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { largeFleet } from '../../../local/cloud/demo/organizations.ts';
+import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { startFleetApp } from '../../../test/fleet_app.ts';
 
@@ -279,14 +280,16 @@ describe('one vehicle', () => {
   });
 });
 
-test('filters and tags go into the query, and outlive a restart with the order and the base layer; texts do not', async () => {
+test('filters and tags go into the query, and outlive a restart with the order and the base layer; texts and deleted tags do not', async () => {
   const { app, flightsAfter } = await openMap();
   const { Offline, Driving, Idling } = FleetOverviewFilterVehicleStatus;
+  const { joliet, toronto, refrigerated } = demoTags;
+  const deletedTag = 12;
   await flightsAfter(
     ...[Offline, FleetOverviewFilterVehicleType.Asset, Idling, Driving, Offline].map(fleetSelectFilter),
     fleetDeselectFilter(Idling),
-    fleetSelectTagIds(['12', '007', '3']),
-    fleetDeselectTagIds(['3']),
+    fleetSelectTagIds([toronto, `00${joliet}`, deletedTag, refrigerated].map(String)),
+    fleetDeselectTagIds([String(refrigerated)]),
     fleetChangeSortStrategy(FleetOverviewSortStrategy.Alphabetically),
     fleetChangeOverviewSearchQuery('trailer 240'),
     fleetMapSetBaseLayer(MapBaseLayer.Satellite),
@@ -298,7 +301,12 @@ test('filters and tags go into the query, and outlive a restart with the order a
   await app.untilPage();
   const assets = ['trailer', 'unpowered_tracking', 'equipment'];
   const variables = () => app.select(selectFleetOverviewClustersSubscription)?.variables;
-  expect(variables()).toMatchObject({ tagIds: [12, 7], engineStates: ['off', 'on'], features: assets, zoomLevel: 3 });
+  expect(variables()).toMatchObject({
+    tagIds: [toronto, joliet],
+    engineStates: ['off', 'on'],
+    features: assets,
+    zoomLevel: 3,
+  });
   expect(app.select(selectFleetOverviewSearch)).toMatchObject({
     sortStrategy: 'alphabetically',
     fleetOmnibarSearchQuery: '',

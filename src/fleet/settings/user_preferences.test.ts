@@ -27,6 +27,7 @@ import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/t
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { fleetAppSetups } from '../../../local/cloud/demo/fleet_app_features.ts';
 import { couriers, foods, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { preferenceIdOf, userPreferences } from '../../../local/cloud/demo/user_preferences.ts';
 import { demoUsers } from '../../../local/cloud/demo/users.ts';
@@ -67,6 +68,15 @@ test('put off, it comes again only after a sign-out', async () => {
   expect(app.alert).toBeUndefined();
   await app.signOut();
   await app.signIn('ines', { keepsQuestion: true });
+  expect(app.alert).toBeDefined();
+});
+
+test('who has no messages is asked only in an organization that has them', async () => {
+  const app = await startFleetApp();
+  fleetAppSetups.put({ id: haulage, features: {} });
+  await app.signIn('ines', { keepsQuestion: true });
+  expect(app.alert).toBeUndefined();
+  await app.switchTo(couriers);
   expect(app.alert).toBeDefined();
 });
 

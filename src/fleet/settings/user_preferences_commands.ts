@@ -1,5 +1,7 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
+import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { globalError } from '#core/global_actions.ts';
@@ -11,6 +13,7 @@ import {
 import { UserPreferencesKeyMappings } from '#fleet/settings/user_preferences_constants.ts';
 import {
   selectFleetMessagePushNotifications,
+  selectFleetOffersMessageNotifications,
   selectFleetUserPreferencesState,
 } from '#fleet/settings/user_preferences_selectors.ts';
 import { selectFleetTagsStore } from '#fleet/tags/tag_sets_selectors.ts';
@@ -24,6 +27,8 @@ import { selectGlobalCurrentUserOrgs, selectGlobalOrgId } from '#platform/organi
 export const askForNotificationsCommand = makeCommand('askForNotificationsCommand', async (getState, dispatch) => {
   const { hasSeenPnMessagesModal, userPreferences } = selectFleetUserPreferencesState(getState());
   if (hasSeenPnMessagesModal || userPreferences.messagePushNotifications) return;
+  // A user's features may still be under way after the sign-in. They ask again.
+  if (selectGlobalGraphqlToken(getState()) && !selectFleetOffersMessageNotifications(getState())) return;
   dispatch(fleetUserPreferencesSetState({ hasSeenPnMessagesModal: true }));
   const optIn = () =>
     void fleetUserPreferencesOneTimeOptInCommand(getState, dispatch).catch((error) => dispatch(globalError(error)));
@@ -48,6 +53,15 @@ export const askForNotificationsCommand = makeCommand('askForNotificationsComman
     }),
   );
 });
+
+export const askOnceFeaturesAreKnownCommand = makeCommand(
+  'askOnceFeaturesAreKnownCommand',
+  async (getState, dispatch) => {
+    const downloaded = selectGlobalSubscriptionState(getState()).BrixFleetUserPreferences;
+    if (downloaded?.state !== 'subscribed' || !downloaded.value.organization) return;
+    await askForNotificationsCommand(getState, dispatch);
+  },
+);
 
 /** Switches the notifications on in every organization of the user, and shows him where they are switched off. */
 export const fleetUserPreferencesOneTimeOptInCommand = makeCommand(

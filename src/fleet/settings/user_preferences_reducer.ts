@@ -15,7 +15,11 @@ import {
   fleetUserPreferencesSetNewValue,
   fleetUserPreferencesSetState,
 } from '#fleet/settings/user_preferences_actions.ts';
-import { applyMessagesTagsCommand, askForNotificationsCommand } from '#fleet/settings/user_preferences_commands.ts';
+import {
+  applyMessagesTagsCommand,
+  askForNotificationsCommand,
+  askOnceFeaturesAreKnownCommand,
+} from '#fleet/settings/user_preferences_commands.ts';
 import { UserPreferencesKeyMappings } from '#fleet/settings/user_preferences_constants.ts';
 import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
 import { initialFleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
@@ -43,6 +47,8 @@ export const fleetUserPreferencesReducer: Reducer<State> = (state, action) => {
     return withQueueingMutation(changed, action, mutation, QueueId.fleetUserPreferences, uuid);
   }
   if (guardUpdateAction(queries.BrixFleetUserPreferences, action)) return withDownload(state, action.payload);
+  if (guardUpdateAction(queries.BrixFleetFeatures, action) || guardUpdateAction(queries.BrixFleetPermissions, action))
+    return state.hasSeenPnMessagesModal ? state : withSilentSideEffect(state, askOnceFeaturesAreKnownCommand);
   if (fleetUserPreferencesSetState.guard(action)) return { ...state, ...action.payload };
   if (fleetUserPreferencesApplyMessagesTagSelector.guard(action))
     return withSilentSideEffect(state, applyMessagesTagsCommand);

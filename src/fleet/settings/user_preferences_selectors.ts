@@ -1,4 +1,8 @@
 import { createSelector, selectState } from '#core/selectors.ts';
+import {
+  selectFleetHasMessagesPushNotifications,
+  selectFleetHasMessaging,
+} from '#fleet/features/fleet_features_selectors.ts';
 import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
 
 export const selectFleetUserPreferencesState = createSelector(
@@ -18,6 +22,14 @@ export const selectFleetMessagePushNotifications = createSelector(
   'selectFleetMessagePushNotifications',
   selectFleetUserPreferences,
   ({ messagePushNotifications }): MessagePushNotifications => messagePushNotifications ?? { enabled: false },
+);
+
+/** Without them the settings have no way in, and the drivers nobody who reads them. */
+export const selectFleetOffersMessageNotifications = createSelector(
+  'selectFleetOffersMessageNotifications',
+  selectFleetHasMessaging,
+  selectFleetHasMessagesPushNotifications,
+  (hasMessaging, hasNotifications) => hasMessaging && hasNotifications,
 );
 
 /** The preferences themselves always come from the backend again. */

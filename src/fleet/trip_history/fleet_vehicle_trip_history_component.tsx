@@ -25,7 +25,7 @@ import {
 import type { ListedTripHistoryRow, TripHistoryLogRow } from '#fleet/trip_history/trip_history_types.ts';
 import type { TripHistoryDay } from '#fleet/trip_history/trip_rows.ts';
 import { groupRowsByDay } from '#fleet/trip_history/trip_rows.ts';
-import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -113,7 +113,7 @@ export const FleetVehicleTripHistoryComponent = makeConnectedComponent({
   component: withTranslate(withTheme(FleetVehicleTripHistory)),
   selectors: {
     tripHistoryLogRows: selectFleetVehicleTripHistoryLogRows,
-    nowMs: selectGlobalNowMsWithHoursPrecision,
+    nowMs: selectGlobalStartOfCurrentDayMs,
     tripHistoryIsLoading: selectFleetVehicleTripHistoryIsLoading,
     hasDateSelection: selectFleetHasTripHistoryDateSelection,
   },

@@ -1,4 +1,4 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import {
   selectFleetHasTripHistory,
@@ -23,7 +23,7 @@ export const selectFleetVehicleTripHistorySubscriptionResults = createSelector(
   selectFleetCurrentIdForVehicleShow,
   (entry, vehicleId) => {
     const device = entry?.value?.device;
-    return device && device.id === vehicleId ? device : undefined;
+    return device && isAnswerFor(vehicleId, device.id) ? device : undefined;
   },
 );
 

@@ -29,13 +29,13 @@ export const selectFleetTripHistorySubscriptionEndMs = createSelector(
   (endMs) => (endMs === null ? null : endMs + MILLISECONDS_IN_DAY),
 );
 
-/** An open range grows by the hour, since each change subscribes anew. */
+/** An open range grows by the hour, since each change subscribes anew. It may have begun since the last full one. */
 export const selectFleetTripHistorySubscriptionDurationMs = createSelector(
   'selectFleetTripHistorySubscriptionDurationMs',
   selectFleetTripHistoryTimeRangeStartMs,
   selectFleetTripHistorySubscriptionEndMs,
   selectGlobalNowMsWithHoursPrecision,
-  (startMs, endMs, nowMs) => (startMs === null ? MILLISECONDS_IN_DAY : (endMs ?? nowMs) - startMs),
+  (startMs, endMs, nowMs) => (startMs === null ? MILLISECONDS_IN_DAY : Math.max(0, (endMs ?? nowMs) - startMs)),
 );
 
 export const selectFleetPersistableTripHistory = createSelector(

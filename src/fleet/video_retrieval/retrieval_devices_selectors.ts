@@ -1,6 +1,6 @@
 /** The vehicles whose cameras can be asked, and what they were asked in the past week. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import type {
   RetrievalDevice,
@@ -8,6 +8,7 @@ import type {
   RetrievedVideoItem,
 } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalSelectedGroupId } from '#platform/organizations/organizations_selectors.ts';
 
 export const selectFleetVideoRetrieval = createSelector(
   'selectFleetVideoRetrieval',
@@ -15,12 +16,14 @@ export const selectFleetVideoRetrieval = createSelector(
   (subscriptions) => subscriptions.BrixFleetSafetyVideoRetrieval?.value,
 );
 
-/** A link into another organization leaves the former one's result behind. */
+/** A link into another organization leaves the former one's result behind, and first that organization itself. */
 export const selectFleetVideoRetrievalGroup = createSelector(
   'selectFleetVideoRetrievalGroup',
   selectFleetVideoRetrieval,
+  selectGlobalSelectedGroupId,
   selectGlobalCurrentGroupId,
-  (result, groupId) => (result?.group?.id === groupId ? result.group : undefined),
+  (result, selectedId, currentId) =>
+    isAnswerFor(selectedId ?? currentId, result?.group?.id) ? (result?.group ?? undefined) : undefined,
 );
 
 export const selectFleetVideoRetrievalDevices = createSelector(

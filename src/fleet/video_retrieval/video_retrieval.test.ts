@@ -93,7 +93,7 @@ test('one that is completed counts as pending until its video is there', async (
   expect(app.select(selectFleetVideoRetrievalDevicesWithVideosPending)).toHaveLength(1);
 });
 
-test('a verdict counts only for its vehicle, time and tab', async () => {
+test('a verdict counts only for its vehicle, time and tab; none is a refusal', async () => {
   const app = await openList();
   const steps = [
     [0, withDashcam, WHILE_DRIVING_MS, 'success'],
@@ -110,6 +110,10 @@ test('a verdict counts only for its vehicle, time and tab', async () => {
     await settle(app);
     expect(statusOf(app)).toBe(verdict);
   }
+  const device = { id: withDashcam, historicalVideoRequestAt: null, videoRetrievalRequestValidity: null };
+  const query = queries.BrixFleetSafetyRetrievalRequestValidation;
+  app.dispatch(globalUpdateWithSubscribedState({ query, result: { device } }));
+  expect(statusOf(app)).toBe('fail');
   app.dispatch(globalClearForm('videoRetrievalRequest'));
   expect(statusOf(app)).toBe('idle');
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { resetSyncedClockState } from '#core/synced_clock.ts';
 import { deviceHttp } from '#device/network/http.ts';
@@ -113,14 +113,21 @@ test('other apps follow the device clock', () => {
   expect(selectGlobalNowMsWithSecondsPrecision(getState())).toBe(NOON_MS);
 });
 
-test('the current day starts at the midnight of the phone', async () => {
-  const store = startFrameStore({ heartbeat: heartbeatReducer });
-  const midnightMs = new Date(2024, 2, 10).getTime();
-  await setNowAndHeartbeat(store, midnightMs + 5 * 3_600_000);
-  expect(selectGlobalStartOfCurrentDayMs(store.getState())).toBe(midnightMs);
-  await advanceNowAndHeartbeat(store, 1000);
-  expect(selectGlobalHeartbeat(store.getState())).toBe(midnightMs + 5 * 3_600_000 + 1000);
-});
+test.each(['America/Chicago', 'Asia/Kolkata', 'America/St_Johns'])(
+  'in %s the current day starts at the midnight of the phone, from its first minute on',
+  async (zone) => {
+    vi.stubEnv('TZ', zone);
+    onTestFinished(() => void vi.unstubAllEnvs());
+    const store = startFrameStore({ heartbeat: heartbeatReducer });
+    const midnightMs = new Date(2024, 2, 12).getTime();
+    for (const minutes of [0, 29, 5 * 60]) {
+      await setNowAndHeartbeat(store, midnightMs + minutes * 60_000);
+      expect(selectGlobalStartOfCurrentDayMs(store.getState())).toBe(midnightMs);
+    }
+    await advanceNowAndHeartbeat(store, 1000);
+    expect(selectGlobalHeartbeat(store.getState())).toBe(midnightMs + 5 * 3_600_000 + 1000);
+  },
+);
 
 test.each([
   ['a jump from the same source', 'local', 10_000, ['JUMPED_TOO_MUCH']],

@@ -99,12 +99,9 @@ export const selectGlobalNowMsWithHoursPrecision = createSelector(
   floorHours,
 );
 
-/**
- * Midnight in the phone's own zone. Where the zone's offset has half an hour, the hour in UTC still lies in the day
- * before for the first half hour.
- */
+/** Midnight in the phone's own zone. Not from the hour: where a zone's offset has half an hour, that may lie before it. */
 export const selectGlobalStartOfCurrentDayMs = createSelector(
   'selectGlobalStartOfCurrentDayMs',
-  selectGlobalNowMsWithHoursPrecision,
-  (hourMs) => startOfDayMs(hourMs),
+  selectGlobalNowMsWithMinutesPrecision,
+  (minuteMs) => startOfDayMs(minuteMs),
 );

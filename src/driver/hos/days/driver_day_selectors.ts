@@ -2,14 +2,14 @@ import { startOfDayMs } from '#core/date_time.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectDriverHosHasDownloadedState } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 /** Midnight in the zone in which the driver's logs are kept; absent until it is known. */
 export const selectGlobalStartOfCurrentDayMsInDriverTimezone = createSelector(
   'selectGlobalStartOfCurrentDayMsInDriverTimezone',
-  selectGlobalNowMsWithHoursPrecision,
+  selectGlobalNowMsWithMinutesPrecision,
   selectDriverHosHasDownloadedState,
   selectDriverHosSettingsTimezone,
-  (hourMs, hasDownloadedState, timezone) =>
-    hasDownloadedState && timezone ? startOfDayMs(hourMs, timezone) : undefined,
+  (minuteMs, hasDownloadedState, timezone) =>
+    hasDownloadedState && timezone ? startOfDayMs(minuteMs, timezone) : undefined,
 );

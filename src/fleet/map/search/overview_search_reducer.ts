@@ -1,7 +1,10 @@
+import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
 import {
   fleetApplyTags,
   fleetChangeOverviewSearchQuery,
@@ -46,6 +49,7 @@ export function fleetOverviewSearchReducer(state: State, action: Action): Reduce
   }
   if (fleetClearSelectedTagIds.guard(action)) return withoutTags(state, () => true);
   if (fleetApplyTags.guard(action)) return withSilentSideEffect(state, fleetLeaveTagPickerCommand);
+  if (guardSubscribedUpdateAction(queries.SearchTags, action)) return withoutDeletedTags(state, action.payload.result);
 
   if (fleetSelectFilter.guard(action)) {
     return withField(state, 'selectedFilters', adding(state.selectedFilters, [action.payload]));
@@ -66,6 +70,14 @@ function restore(state: State, stored: unknown): State {
     selectedTagIds: tagIds ? new Set(restoreList(tagIds, isFiniteNumber)) : state.selectedTagIds,
     selectedFilters: filters ? new Set(restoreList(filters, isFilter)) : state.selectedFilters,
   };
+}
+
+/** A deleted tag matches nothing, and no picker lists it any more. The safety inbox filters by the same tags. */
+function withoutDeletedTags(state: State, { group }: ResultOf<'SearchTags'>): ReducerResult<State> {
+  if (!group?.tags || state.selectedTagIds.size === 0) return state;
+  const listed = new Set(group.tags.map(({ id }) => id));
+  const deleted = [...state.selectedTagIds].filter((id) => !listed.has(id));
+  return deleted.length === 0 ? state : withActions(state, fleetDeselectTagIds(deleted.map(String)));
 }
 
 function readTagId(key: string): number {

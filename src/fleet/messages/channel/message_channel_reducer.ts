@@ -75,14 +75,14 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
   if (fleetMessagesUpdateLastReadTimer.guard(action)) return withChannel(state, action.payload);
   // A page that slides away is unmounted after the next one has been mounted.
   if (fleetMessageChannelPageWillUnmount.guard(action) && action.payload.driverId === driverId) {
-    return { ...state, currentMessageChannelDriverId: null, currentChannel: null };
+    return withoutChannel(state);
   }
   return state;
 }
 
 function onOpened(state: State, driverId: number): ReducerResult<State> {
-  const currentChannel = state.currentMessageChannelDriverId === driverId ? state.currentChannel : null;
-  const opened = { ...state, currentMessageChannelDriverId: driverId, currentChannel };
+  const former = state.currentMessageChannelDriverId === driverId ? state : withoutChannel(state);
+  const opened = { ...former, currentMessageChannelDriverId: driverId };
   return withSilentSideEffect(
     withSilentSideEffect(opened, fleetMessagesStartLastReadTimerCommand),
     fleetMessagesTakeEarlyDownloadCommand,
@@ -105,10 +105,7 @@ function send(state: State, message: FleetPendingMessage): ReducerResult<State> 
   const { recipientId, messageBody, createdAtMs, mutationUuid } = message;
   const pendingMessages = [...(state.currentChannel?.pendingMessages ?? []), message];
   return withActions(
-    {
-      ...withChannel(state, { draftMessageText: '', pendingMessages }),
-      unansweredMessages: [...state.unansweredMessages, message],
-    },
+    withChannel(state, { draftMessageText: '', pendingMessages }),
     globalMutate(
       createBatch.name,
       { tagIds: [], driverIds: [recipientId], messageBody, sentAtMs: createdAtMs },
@@ -128,7 +125,7 @@ function onSent(state: State, uuid: string): State {
 
 /** A message to many drivers is not among ours: the compose slice tells of that one. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
-  const failed = state.unansweredMessages.find(({ mutationUuid }) => mutationUuid === uuid);
+  const failed = unansweredOf(state).find(({ mutationUuid }) => mutationUuid === uuid);
   if (!failed) return state;
   const answered = withoutUnanswered(state, uuid);
   const isInputFree =
@@ -141,13 +138,23 @@ function onFailed(state: State, uuid: string): ReducerResult<State> {
 
 function withoutUnanswered(state: State, uuid: string): State {
   const isAnother = ({ mutationUuid }: FleetPendingMessage) => mutationUuid !== uuid;
-  if (state.unansweredMessages.every(isAnother)) return state;
+  if (unansweredOf(state).every(isAnother)) return state;
   const channel = state.currentChannel;
+  const others = state.unansweredMessages?.filter(isAnother);
   return {
     ...state,
-    unansweredMessages: state.unansweredMessages.filter(isAnother),
+    unansweredMessages: others?.length ? others : undefined,
     currentChannel: channel && { ...channel, pendingMessages: channel.pendingMessages.filter(isAnother) },
   };
+}
+
+function unansweredOf({ unansweredMessages = [], currentChannel }: State): readonly FleetPendingMessage[] {
+  return [...unansweredMessages, ...(currentChannel?.pendingMessages ?? [])];
+}
+
+function withoutChannel(state: State): State {
+  const unanswered = unansweredOf(state);
+  return { ...initialFleetMessagesState, ...(unanswered.length > 0 && { unansweredMessages: unanswered }) };
 }
 
 function withChannel(state: State, changes: Partial<FleetMessageChannel>): State {

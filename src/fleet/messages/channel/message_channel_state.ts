@@ -24,8 +24,8 @@ export interface FleetMessagesState {
   /** Whose channel page is mounted. */
   readonly currentMessageChannelDriverId: number | null;
   readonly currentChannel: FleetMessageChannel | null;
-  /** Of every channel. They outlive their page, so that a failure is still told. */
-  readonly unansweredMessages: readonly FleetPendingMessage[];
+  /** Pending ones whose page was left: a failure is still told. */
+  readonly unansweredMessages?: readonly FleetPendingMessage[] | undefined;
 }
 
 export const initialFleetMessageChannelState: FleetMessageChannel = {
@@ -44,7 +44,6 @@ export const initialFleetMessageChannelState: FleetMessageChannel = {
 export const initialFleetMessagesState: FleetMessagesState = {
   currentMessageChannelDriverId: null,
   currentChannel: null,
-  unansweredMessages: [],
 };
 
 export const mockFleetMessagesState: FleetMessagesState = {

@@ -46,7 +46,7 @@ const flows = {
 export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) {
     // Toasts outlive a sign-out, and this one doesn't fade.
-    const isSending = state.unansweredBatchUuids.length > 0;
+    const isSending = Boolean(state.unansweredBatchUuids?.length);
     return isSending
       ? withActions(initialFleetMessagesComposeState, globalRemoveToastMessage(SENDING_TOAST_ID))
       : initialFleetMessagesComposeState;
@@ -118,7 +118,7 @@ function send(state: State, { numRecipients, ...variables }: FleetBatchMessage):
       ? 'fleet-messages-messageSendingToRecipientSingle'
       : 'fleet-messages-messageSendingToRecipientsPlural';
   return withActions(
-    { ...state, pendingBatchMessageUuid: uuid, unansweredBatchUuids: [...state.unansweredBatchUuids, uuid] },
+    { ...state, pendingBatchMessageUuid: uuid, unansweredBatchUuids: [...(state.unansweredBatchUuids ?? []), uuid] },
     globalCreateToastMessage({
       id: SENDING_TOAST_ID,
       sticky: true,
@@ -132,7 +132,7 @@ function send(state: State, { numRecipients, ...variables }: FleetBatchMessage):
 }
 
 function onSent(state: State, uuid: string): ReducerResult<State> {
-  if (!state.unansweredBatchUuids.includes(uuid)) return state;
+  if (!isUnanswered(state, uuid)) return state;
   // Once its page was left, the pages, the draft and the recipients are those of something else.
   const endOfFlow = uuid === state.pendingBatchMessageUuid ? makeEndOfFlow(state.flowSource) : [];
   return withActions(
@@ -155,7 +155,7 @@ function makeEndOfFlow(flowSource: ComposeFlowSource | undefined): readonly Disp
 
 /** The draft and the recipients stay, for another try. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
-  if (!state.unansweredBatchUuids.includes(uuid)) return state;
+  if (!isUnanswered(state, uuid)) return state;
   const pendingBatchMessageUuid = uuid === state.pendingBatchMessageUuid ? null : state.pendingBatchMessageUuid;
   return withActions(
     { ...withoutUnanswered(state, uuid), pendingBatchMessageUuid },
@@ -164,6 +164,11 @@ function onFailed(state: State, uuid: string): ReducerResult<State> {
   );
 }
 
+function isUnanswered({ pendingBatchMessageUuid, unansweredBatchUuids = [] }: State, uuid: string): boolean {
+  return uuid === pendingBatchMessageUuid || unansweredBatchUuids.includes(uuid);
+}
+
 function withoutUnanswered(state: State, uuid: string): State {
-  return { ...state, unansweredBatchUuids: state.unansweredBatchUuids.filter((other) => other !== uuid) };
+  const others = state.unansweredBatchUuids?.filter((other) => other !== uuid);
+  return { ...state, unansweredBatchUuids: others?.length ? others : undefined };
 }

@@ -8,7 +8,7 @@ export interface FleetMessagesComposeState {
   /** The send that the open compose page waits for. */
   readonly pendingBatchMessageUuid: string | null;
   /** Every send under way, also those whose page was left: their outcome is still told. */
-  readonly unansweredBatchUuids: readonly string[];
+  readonly unansweredBatchUuids?: readonly string[] | undefined;
   readonly flowSource?: ComposeFlowSource;
 }
 
@@ -18,7 +18,6 @@ export const initialFleetMessagesComposeState: FleetMessagesComposeState = {
   selectedMessagesDriverIds: new Set(),
   draftBatchMessageText: '',
   pendingBatchMessageUuid: null,
-  unansweredBatchUuids: [],
 };
 
 const mockUuid = '5b0e2c4e-7d1a-4f6b-9c3e-2a8d4f1b6e70';

@@ -2,6 +2,7 @@ import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/ac
 import { selectFleetCurrentSafetyEventReview } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import {
   selectFleetSafetyEventReviewActivities,
+  selectFleetSafetyEventReviewActivityView,
   selectFleetSafetyEventReviewActivtiesUser,
   selectFleetSafetyEventReviewAddComment,
   selectFleetSafetyEventReviewSafetyManagers,
@@ -37,6 +38,8 @@ export interface SentComment {
   readonly googleName?: string | null | undefined;
   /** How often he had said the same before. Comments have no ids: a feed that says it more often has this one. */
   readonly earlierCount: number;
+  /** The feed at hand is another event's, until this one's has come. */
+  readonly isFeedAwaited?: boolean;
 }
 
 const ADD_COMMENT = 'FLEET_SAFETY_EVENT_REVIEW_ADD_COMMENT';
@@ -62,6 +65,7 @@ export const fleetSafetyEventReviewAddComment = makeStateWrappedActionCreator<vo
           [currentUser, googleName],
           [comment, shownComment],
         ),
+        isFeedAwaited: selectFleetSafetyEventReviewActivityView(state) === undefined,
       },
     };
   },

@@ -7,13 +7,11 @@ import { fleetSafetyEventReviewAddComment } from '#fleet/safety/comments/activit
 import { fleetSafetyEventReviewActivitiesReducer } from '#fleet/safety/comments/activities_reducer.ts';
 import { mockComment } from '#fleet/safety/comments/comment_mocks.ts';
 
-const event = { deviceId: 1, eventMs: 2 };
-
 const sent: Action<SentComment> = wrapActionWithMetadata({
   type: fleetSafetyEventReviewAddComment.acType,
   payload: {
     groupId: 1,
-    eventPath: event,
+    eventPath: { deviceId: 1, eventMs: 2 },
     comment: 'seen',
     shownComment: 'seen',
     currentUser: 'Ines Carter',
@@ -27,7 +25,7 @@ test.each([
   ['under the name of his Google account', 'ines.carter', ['seen']],
   ['but a colleague’s is another', 'Vera Lind', ['seen', 'seen']],
 ])('a waiting comment is not laid over a feed that has it: %s', (_, authorName, contents) => {
-  const feed = { event, activities: [{ ...mockComment, content: 'seen', authorName }] };
-  const { activities } = getReducedState(fleetSafetyEventReviewActivitiesReducer(feed, sent));
-  expect(activities.map(({ content }) => content)).toEqual(contents);
+  const feed = [{ ...mockComment, content: 'seen', authorName }];
+  const shown = getReducedState(fleetSafetyEventReviewActivitiesReducer(feed, sent));
+  expect(shown.map(({ content }) => content)).toEqual(contents);
 });

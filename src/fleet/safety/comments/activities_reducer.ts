@@ -13,11 +13,11 @@ import {
   fleetSafetyEventReviewTagSafetyManagers,
 } from '#fleet/safety/comments/activities_actions.ts';
 import { refuseSafetyEventCommand } from '#fleet/safety/comments/activities_commands.ts';
+import { isFeedOf } from '#fleet/safety/comments/activities_selectors.ts';
 import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
 import { initialFleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
 import type { ActivityDownload, SafetyEventActivity } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE, countComments } from '#fleet/safety/comments/activities_types.ts';
-import { isSameSafetyEvent } from '#safety_events/safety_event_types.ts';
 
 type State = FleetSafetyEventReviewActivitiesState;
 
@@ -31,9 +31,12 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
       {
         queueId: QueueId.safetyEventActivity,
         downloadedState: mapDownloadToState(result),
-        reducer: fleetSafetyEventReviewActivitiesReducer,
+        reducer: (feed, change) => (fleetSafetyEventReviewAddComment.guard(change) ? withComment(feed, change) : feed),
         replacerAction: fleetReplaceSafetyEventActivitiesState,
         stateKey: 'fleetSafetyEventReviewActivities',
+        // The queue holds the comments on all events.
+        isReplayed: ({ triggeringSourceAction: change }) =>
+          fleetSafetyEventReviewAddComment.guard(change) && isFeedOf(result, change.payload.eventPath),
       },
       result.safetyActivityView?.hasReadPermission ? undefined : refuseSafetyEventCommand,
     );
@@ -43,7 +46,8 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
     if (!eventPath || !groupId) return state;
     const variables = { groupId, ...eventPath, activityTypeEnum: COMMENT_ACTIVITY_TYPE, content: comment };
     const mutation = { mutation: mutations.BrixFleetSafetyEventReviewAddComment.name, variables };
-    return withQueueingMutation(withComment(state, action), action, mutation, QueueId.safetyEventActivity);
+    const feed = action.payload.isFeedAwaited ? state : withComment(state, action);
+    return withQueueingMutation(feed, action, mutation, QueueId.safetyEventActivity);
   }
   if (fleetSafetyEventReviewTagSafetyManagers.guard(action)) {
     const { orgId, eventPath, userIds, customMessage } = action.payload;
@@ -55,20 +59,17 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
   return state;
 };
 
-function mapDownloadToState({ safetyActivityView: view }: ActivityDownload): State {
-  if (!view) return initialFleetSafetyEventReviewActivitiesState;
-  return { event: { deviceId: view.deviceId, eventMs: view.eventMs }, activities: view.activities };
+function mapDownloadToState({ safetyActivityView }: ActivityDownload): State {
+  return safetyActivityView?.activities ?? initialFleetSafetyEventReviewActivitiesState;
 }
 
-/** The waiting comments of all events are laid over each download, which may have some of them already. */
-function withComment(state: State, { payload, meta }: Action<SentComment>): State {
-  const { eventPath, comment, shownComment, currentUser, googleName, earlierCount } = payload;
-  const { event, activities } = state;
-  const countOwn = (entries: State['activities']) =>
-    countComments(entries, [currentUser, googleName], [comment, shownComment]);
-  const hasArrived = countOwn(activities) > earlierCount;
-  const repeatsLast = countOwn(activities.slice(-1)) > 0;
-  if (!isSameSafetyEvent(event, eventPath) || hasArrived || repeatsLast) return state;
+/** A waiting comment is laid over each download, which may have it already. */
+function withComment(feed: State, { payload, meta }: Action<SentComment>): State {
+  const { comment, shownComment, currentUser, googleName, earlierCount } = payload;
+  const countOwn = (entries: State) => countComments(entries, [currentUser, googleName], [comment, shownComment]);
+  const hasArrived = countOwn(feed) > earlierCount;
+  const repeatsLast = countOwn(feed.slice(-1)) > 0;
+  if (hasArrived || repeatsLast) return feed;
   const activity: SafetyEventActivity = {
     activityTypeEnum: COMMENT_ACTIVITY_TYPE,
     content: comment,
@@ -78,5 +79,5 @@ function withComment(state: State, { payload, meta }: Action<SentComment>): Stat
     authorType: 'KORVANE_USER',
     author: null,
   };
-  return { event, activities: [...activities, activity] };
+  return [...feed, activity];
 }

@@ -1,25 +1,30 @@
 /** The feed of the event under review, and who may do what with it. What is left of another event reads as nothing. */
 
 import type { RootState } from '#app/root_state.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import type { ActivityDownload } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
 import { selectField } from '#frame/forms/forms_selectors.ts';
-import { isSameSafetyEvent } from '#safety_events/safety_event_types.ts';
+import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 
 export const selectFleetSafetyEventReviewActivityView = createSelector(
   'selectFleetSafetyEventReviewActivityView',
   (state: RootState) => selectGlobalSubscriptionState(state).BrixFleetSafetyEventReviewActivity?.value,
   selectFleetSafetyEventIdUnderReview,
-  (download, id) => (isSameSafetyEvent(download?.safetyActivityView, id) ? download : undefined),
+  (download, id) => (download?.safetyActivityView && isFeedOf(download, id) ? download : undefined),
 );
+
+export function isFeedOf({ safetyActivityView: view }: ActivityDownload, event: SafetyEventId | null): boolean {
+  return isAnswerFor(event?.deviceId, view?.deviceId) && isAnswerFor(event?.eventMs, view?.eventMs);
+}
 
 export const selectFleetSafetyEventReviewActivities = createSelector(
   'selectFleetSafetyEventReviewActivities',
   (state: RootState) => state.fleetSafetyEventReviewActivities,
-  selectFleetSafetyEventIdUnderReview,
-  ({ event, activities }, id) => (isSameSafetyEvent(event, id) ? activities : EMPTY_ARRAY),
+  selectFleetSafetyEventReviewActivityView,
+  (activities, download) => (download ? activities : EMPTY_ARRAY),
 );
 
 export const selectFleetSafetyEventReviewSafetyManagers = createSelector(

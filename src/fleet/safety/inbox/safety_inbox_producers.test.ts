@@ -85,6 +85,8 @@ function describeTabs({ needsReview, investigated }: SafetyEventsState): string 
     .trim();
 }
 
+const movedToTop = [first('a5'), first('a4', 'investigated'), review('a5')];
+
 test.each<[string, Step[], string]>([
   ['newer events are held back, once', [first('a5 a4'), first('a7 a6 a5'), first('a7 a6 a5')], '(a7) (a6) a5 a4 |'],
   ['viewed, they stand in front', [first('a5'), first('a7 a5'), view, first('a7 a5')], 'a7 a5 |'],
@@ -118,6 +120,20 @@ test.each<[string, Step[], string]>([
     [first('a5 a4'), first('a3', 'investigated'), first('a5 a3', 'investigated')],
     'a4 | (a5) a3',
   ],
+  ['what he has moved out is gone, also from the top', [first('a6 a5 a4'), first('a4')], 'a4 |'],
+  ['and from those held back', [first('a4'), first('a6 a5 a4'), first('a5 a4')], '(a5) a4 |'],
+  [
+    'an older one takes its place in the other tab',
+    [first('a5 a4'), first('a9 a3', 'investigated'), first('a9 a5 a3', 'investigated')],
+    'a4 | a9 a5 a3',
+  ],
+  [
+    'also when it left the first tab before',
+    [first('a5 a4'), first('a9 a3', 'investigated'), first('a4'), first('a9 a5 a3', 'investigated')],
+    'a4 | a9 a5 a3',
+  ],
+  ['one that was moved in stays, though a download lacks it', [...movedToTop, first('a4', 'investigated')], '| a5 a4'],
+  ['and does not go back with a stale one', [...movedToTop, first('a6'), first('a6 a5')], 'a6 | a5 a4'],
   [
     'the first page fills a tab that was moved into',
     [first('a5'), review('a5'), first('a6 a4', 'investigated')],

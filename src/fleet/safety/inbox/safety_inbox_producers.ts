@@ -54,12 +54,45 @@ export function produceIncomingEventsState(
     });
   }
   const sinceMs = Math.max(newest.harshEventMs, tab.lastTrackedEventMs);
-  const arrived = page.filter((event) => event.harshEventMs >= sinceMs && !isInTab(tab, event));
-  if (!arrived[0]) return state;
-  return withTaken(state, bucket, arrived, {
-    incomingSafetyEvents: [...arrived, ...tab.incomingSafetyEvents],
+  const current = download.payload.state === 'cached' ? state : withMovesOfOthers(state, bucket, page, sinceMs);
+  const arrived = page.filter((event) => event.harshEventMs >= sinceMs && !isInTab(current[bucket], event));
+  if (!arrived[0]) return current;
+  return withTaken(current, bucket, arrived, {
+    incomingSafetyEvents: mergeInboxEvents(arrived, current[bucket].incomingSafetyEvents),
     lastTrackedEventMs: arrived[0].harshEventMs,
   });
+}
+
+/**
+ * The active view begins after its first row, and only once somebody scrolls. So the newest events tell what a colleague
+ * has moved: it is missing before one that the tab has, and listed by the other tab's download, in either order.
+ */
+function withMovesOfOthers(
+  state: SafetyEventsState,
+  bucket: SafetyInboxBucket,
+  page: Events,
+  beforeMs: number,
+): SafetyEventsState {
+  const tab = state[bucket];
+  const { movedByOthers = EMPTY_ARRAY } = state;
+  const oldestKnownMs = page.findLast((event) => isInTab(tab, event))?.harshEventMs ?? Number.POSITIVE_INFINITY;
+  const gone = [tab.incomingSafetyEvents, tab.safetyEvents]
+    .flatMap((events) => events.slice(...findSpan(events, Number.POSITIVE_INFINITY, oldestKnownMs + 1)))
+    .filter((event) => !event.wasMovedIn && !hasInboxEvent(page, event));
+  const come = page.filter((event) => {
+    const id = idOfInboxEvent(event);
+    // One's own move, which the backend now confirms.
+    if (isInTab(tab, event)) return findInboxEvent(tab.safetyEvents, id)?.wasMovedIn;
+    const shownByOther = findInboxEvent(state[otherBuckets[bucket]].safetyEvents, id);
+    const hasMoved = shownByOther ? !shownByOther.wasMovedIn : hasInboxEvent(movedByOthers, event);
+    return hasMoved && event.harshEventMs < beforeMs;
+  });
+  if (gone.length + come.length === 0) return state;
+  const rest = withoutInTab(tab, [...gone, ...come]);
+  return {
+    ...withTaken(state, bucket, come, { ...rest, safetyEvents: mergeInboxEvents(rest.safetyEvents, come) }),
+    movedByOthers: mergeInboxEvents(withoutInboxEvents(movedByOthers, come), gone),
+  };
 }
 
 /** The page after the active cursor: the next one, or the rows that the manager looks at. */

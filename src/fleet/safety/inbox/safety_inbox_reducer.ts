@@ -101,8 +101,9 @@ function withActiveCursor(state: SafetyEventsState, { cursor, bucket }: ActiveCu
 }
 
 function withNextPageAsked(state: SafetyEventsState, bucket: SafetyInboxBucket): SafetyEventsState {
-  const { oldestDownloaded, activeCursor } = state[bucket];
+  const { oldestDownloaded, safetyEvents, activeCursor } = state[bucket];
+  const last = oldestDownloaded ?? safetyEvents.findLast(({ wasMovedIn }) => !wasMovedIn);
   // With the same cursor no query goes out, and no answer would end the loading.
-  if (!oldestDownloaded || oldestDownloaded.cursor === activeCursor) return state;
-  return withTab(state, bucket, { activeCursor: oldestDownloaded.cursor, loadingNextPage: true });
+  if (!last || last.cursor === activeCursor) return state;
+  return withTab(state, bucket, { activeCursor: last.cursor, loadingNextPage: true });
 }

@@ -34,11 +34,13 @@ export const fleetActiveSafetyEventReducer: Reducer<FleetActiveSafetyEventState>
     return withQueueingMutation(changed, action, mutation, QueueId.safetyEvents);
   }
   if (fleetSafetyUpdateBehaviorLabel.guard(action)) {
-    const { orgId, labelType, newValue } = action.payload;
-    if (!state || !isNamedEvent(state, action.payload) || !orgId) return state;
+    const { orgId, labelType, newValue, ...named } = action.payload;
+    if (!state || !orgId) return state;
+    const event = { deviceId: state.device.id, eventMs: state.harshEventMs };
+    // A change that names no event means the open one.
+    if (!isNamedEvent(state, { ...event, ...named })) return state;
     const driver = state.trip?.driver;
-    const event = { deviceId: state.device.id, eventMs: state.harshEventMs, ...(driver && { driverId: driver.id }) };
-    const variables = { orgId, ...event, labelType, newValue };
+    const variables = { orgId, ...event, ...(driver && { driverId: driver.id }), labelType, newValue };
     const mutation = { mutation: mutations.BrixFleetUpdateBehaviorLabel.name, variables };
     return withQueueingMutation(withLabel(state, labelType, newValue), action, mutation, QueueId.safetyEvents);
   }

@@ -1,4 +1,4 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import type { DiagnosticsDevice } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
@@ -31,12 +31,11 @@ export const selectFleetVehicleShowDiagnosticsDevice = createSelector(
   (result, vehicleId) => ifShown(result?.device, vehicleId),
 );
 
-/** A query keeps the former vehicle's result until the next one's has come. */
 function ifShown<Device extends { readonly id: number }>(
   device: Device | null | undefined,
   vehicleId: number | undefined,
 ): Device | null {
-  return device && device.id === vehicleId ? device : null;
+  return device && isAnswerFor(vehicleId, device.id) ? device : null;
 }
 
 /** Null without the device, and where it has no such reading. */

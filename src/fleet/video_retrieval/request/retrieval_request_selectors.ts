@@ -126,11 +126,16 @@ const selectVerdict = createSelector(
     if (!question) return undefined;
     const entry = subscriptions.BrixFleetSafetyRetrievalRequestValidation;
     const device = entry?.value.device;
-    const validity = device?.videoRetrievalRequestValidity;
+    if (entry?.state !== 'subscribed' || !device) return 'checking';
+    const { historicalVideoRequestAt: existing, videoRetrievalRequestValidity: validity } = device;
     // The last result stays in the store, whatever has been asked since. A cached one may be out of date.
-    const answered = { deviceId: device?.id, timeMs: validity?.timeMs, isHyperlapse: validity?.isHyperlapse };
-    if (entry?.state !== 'subscribed' || !shallowEqual(answered, question)) return 'checking';
-    if (device?.historicalVideoRequestAt) return 'existing';
+    const answered = {
+      deviceId: device.id,
+      timeMs: validity?.timeMs ?? existing?.startMs ?? question.timeMs,
+      isHyperlapse: validity?.isHyperlapse ?? question.isHyperlapse,
+    };
+    if (!shallowEqual(answered, question)) return 'checking';
+    if (existing) return 'existing';
     return allowingReasons.includes(validity?.reason) ? 'success' : 'fail';
   },
 );

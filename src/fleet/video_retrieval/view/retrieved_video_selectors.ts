@@ -1,6 +1,6 @@
 /** The retrieved video that the route names. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectFleetVideoRetrievalView } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import type { RetrievedVideoRecord } from '#fleet/video_retrieval/video_retrieval_types.ts';
@@ -13,14 +13,14 @@ export const selectFleetVideoRetrievalViewVideo = createSelector(
   (subscriptions) => subscriptions.BrixFleetSafetyVideoRetrievalView?.value,
 );
 
-/** The last result stays in the store while the next video's is on its way. */
 export const selectFleetVideoRetrievalViewDevice = createSelector(
   'selectFleetVideoRetrievalViewDevice',
   selectFleetVideoRetrievalViewVideo,
   selectFleetVideoRetrievalView,
   (result, route) => {
-    const device = result?.device;
-    const isAsked = route && device?.id === route.deviceId && device.historicalVideoRequest?.eventId === route.eventId;
+    const device = result?.device ?? undefined;
+    const isAsked =
+      isAnswerFor(route?.deviceId, device?.id) && isAnswerFor(route?.eventId, device?.historicalVideoRequest?.eventId);
     return isAsked ? device : undefined;
   },
 );
@@ -35,9 +35,10 @@ export const selectFleetVideoRetrievalViewDeviceAndVideo = createSelector(
   'selectFleetVideoRetrievalViewDeviceAndVideo',
   selectFleetVideoRetrievalViewDevice,
   selectFleetVideoRetrievalMulticamStreams,
-  (device, multicamStreams): RetrievedVideoRecord | undefined => {
+  selectFleetVideoRetrievalView,
+  (device, multicamStreams, route): RetrievedVideoRecord | undefined => {
     const request = device?.historicalVideoRequest;
-    if (!device || !request || !(request.cameraAsset || request.dashcamEvent)) return undefined;
+    if (!route || !device || !request || !(request.cameraAsset || request.dashcamEvent)) return undefined;
     const locations = [...(request.dashcamEvent?.locationsWithSpeedLimits ?? [])].sort((a, b) => a.time - b.time);
     return {
       cameraAsset: request.cameraAsset,
