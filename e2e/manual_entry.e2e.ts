@@ -72,6 +72,8 @@ phoneTest('readings taken without a network arrive once', async ({ phone, otherP
   expect(await submissionsOn(page).count()).toBe(formerCount + 1);
   await phone.close();
   await phone.open(app);
+  await page.getByText('Heating boiler').click();
+  await expect.poll(() => submissionsOn(page).count()).toBe(formerCount + 1);
   expect(await submissionsOn(colleague).count()).toBe(formerCount);
 
   await phone.setFaults(app, { noNetwork: false });
@@ -81,7 +83,6 @@ phoneTest('readings taken without a network arrive once', async ({ phone, otherP
   for (const text of ['0.5 PSI', 'Needs attention', 'February 29, 2024', '05:45', 'Valve drips']) {
     await colleague.getByText(text, { exact: true }).waitFor();
   }
-  await page.getByText('Heating boiler').click();
   expect(await submissionsOn(page).count()).toBe(formerCount + 1);
 });
 

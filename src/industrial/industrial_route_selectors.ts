@@ -8,18 +8,23 @@ interface IndustrialApp {
   readonly paths: Readonly<Record<'loading' | 'splash' | 'signinWebview' | 'signoutWebview', string>>;
   readonly matchPath: Matcher;
   readonly selectHasAccess: (state: RootState) => boolean;
+  /** Whether the phone has stored what the pages show. Who has none of it waits for the backend. */
+  readonly selectHasStoredData?: (state: RootState) => boolean;
 }
 
 /** The page in effect in an app that is open only to the users of some organizations. */
-export function selectIndustrialRoute(name: string, { paths, matchPath, selectHasAccess }: IndustrialApp) {
+export function selectIndustrialRoute(name: string, { paths, matchPath, ...app }: IndustrialApp) {
   const routeTo = (path: string): Route => ({ path, routeParams: {} });
   return createSelector(
     name,
     selectGlobalCurrentPath,
     selectGlobalUserAuthState,
-    selectHasAccess,
-    (currentPath, authState, hasAccess): Route => {
-      if (authState === GlobalUserAuthState.loading) return routeTo(paths.loading);
+    app.selectHasAccess,
+    app.selectHasStoredData ?? (() => false),
+    (currentPath, authState, hasAccess, hasStoredData): Route => {
+      // Without a network the user's data doesn't come, and he goes on with what he had before the restart.
+      if (authState === GlobalUserAuthState.loading)
+        return hasStoredData ? matchPath(currentPath) : routeTo(paths.loading);
       if (authState === GlobalUserAuthState.signedOut) return routeTo(paths.signinWebview);
       const route = matchPath(currentPath);
       // Who may not use the app can still sign out.

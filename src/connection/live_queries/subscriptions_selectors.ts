@@ -5,3 +5,8 @@ export const selectGlobalSubscriptionState = createSelector(
   selectState,
   ({ subscriptions }) => subscriptions,
 );
+
+/** A query keeps its last answer until the next one has come. Only two known ids can tell that it is for another thing. */
+export function isAnswerFor(askedId: number | null | undefined, answeredId: number | null | undefined): boolean {
+  return askedId == null || answeredId == null || askedId === answeredId;
+}

@@ -17,3 +17,10 @@ export const selectGlobalNetInfoIsInternetReachable = createSelector(
   selectGlobalNetInfo,
   ({ isInternetReachable }) => isInternetReachable,
 );
+
+/** For pages that wait for the backend. Until the phone has told of its network, the slice's "not reachable" is a guess. */
+export const selectGlobalIsOffline = createSelector(
+  'selectGlobalIsOffline',
+  selectGlobalNetInfo,
+  ({ connectionType, isInternetReachable }) => isInternetReachable === false && connectionType !== 'unknown',
+);

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { BrandMarks } from '#design_system/pages/brand_marks.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
@@ -17,10 +18,11 @@ interface Props {
   /** A translation key. */
   readonly message: string;
   readonly submessage?: string | undefined;
+  readonly isOffline: boolean;
 }
 
-/** Shown by several apps while they can't show a page yet. */
-function FleetLoadingSplash({ message, submessage, theme }: Props & ThemedProps) {
+/** Shown by several apps while they can't show a page yet. Without a network it says what it waits for. */
+function FleetLoadingSplash({ message, submessage, isOffline, theme }: Props & ThemedProps) {
   return (
     <GlobalPageComponent testID="FleetPreviewLoadingSplash">
       <GlobalViewComponent style={styles.content}>
@@ -35,6 +37,11 @@ function FleetLoadingSplash({ message, submessage, theme }: Props & ThemedProps)
             </GlobalTextComponent>
           </GlobalViewComponent>
         )}
+        {isOffline && (
+          <GlobalViewComponent style={styles.reason}>
+            <GlobalTextComponent fontSize="regular" id="reusable-label-offlineAppMessage" textAlign="center" />
+          </GlobalViewComponent>
+        )}
       </GlobalViewComponent>
     </GlobalPageComponent>
   );
@@ -43,13 +50,18 @@ function FleetLoadingSplash({ message, submessage, theme }: Props & ThemedProps)
 export const FleetLoadingSplashComponent = makeConnectedComponent({
   name: 'FleetLoadingSplash',
   component: withTheme(FleetLoadingSplash),
-  selectors: { message: selectGlobalLoadingMessageKey, submessage: selectGlobalLoadingSubmessage },
+  selectors: {
+    message: selectGlobalLoadingMessageKey,
+    submessage: selectGlobalLoadingSubmessage,
+    isOffline: selectGlobalIsOffline,
+  },
   mapDispatchToProps: {},
-  mocks: { message: ['reusable-verb-loading'], submessage: [undefined, '40%'] },
+  mocks: { message: ['reusable-verb-loading'], submessage: [undefined, '40%'], isOffline: [false, true] },
 });
 
 const styles = StyleSheet.create({
   content: centerContents,
   marks: { marginBottom: distances.xxl },
   submessage: { marginTop: distances.small },
+  reason: { marginHorizontal: distances.xl, marginTop: distances.small },
 });

@@ -1,16 +1,19 @@
 import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import { App } from '#core/app_identity.ts';
 import { pretendTestEnv } from '#core/test_env.ts';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { OperatingSystem } from '#device/system/identity.ts';
 import { orientationLock } from '#device/system/orientation_lock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { showWithStore } from '../../../test/show_with_store.tsx';
 
 let phone: FakePhone | undefined;
 afterEach(() => {
@@ -61,4 +64,19 @@ test("an empty state keeps the icon's own colour", () => {
   const label = screen.getByTestId('label');
   const icon = label.parentElement?.querySelector<HTMLElement>('[aria-hidden=true]');
   expect([label.textContent, icon?.style.color]).toEqual(['No results', 'rgba(255, 0, 0, 1.00)']);
+});
+
+test.each([
+  ['loads until the phone has told of its network', 'unknown', false, 'loading'],
+  ['loads while the internet is not ruled out', 'wifi', null, 'loading'],
+  ['says so on a network without internet', 'wifi', false, 'Please check your internet connection and try again.'],
+] as const)('what waits for the backend %s', (_, connectionType, isInternetReachable, expected) => {
+  const globalNetInfo = { ...defaultReduxState.globalNetInfo, connectionType, isInternetReachable };
+  const waiting = (
+    <GlobalWaitingComponent>
+      <Text>loading</Text>
+    </GlobalWaitingComponent>
+  );
+  const { container } = showWithStore(waiting, { ...defaultReduxState, globalNetInfo });
+  expect(container.textContent).toContain(expected);
 });

@@ -10,6 +10,7 @@ test.each([
   ['signingIn', 'DRIVER_AUTH', false],
   ['signingIn', 'DRIVER_WAIT_FOR_THEN_APPLY_CODEPUSH', true],
   ['signingIn', undefined, false],
+  ['signingOutGivingFeedback', 'DRIVER_SIGNOUT_FLOW_PROMPT_FOR_RATING', true],
   ['signingOut', 'DRIVER_SIGNOUT_FLOW_SET_GOOD_STATE', true],
   ['signingOut', 'DRIVER_SIGNOUT_FLOW_CALL_SIGNOUT_ENDPOINT', false],
   ['signedOut', undefined, false],

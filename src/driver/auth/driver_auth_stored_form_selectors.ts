@@ -33,12 +33,15 @@ export const positionAfterRestart = {
   hasReceivedHomePageQueryData: false,
 } as const satisfies Partial<DriverAuthState>;
 
-/** Never with the password. A driver who is signed in comes back at the step that waits for his data. */
+/**
+ * Never with the password. A driver who is signed in comes back at the step that waits for his data. So does one whose app
+ * ends while he writes feedback on his way out: the backend hasn't been told of the sign-out, and he is still in his truck.
+ */
 export const selectDriverPersistableAuth = createSelector(
   'selectDriverPersistableAuth',
   selectDriverAuth,
   (auth): DriverAuthState => {
-    if (!hasCompletedDriverAuth(auth)) {
+    if (!hasCompletedDriverAuth(auth) && auth.status !== DriverAuthStatus.signingOutGivingFeedback) {
       return { ...initialDriverAuthState, fleetId: auth.fleetId, username: auth.username };
     }
     return { ...auth, ...positionAfterRestart, password: '' };

@@ -17,6 +17,7 @@ import {
   driverHandleMediaUploadFieldRemoveImage,
 } from '#driver/documents/fields/document_field_actions.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import { picturesOfField } from '#driver/documents/model/document_fields.ts';
 import { DocumentState } from '#driver/documents/model/document_types.ts';
 import {
   driverHandleCurrentDocumentNextField,
@@ -91,6 +92,17 @@ test('a photo that is added while the others are fetched keeps its file', async 
   await submitDocumentOn(app);
   await app.until(selectIsNothingPending);
   expect(receivedPhotos('sam', 'Prairie Truck Stop')[0]?.[1]).toBe('added');
+});
+
+test('photos of a document that is opened without a network are fetched when there is one', async () => {
+  const app = await startWithEngine('library');
+  const photos = () => workingCopy(app)?.fields.flatMap(picturesOfField) ?? [];
+  app.goOffline();
+  await openNewest(app);
+  await app.until(() => app.actions.some(driverDocumentMediaAvailable.guard));
+  expect(photos().map(({ uri }) => uri)).toEqual([undefined]);
+  app.goOnline();
+  await app.until(() => photos().every(({ uri }) => uri));
 });
 
 test('a required document is refused while a field is missing, and then becomes a submitted one', async () => {

@@ -1,6 +1,7 @@
 /** What the trip log's pages share. */
 
 import { StyleSheet } from 'react-native';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -11,10 +12,12 @@ import { centerContents } from '#design_system/tokens/style_fragments_constants.
 
 export function TripsLoading() {
   return (
-    <GlobalViewComponent style={styles.loading} testID="driver-trips-loading">
-      <GlobalSpinnerComponent size={iconSizes.medium} />
-      <GlobalTextComponent fontSize="regular" id="home-label-loading" />
-    </GlobalViewComponent>
+    <GlobalWaitingComponent>
+      <GlobalViewComponent style={styles.loading} testID="driver-trips-loading">
+        <GlobalSpinnerComponent size={iconSizes.medium} />
+        <GlobalTextComponent fontSize="regular" id="home-label-loading" />
+      </GlobalViewComponent>
+    </GlobalWaitingComponent>
   );
 }
 

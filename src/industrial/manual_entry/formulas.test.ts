@@ -23,6 +23,13 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['x + 1', { x: 1, other: undefined }, undefined],
   ['x +', { x: 1 }, undefined],
   ['unknown + x', { x: 1 }, undefined],
+  ['sum(1:4) + sum(zeros(2, 3)) + combinations(5, 2)', {}, 20],
+  // Each of these would keep the phone busy for seconds, or for ever.
+  ['sum(1:x)', { x: 1e8 }, undefined],
+  ['sum(0:1e-8:1)', {}, undefined],
+  ['sum(range("1:1e8"))', {}, undefined],
+  ['sum(zeros([1e3, 1e3, 1e3]))', {}, undefined],
+  ['catalan(1e8)', {}, undefined],
 ])('%s with %j', (formula, scope, result) => {
   expect(evaluateManualEntryFormula(formula, scope)).toBe(result);
 });

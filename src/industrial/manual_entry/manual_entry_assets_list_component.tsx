@@ -5,6 +5,7 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
@@ -39,11 +40,11 @@ function ManualEntryAssetsList({ assets, isLoading, onAssetPress, openManualEntr
         <SearchableAssets assets={assets} onAssetPress={onAssetPress} />
       ) : isLoading ? (
         // Not while there are assets to show: at midnight an operator without a network would lose them.
-        <>
+        <GlobalWaitingComponent>
           <GlobalListItemSkeletonComponent />
           <GlobalListItemSkeletonComponent />
           <GlobalListItemSkeletonComponent />
-        </>
+        </GlobalWaitingComponent>
       ) : (
         <CenteredNotice text="There are no assets. Please Contact your adminstrator." />
       )}

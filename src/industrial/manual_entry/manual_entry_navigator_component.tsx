@@ -1,5 +1,7 @@
 import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
@@ -24,8 +26,17 @@ import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_sign
 const withFormulas = (name: string, Page: ComponentWithoutProps) =>
   makeLazyPage(name, () => loadFormulaLibrary().then(() => Page));
 
+/** Empty for the moment that it mostly takes. */
+function LoadingPage() {
+  return (
+    <GlobalPageComponent testID="ManualEntryLoading">
+      <GlobalWaitingComponent>{null}</GlobalWaitingComponent>
+    </GlobalPageComponent>
+  );
+}
+
 export const paths: PageTable = {
-  [KorvaneManualEntryPaths.loading]: () => null,
+  [KorvaneManualEntryPaths.loading]: LoadingPage,
   [KorvaneManualEntryPaths.splash]: ManualEntrySplashComponent,
   [KorvaneManualEntryPaths.orgSwitcher]: GlobalOrgSwitcherPageComponent,
   [KorvaneManualEntryPaths.signinWebview]: GlobalSigninWebviewComponent,

@@ -115,7 +115,8 @@ function OrgSwitcherPage(props: Props) {
         data={entries}
         keyExtractor={(entry) => String((entry as OrgSwitcherEntry).groupId)}
         renderItem={({ item }) => renderEntry(item as OrgSwitcherEntry)}
-        isLoading={isLoading}
+        // An app that was closed during a search comes back with the flag, but without the text.
+        isLoading={isLoading && searchQuery !== ''}
         emptyDataDisplayText={translate('reusable-phrase-noResults')}
         perfMeasurementId="GlobalOrgSwitcherPage"
       />

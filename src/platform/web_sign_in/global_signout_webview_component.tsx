@@ -7,6 +7,7 @@ import {
 import { tick } from '#core/waits.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { cookieJars } from '#device/network/cookies.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceClock } from '#device/time/clock.ts';
@@ -32,6 +33,7 @@ function SignoutWebview({ baseURL, cookieDomainPattern, onGetCookie, onSignedOut
   });
   return (
     <GlobalPageComponent testID="webviewSignoutPage">
+      <GlobalWaitingComponent>{null}</GlobalWaitingComponent>
       <CloudPage
         url={`${baseURL}/signout?close_on_success=true`}
         title={translate('home-tile-signout')}

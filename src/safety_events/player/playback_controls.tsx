@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { useStoreValue } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
-import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
+import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { FleetSafetyVideoSpinnerComponent } from '#safety_events/player/fleet_safety_video_spinner_component.tsx';
 import type { Playback } from '#safety_events/player/playback.ts';
@@ -12,6 +14,7 @@ const PLAY_BUTTON_SIZE = 56;
 /** Lies over the videos: a tap shows or hides the play button. */
 export function PlaybackControls({ playback }: { readonly playback: Playback }) {
   const { isReady, isPaused, hasEnded, showsControls } = playback;
+  const isOffline = useStoreValue(selectGlobalIsOffline);
   const icon = hasEnded ? 'refresh' : isPaused ? 'play-arrow' : 'pause';
   return (
     <GlobalViewComponent style={[styles.cover, showsControls && styles.dimmed]}>
@@ -23,8 +26,21 @@ export function PlaybackControls({ playback }: { readonly playback: Playback }) 
         withoutFeedback
       />
       {!isReady && (
-        <GlobalViewComponent pointerEvents="none" style={showsControls && styles.spinnerBox}>
-          <FleetSafetyVideoSpinnerComponent />
+        <GlobalViewComponent
+          pointerEvents="none"
+          style={showsControls && styles.spinnerBox}
+          testID={isOffline ? 'fleet-safety-video-offline' : undefined}
+        >
+          {isOffline ? (
+            <GlobalIconComponent
+              color={showsControls ? colors.gray800 : colors.white}
+              name="cloud-off"
+              set="MaterialIcon"
+              size={iconSizes.large}
+            />
+          ) : (
+            <FleetSafetyVideoSpinnerComponent />
+          )}
         </GlobalViewComponent>
       )}
       {isReady && showsControls && (

@@ -5,6 +5,7 @@ import { GlobalButtonComponent } from '#design_system/buttons/global_button_comp
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -105,11 +106,13 @@ function Results(props: Props) {
   }
   if (!activities || !pageInfo) {
     return (
-      <GlobalViewComponent style={styles.placeholders} testID="activity-placeholders">
-        {placeholderKeys.map((key) => (
-          <GlobalListItemSkeletonComponent key={key} />
-        ))}
-      </GlobalViewComponent>
+      <GlobalWaitingComponent>
+        <GlobalViewComponent style={styles.placeholders} testID="activity-placeholders">
+          {placeholderKeys.map((key) => (
+            <GlobalListItemSkeletonComponent key={key} />
+          ))}
+        </GlobalViewComponent>
+      </GlobalWaitingComponent>
     );
   }
   const loadMore = (

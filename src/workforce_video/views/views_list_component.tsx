@@ -5,6 +5,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -52,11 +53,13 @@ function WorkforceVideoViewsList({ views, orgId, onOpenView, onOpenStream, trace
   function renderContent() {
     if (!views) {
       return (
-        <GlobalViewComponent style={workforceVideoViewsListStyles.placeholders}>
-          {placeholderRows.map((row) => (
-            <GlobalListItemSkeletonComponent key={row} />
-          ))}
-        </GlobalViewComponent>
+        <GlobalWaitingComponent>
+          <GlobalViewComponent style={workforceVideoViewsListStyles.placeholders}>
+            {placeholderRows.map((row) => (
+              <GlobalListItemSkeletonComponent key={row} />
+            ))}
+          </GlobalViewComponent>
+        </GlobalWaitingComponent>
       );
     }
     if (views.length === 0) {

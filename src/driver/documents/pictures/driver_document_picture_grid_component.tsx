@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
@@ -26,7 +27,15 @@ interface Props extends ThemedProps {
 /** The photos or pages of the current step, two in a row, each with how far it is uploaded. */
 function DriverDocumentPictureGrid({ pictures, marks, onRemove, theme }: Props) {
   const { width } = useStoreValue(selectGlobalAppLayout);
-  const spinner = <GlobalSpinnerComponent fill={themedColors[theme].blue} size={iconSizes.xl} />;
+  const isOffline = useStoreValue(selectGlobalIsOffline);
+  const { blue, gray500 } = themedColors[theme];
+  const spinner = <GlobalSpinnerComponent fill={blue} size={iconSizes.xl} />;
+  // Those on the backend alone are fetched once there is a network.
+  const missing = isOffline ? (
+    <GlobalIconComponent set="MaterialIcon" name="cloud-off" color={gray500} size={iconSizes.xl} />
+  ) : (
+    spinner
+  );
   const look = styles[theme];
   return (
     <GlobalViewComponent style={look.grid}>
@@ -40,7 +49,8 @@ function DriverDocumentPictureGrid({ pictures, marks, onRemove, theme }: Props) 
             {uri && <GlobalImageComponent height="100%" resizeMode="cover" uri={uri} width="100%" />}
           </GlobalViewComponent>
           <GlobalViewComponent pointerEvents="none" style={look.middle}>
-            {(!uri || marks[index] === 'waiting') && spinner}
+            {!uri && missing}
+            {uri && marks[index] === 'waiting' && spinner}
             {uri && marks[index] === 'uploaded' && (
               <GlobalViewComponent style={look.uploaded} testID="driver-document-picture-uploaded">
                 <GlobalIconComponent set="MaterialIcon" name="check" color={colors.white} size={iconSizes.large} />

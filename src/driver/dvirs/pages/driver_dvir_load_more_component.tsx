@@ -1,6 +1,7 @@
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -25,16 +26,23 @@ interface Props extends ThemedProps {
 function DriverDvirLoadMore({ hasNoMoreDvirs, loadingNewQuery, desiredPrevDvirCount, onLoadMore, theme }: Props) {
   const { gray800 } = themedColors[theme];
   const canLoadMore = !hasNoMoreDvirs && desiredPrevDvirCount + driverDvirLoadMoreIncrement <= maxDesiredPrevDvirCount;
+  const button = (
+    <GlobalButtonComponent
+      IconLeft={<GlobalIconComponent color={gray800} name="expand-more" set="MaterialIcon" />}
+      isLoading={loadingNewQuery}
+      label={{ id: 'dvir-label-load-more-dvirs-2' }}
+      onPress={onLoadMore}
+      testID="driver-dvir-load-more"
+    />
+  );
   return (
     <GlobalViewComponent style={driverDvirCommonStyles.sectionHeaderContainer}>
       {canLoadMore ? (
-        <GlobalButtonComponent
-          IconLeft={<GlobalIconComponent color={gray800} name="expand-more" set="MaterialIcon" />}
-          isLoading={loadingNewQuery}
-          label={{ id: 'dvir-label-load-more-dvirs-2' }}
-          onPress={onLoadMore}
-          testID="driver-dvir-load-more"
-        />
+        loadingNewQuery ? (
+          <GlobalWaitingComponent>{button}</GlobalWaitingComponent>
+        ) : (
+          button
+        )
       ) : (
         <GlobalTextComponent
           fontColor={gray800}

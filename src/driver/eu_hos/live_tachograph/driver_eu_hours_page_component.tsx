@@ -5,6 +5,7 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -69,9 +70,11 @@ function DriverEUHoursPage(props: Props) {
         {isReady ? (
           <Hours {...props} />
         ) : (
-          <GlobalViewComponent style={styles[props.theme].waiting}>
-            <GlobalSpinnerComponent />
-          </GlobalViewComponent>
+          <GlobalWaitingComponent>
+            <GlobalViewComponent style={styles[props.theme].waiting}>
+              <GlobalSpinnerComponent />
+            </GlobalViewComponent>
+          </GlobalWaitingComponent>
         )}
       </GlobalLazyComponent>
     </GlobalPageComponent>

@@ -8,6 +8,7 @@ import {
   driverPressChangeCycle,
   driverRejectAdminCycleChange,
 } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 import { CanadaCycleOne, CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
 import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
@@ -16,6 +17,7 @@ interface Props extends AlertViewProps<'cycleChange'> {
   readonly driverId: number | undefined;
   readonly changeCycle: (change: Parameters<typeof driverPressChangeCycle>[0]) => void;
   readonly rejectChange: (change: Parameters<typeof driverRejectAdminCycleChange>[0]) => void;
+  readonly askAgain: () => void;
   readonly goBack: () => void;
 }
 
@@ -27,19 +29,20 @@ function DriverCycleChangeAlert({
   driverId,
   changeCycle,
   rejectChange,
+  askAgain,
   goBack,
 }: Props) {
   const { oldCycleNum, newCycleNum, cycleUpdatedByAdmin, serverCreatedAtMs } = content;
-  // The phone may have gone to his co-driver meanwhile.
+  // The phone may have gone to his co-driver meanwhile, who can only put the question off.
   const isAsked = driverId === content.driverId;
   const confirm = () => {
-    if (!isAsked) return;
+    if (!isAsked) return askAgain();
     changeCycle({ driverId, newCycleNum, cycleUpdatedByAdmin, serverCreatedAtMs });
     if (!cycleUpdatedByAdmin) goBack();
   };
   const cancel = () => {
-    if (isAsked && cycleUpdatedByAdmin && serverCreatedAtMs !== undefined)
-      rejectChange({ driverId, serverCreatedAtMs });
+    if (!isAsked) return askAgain();
+    if (cycleUpdatedByAdmin && serverCreatedAtMs !== undefined) rejectChange({ driverId, serverCreatedAtMs });
   };
   return (
     <GlobalBigButtonAlertComponent
@@ -70,6 +73,7 @@ export const DriverCycleChangeAlertComponent = makeConnectedComponent({
   mapDispatchToProps: {
     changeCycle: driverPressChangeCycle,
     rejectChange: driverRejectAdminCycleChange,
+    askAgain: () => globalToggleOff('isShowingCanadaCycleChangePrompt'),
     goBack: popNavigationCallback,
   },
   mocks: {

@@ -3,6 +3,7 @@ import type { ReducerResult } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { floorSeconds } from '#core/time_arithmetic.ts';
+import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   driverCheckNewPendingCycleChanges,
   driverPressChangeCycle,
@@ -22,7 +23,7 @@ export function reduceCycleChanges(
   state: DriverHosEldState,
   action: Action,
 ): ReducerResult<DriverHosEldState> | undefined {
-  if (driverCheckNewPendingCycleChanges.guard(action))
+  if (driverCheckNewPendingCycleChanges.guard(action) || isChangeOfViewingDriver(action))
     return withSilentSideEffect(state, driverCheckNewPendingCycleChangesCommand);
   if (driverPressChangeCycle.guard(action)) {
     const { driverId, newCycleNum } = action.payload;

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { formatDateTime } from '#core/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { GlobalHiddenStatusBarComponent } from '#design_system/themes/global_hidden_status_bar_component.tsx';
 import { mockDriverCoachableEvent } from '#driver/safety/coaching/coachable_event_samples.ts';
@@ -72,7 +75,23 @@ interface VideosProps {
   readonly labelChip: ReactNode;
 }
 
-function Videos({ footage, isDriverOnly, labelChip }: VideosProps) {
+/** What failed without a network may be had once there is one, from the best rendition on. */
+function Videos(props: VideosProps) {
+  const { getState } = useStore();
+  const [attempt, setAttempt] = useState(0);
+  const hasFailedOffline = useRef(false);
+  useStoreChanges(selectGlobalIsOffline, (isOffline) => {
+    if (isOffline || !hasFailedOffline.current) return;
+    hasFailedOffline.current = false;
+    setAttempt((count) => count + 1);
+  });
+  const noteFailure = () => {
+    hasFailedOffline.current ||= selectGlobalIsOffline(getState());
+  };
+  return <VideoAttempt {...props} key={attempt} onFailed={noteFailure} />;
+}
+
+function VideoAttempt({ footage, isDriverOnly, labelChip, onFailed }: VideosProps & { readonly onFailed: () => void }) {
   const urls = extractVideoUrls(footage?.parsedUrls, footage?.driverBlurredVideoUrl, footage?.forwardBlurredVideoUrl);
   const [chosen, stepDriverDown, stepForwardDown] = useVideoPriority(urls, {
     hasAttachAudioToFrontFacing: true,
@@ -92,8 +111,14 @@ function Videos({ footage, isDriverOnly, labelChip }: VideosProps) {
       hideForwardVideo={isDriverOnly}
       initialVideoTime={startMs}
       isSafetyEvent
-      onDriverVideoError={stepDriverDown}
-      onForwardVideoError={stepForwardDown}
+      onDriverVideoError={() => {
+        onFailed();
+        stepDriverDown();
+      }}
+      onForwardVideoError={() => {
+        onFailed();
+        stepForwardDown();
+      }}
       overlay={(positionMs) => (
         <>
           {labelChip}

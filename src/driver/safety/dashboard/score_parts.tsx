@@ -3,6 +3,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -118,9 +119,11 @@ export function ScoreTab({ children }: { readonly children?: ReactNode }) {
       <DriverScorePageTimeviewSelectorComponent />
       <ScrollView contentContainerStyle={styles.tab}>
         {children || (
-          <GlobalViewComponent style={centerContents} testID="driverScoreDashboard-loading">
-            <GlobalSpinnerComponent size={iconSizes.large} />
-          </GlobalViewComponent>
+          <GlobalWaitingComponent>
+            <GlobalViewComponent style={centerContents} testID="driverScoreDashboard-loading">
+              <GlobalSpinnerComponent size={iconSizes.large} />
+            </GlobalViewComponent>
+          </GlobalWaitingComponent>
         )}
       </ScrollView>
     </>

@@ -5,7 +5,9 @@ import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_compone
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
+import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -66,6 +68,10 @@ function DriverLeaderboardPage(props: Props) {
         leftButtonOnPress={props.onGoBack}
         title={isComplete ? getNavTitle(props) : translate('leaderboard-label-safetyStats')}
       />
+      {!props.peerGroupInfo && <GlobalWaitingComponent />}
+      {props.peerGroupInfo && !isComplete && (
+        <GlobalEmptyStateComponent label={translate('reusable-phrase-noResults')} />
+      )}
       {isComplete && (
         <ScrollView>
           <GlobalViewComponent style={styles.statistics}>

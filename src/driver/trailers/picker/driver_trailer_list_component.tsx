@@ -33,6 +33,7 @@ import { DriverTrailerListEmptyStateComponent } from '#driver/trailers/picker/dr
 import { DriverTrailerListLoadingItemComponent } from '#driver/trailers/picker/driver_trailer_list_loading_item_component.tsx';
 import { DriverTrailerListTrailerItemComponent } from '#driver/trailers/picker/driver_trailer_list_trailer_item_component.tsx';
 import { selectDriverTrailerListSectionItems } from '#driver/trailers/trailer_list_selectors.ts';
+import { DriverListNoteComponent } from '#driver/vehicles/picker/driver_list_note_component.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { mockDriverTrailersState, mockDriverTrailersStates } from '#mocks/mock_trailers.ts';
@@ -46,6 +47,7 @@ interface Props extends TranslateProps {
   readonly selectedCount: number;
   readonly hasAssignmentsPage: boolean;
   readonly hasBackendSearch: boolean;
+  readonly hasList: boolean;
   readonly onChangeSearch: (text: string) => void;
   readonly resetSearch: () => void;
   readonly onToggleShowSelectedOnly: () => void;
@@ -103,7 +105,7 @@ function DriverTrailerList(props: Props) {
 
 const keyOf = ({ trailer }: DriverTrailerResult) => `trailer-${trailer.id}`;
 
-function SectionHeader({ title, sections, translate }: Props & { readonly title: TrailerListSectionTitle }) {
+function SectionHeader({ title, sections, hasList, translate }: Props & { readonly title: TrailerListSectionTitle }) {
   switch (title) {
     case 'routeAssignedTrailers':
       return (
@@ -113,6 +115,9 @@ function SectionHeader({ title, sections, translate }: Props & { readonly title:
       if (!sections.some((section) => section.title === 'routeAssignedTrailers')) return null;
       return <GlobalSectionHeaderComponent backgroundColor="gray" title={translate('reusable-phrase-otherTrailers')} />;
     case 'loadingTrailers':
+      // An organization may have no trailers at all.
+      if (hasList) return <DriverListNoteComponent id="reusable-phrase-noResults" />;
+      return <DriverTrailerListLoadingItemComponent />;
     case 'searchingTrailers':
       return <DriverTrailerListLoadingItemComponent />;
     case 'addTrailer':
@@ -133,6 +138,7 @@ export const DriverTrailerListComponent = makeConnectedComponent({
     selectedCount: selectDriverNumUiSelectedTrailers,
     hasAssignmentsPage: selectDriverHasAssignmentsPage,
     hasBackendSearch: selectDriverHasBackendTrailerSearch,
+    hasList: ({ subscriptions }) => subscriptions.BrixDriverTrailers?.state === 'subscribed',
   },
   mapDispatchToProps: {
     onChangeSearch: driverSetTrailerSelectionSearchQuery,

@@ -84,7 +84,7 @@ function renderHeader({ section }: { readonly section: VehicleListSection }) {
   switch (section.title) {
     case 'loadingDriverVehicles':
     case 'searchingHeader':
-      return <DriverVehicleListLoadingSearchingHeaderComponent />;
+      return <DriverVehicleListLoadingSearchingHeaderComponent isSearch={section.title === 'searchingHeader'} />;
     case 'searchResultsHeader':
       return <DriverVehicleListSearchResultsHeaderComponent />;
     case 'trySearchingHeader':

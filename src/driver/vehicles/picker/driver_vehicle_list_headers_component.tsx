@@ -1,6 +1,7 @@
 /** What stands above each section of the vehicle list. */
 
-import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
+import { makeConnectedComponent, makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';
 import { DriverListNoteComponent } from '#driver/vehicles/picker/driver_list_note_component.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
@@ -20,10 +21,27 @@ function makeTitleHeader(id: TranslationKey) {
   ));
 }
 
-export const DriverVehicleListLoadingSearchingHeaderComponent = makeDumbComponent({
+interface WaitingProps {
+  readonly isSearch: boolean;
+  readonly isOffline: boolean;
+  readonly hasList: boolean;
+}
+
+/** An organization may have no vehicle to offer; and without a network nothing is on its way until there is one. */
+function chooseWaitingNote({ isSearch, isOffline, hasList }: WaitingProps): TranslationKey {
+  if (hasList && !isSearch) return 'reusable-phrase-noResults';
+  return isOffline ? 'reusable-message-checkConnectivity' : 'vehicles-placeholder-loadingVehiclesList';
+}
+
+export const DriverVehicleListLoadingSearchingHeaderComponent = makeConnectedComponent({
   name: 'DriverVehicleListLoadingSearchingHeader',
-  component: () => <DriverListNoteComponent id="vehicles-placeholder-loadingVehiclesList" />,
-  mocks: {},
+  component: (props: WaitingProps) => <DriverListNoteComponent id={chooseWaitingNote(props)} />,
+  selectors: {
+    isOffline: selectGlobalIsOffline,
+    hasList: ({ subscriptions }) => subscriptions.BrixDriverVehicleList?.state === 'subscribed',
+  },
+  mapDispatchToProps: {},
+  mocks: { isSearch: [true, false], isOffline: [false, true], hasList: [true] },
 });
 
 export const DriverVehicleListTrySearchingHeaderComponent = makeDumbComponent({
