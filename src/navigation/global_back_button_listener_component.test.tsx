@@ -23,6 +23,13 @@ test.each<[string, readonly string[], Partial<RootState>, boolean, readonly stri
   ['at the root the phone leaves the app, in a wizard too', [], inWizard, false, []],
   ['a page is left', ['/driver/settings'], {}, true, ['GLOBAL_POP_NAVIGATION']],
   ['a wizard is not', ['/driver/settings'], inWizard, true, []],
+  [
+    'a duty status that was not saved is given up',
+    ['/driver/hos/dutyStatus/change'],
+    {},
+    true,
+    ['DRIVER_HOS_DUTY_STATUS_CHANGE_COMPONENT_CANCEL'],
+  ],
   ['an inspection is left by its own way', [inspection], {}, true, ['DRIVER_HOS_ROADSIDE_INSPECTION_NAVIGATE_AWAY']],
 ])('%s', (_, visited, state, isHandled, types) => {
   const dispatched: Action[] = [];

@@ -4,6 +4,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore } from '#design_system/store_binding.tsx';
 import { backButton } from '#device/input/back_button.ts';
 import { dvirLeaveActions } from '#driver/dvirs/form/dvir_leave_actions.ts';
+import { driverHosDutyStatusChangeComponentCancel } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import {
   driverHosRoadsideInspectionNavigateAway,
   driverHosRoadsideInspectionReturnToReport,
@@ -13,8 +14,15 @@ import {
   selectDriverHosDotInspectionIsOnPinPage,
 } from '#driver/roadside_inspection/roadside_inspection_page_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath, selectGlobalIsAtTopOfNavigatorStack } from '#navigation/navigator_selectors.ts';
+
+const leaveActions = {
+  ...dvirLeaveActions,
+  // Whatever changes his status next would be recorded with the remark that he has given up here.
+  [KorvaneDriverPaths.hosDutyStatusChange]: driverHosDutyStatusChangeComponentCancel,
+};
 
 /** Steps back through the pages. It is mounted first, so whatever lies over the page is asked before it. */
 function GlobalBackButtonListener() {
@@ -34,7 +42,7 @@ function GlobalBackButtonListener() {
         // The phone may be in the hands of an inspector, who mustn't leave a locked report.
         const goBack = selectDriverHosDotInspectionIsOnPage(state)
           ? driverHosRoadsideInspectionNavigateAway
-          : (ownEntry(dvirLeaveActions, selectGlobalCurrentPath(state)) ?? popNavigationCallback);
+          : (ownEntry(leaveActions, selectGlobalCurrentPath(state)) ?? popNavigationCallback);
         dispatch(goBack());
         return true;
       }),

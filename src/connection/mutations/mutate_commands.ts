@@ -17,12 +17,17 @@ import type { Action, Dispatch, GetState } from '#core/actions.ts';
 import { App } from '#core/app_identity.ts';
 import type { ReducerResult, WithEffects } from '#core/commands.ts';
 import { makeCommand, withActions } from '#core/commands.ts';
+import { messageOf } from '#core/error_messages.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
 import type { GraphqlOperation, MutationName } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
@@ -39,19 +44,31 @@ export const globalMakeMutateCommand = (payload: MutatePayload) =>
     const { mutation, variables, uuid, resubscribeToQueries, documentStringOverride } = payload;
     if (!isAllowed(getState, mutation)) throw new Error('Not signed in.');
     const otherSession = findSession(payload, getState, dispatch);
+    const senderId = selectDriverCurrentDriverId(getState());
     const connection = await withConnection(getState, dispatch);
     const query = documentStringOverride || findMutationText(mutation);
     if (!query) throw new Error(`mutation not found ${mutation}`);
     const mobileAppId = selectGlobalCurrentAppAppId(getState());
-    const result = await connection.mutate({
+    const request = {
       query,
       variables,
       logTags: mobileAppId ? { mobileAppId } : {},
       mobileQueueingUploaderMutation: payload.queueingUploaderMutationMetadata,
       ...otherSession,
-    });
-    return { name: mutation, uuid, result, resubscribeToQueries };
+    };
+    const hasSenderLeft = () =>
+      senderId !== undefined && !selectDriverAllDriverIds(getState()).some((id) => id === senderId);
+    try {
+      const result = await connection.mutate(request);
+      const outcome = { name: mutation, uuid, result, resubscribeToQueries };
+      return hasSenderLeft() ? { ...outcome, isOfFormerDriver: true } : outcome;
+    } catch (error) {
+      throw hasSenderLeft() ? new FormerDriversError(messageOf(error), { cause: error }) : error;
+    }
   });
+
+/** The mutation of a driver who has signed out since. */
+export class FormerDriversError extends Error {}
 
 function isAllowed(getState: GetState, mutation: string): boolean {
   const state = getState();

@@ -51,6 +51,7 @@ export const globalMutate = Object.assign(
 interface Outcome<Name = string> {
   readonly name: Name;
   readonly uuid: string;
+  readonly isOfFormerDriver?: true;
 }
 
 export interface MutationSuccess<Name = string, Result = ResultOf<Name>> extends Outcome<Name> {
@@ -101,6 +102,14 @@ export function guardMutationFailure<Name extends MutationName>(
   action: Action,
 ): action is Action<MutationFailure<Name> & HappenedAt> {
   return globalMutationFailure.guard(action) && action.payload.name === operation.name;
+}
+
+/** For a screen that waits for its own mutation: the outcome of one that a driver had sent who has signed out since. */
+export function isOutcomeOfFormerDriver(action: Action): boolean {
+  return (
+    (globalMutationSuccess.guard(action) || globalMutationFailure.guard(action)) &&
+    action.payload.isOfFormerDriver === true
+  );
 }
 
 // The last three change no slice: analytics records them.

@@ -1,4 +1,4 @@
-import { globalMakeMutateCommand } from '#connection/mutations/mutate_commands.ts';
+import { FormerDriversError, globalMakeMutateCommand } from '#connection/mutations/mutate_commands.ts';
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Reducer } from '#core/commands.ts';
 import { withSideEffect } from '#core/commands.ts';
@@ -10,6 +10,12 @@ export const mutationReducer: Reducer<null> = (state, action) => {
   const { mutation: name, uuid } = action.payload;
   return withSideEffect(state, globalMakeMutateCommand(action.payload), {
     successActionCreator: globalMutationSuccess,
-    failActionCreator: (error) => globalMutationFailure({ uuid, name, result: messageOf(error) }),
+    failActionCreator: (error) =>
+      globalMutationFailure({
+        uuid,
+        name,
+        result: messageOf(error),
+        ...(error instanceof FormerDriversError && { isOfFormerDriver: true }),
+      }),
   });
 };

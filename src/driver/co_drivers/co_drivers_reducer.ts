@@ -1,7 +1,8 @@
+import { globalResubscribeToQuery } from '#connection/live_queries/subscriptions_actions.ts';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/actions.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { mutations } from '#documents/operations.ts';
+import { mutations, queries } from '#documents/operations.ts';
 import { driverShowUnexpectedErrorCommand, mapSigninMessageToAlert } from '#driver/auth/auth_alert_commands.ts';
 import { wrapActionCreatorPayloadWithAuthMetadata } from '#driver/auth/auth_task_actions.ts';
 import type { DriverAuthResult } from '#driver/auth/auth_task_producers.ts';
@@ -48,6 +49,18 @@ import { driverSaveAndClearViewingDriverCookiesCommand } from '#driver/sign_in/s
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
+
+/**
+ * They name no driver: the backend answers for whom it takes to be viewed. An update of theirs can be held back for half a
+ * minute, in which the one would accept what was assigned to the other; a new subscription is answered at once.
+ */
+const queriesOfCurrentDriver = [
+  queries.BrixDriverCarrierAssignments,
+  queries.BrixDriverHosEldMalfunctionIndicator,
+  queries.BrixDriverLeaderboard,
+  queries.BrixDriverSafetyScore,
+  queries.BrixDriverTrailers,
+];
 
 /** A team on one phone: a co-driver's sign-in, task by task, and whose data the app shows. */
 export function reduceCoDrivers(state: DriverAuthState, action: Action): DriverAuthResult | undefined {
@@ -108,7 +121,10 @@ export function reduceCoDrivers(state: DriverAuthState, action: Action): DriverA
     );
   }
   if (guardMutationSuccess(mutations.BrixDriverChangeViewingDriver, action)) {
-    return withSilentSideEffect(state, driverKeepViewingDriverCookieCommand(action.payload));
+    return withActions(
+      withSilentSideEffect(state, driverKeepViewingDriverCookieCommand(action.payload)),
+      ...queriesOfCurrentDriver.map((query) => globalResubscribeToQuery({ query })),
+    );
   }
   if (driverReplaceDriverAuthViewingDriver.guard(action)) return action.payload;
   return undefined;

@@ -6,6 +6,7 @@ import type { Reducer } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverIdsOnPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverSignoutFlowSignOutOfTrailers } from '#driver/sign_out/sign_out_actions.ts';
 import {
@@ -65,7 +66,8 @@ export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, actio
     );
     return withResults(state, results);
   }
-  if (driverResetUiTrailerSelections.guard(action)) return withResults(state, withoutPendingToggles(state.results));
+  if (driverResetUiTrailerSelections.guard(action) || isChangeOfViewingDriver(action))
+    return withResults(state, withoutPendingToggles(state.results));
   if (driverSignoutFlowSignOutOfTrailers.guard(action)) {
     return withSilentSideEffect(
       withResults(

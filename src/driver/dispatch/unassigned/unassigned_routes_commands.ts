@@ -5,6 +5,7 @@ import { makeCommand } from '#core/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { RouteAssignment } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import {
   driverClearUpdateDispatchRouteDriverAssignmentError,
@@ -30,7 +31,10 @@ export const driverFetchOrgUnassignedRoutesCommand = makeCommand(
 export const driverUpdateDispatchRouteDriverAssignmentCommand = ({ dispatchRouteId, driverId }: RouteAssignment) =>
   makeCommand('driverUpdateDispatchRouteDriverAssignmentCommand', async (getState, dispatch) => {
     const mutation = mutations.BrixDriverUpdateDispatchRouteDriverAssignment;
+    const askerId = selectDriverCurrentDriverId(getState());
     await mutateOnce(getState, dispatch, mutation, { dispatchRouteId, driverId });
+    // The success opens his routes, and by now the phone may be another driver's.
+    if (selectDriverCurrentDriverId(getState()) !== askerId) return;
     dispatch(driverUpdateDispatchRouteDriverAssignmentSuccess(undefined));
   });
 

@@ -2,6 +2,7 @@ import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   driverHosCarrierEditNavigateToPendingChartCommand,
   driverHosCarrierEditUpdateStateToNextPendingChartStateCommand,
@@ -18,7 +19,9 @@ export function driverHosCarrierEditsReducer(
   state: DriverHosCarrierEditsState,
   action: Action,
 ): ReducerResult<DriverHosCarrierEditsState> {
-  if (globalResetStateOnSignout.guard(action)) return initialDriverHosCarrierEditsState;
+  // The edits are told apart by their start alone, and a team's often start together.
+  if (globalResetStateOnSignout.guard(action) || isChangeOfViewingDriver(action))
+    return initialDriverHosCarrierEditsState;
   if (driverHosCarrierEditNavigateToPendingChart.guard(action)) {
     return withSilentSideEffect(state, driverHosCarrierEditNavigateToPendingChartCommand(action.payload));
   }

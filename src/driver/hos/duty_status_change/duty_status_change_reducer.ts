@@ -1,6 +1,7 @@
 import type { Reducer } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   driverHosDutyStatusChangeComponentCancel,
   driverHosDutyStatusChangeComponentReset,
@@ -26,7 +27,11 @@ export const driverHosDutyStatusChangeComponentReducer: Reducer<DriverHosDutySta
   state,
   action,
 ) => {
-  if (globalResetStateOnSignout.guard(action) || driverHosDutyStatusChangeComponentReset.guard(action)) {
+  if (
+    globalResetStateOnSignout.guard(action) ||
+    isChangeOfViewingDriver(action) ||
+    driverHosDutyStatusChangeComponentReset.guard(action)
+  ) {
     return initialDriverHosDutyStatusChangeComponentState;
   }
   if (driverHosDutyStatusChangeComponentSetSelectedDutyStatus.guard(action))

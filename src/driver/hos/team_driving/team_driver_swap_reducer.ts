@@ -1,4 +1,8 @@
-import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import {
+  guardMutationFailure,
+  guardMutationSuccess,
+  isOutcomeOfFormerDriver,
+} from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
@@ -25,6 +29,7 @@ export function driverHosTeamDriverSwapReducer(state: State, action: Action): Re
   if (driverHosTeamDriverSwapSetPendingCreation.guard(action)) return { isPendingSwapCreation: action.payload };
   if (driverHosSubmitTeamDriverSwap.guard(action))
     return withSilentSideEffect(state, driverHosSubmitTeamDriverSwapCommand(action));
+  if (isOutcomeOfFormerDriver(action)) return state;
   if (guardMutationSuccess(mutations.BrixDriverCreateTeamDriverSwap, action)) {
     return action.payload.result?.createTeamDriverSwapFromDriver
       ? withSilentSideEffect(state, driverHosSubmitTeamDriverSwapSuccessCommand)

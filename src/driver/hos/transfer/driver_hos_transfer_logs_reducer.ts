@@ -2,7 +2,12 @@
 
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import {
+  globalMutate,
+  guardMutationFailure,
+  guardMutationSuccess,
+  isOutcomeOfFormerDriver,
+} from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
@@ -52,6 +57,8 @@ export function driverHosTransferLogsReducer(state: State, action: Action): Redu
   if (driverHosTransferLogsSubmit.guard(action)) return withSilentSideEffect(state, driverHosTransferLogsCommand);
   if (driverHosTransferLogsToEmail.guard(action)) return sendByEmail(state, action.payload);
   if (driverHosTransferLogsToDot.guard(action)) return sendToDot(state, action.payload);
+  // It would tell the next driver that his own transfer has arrived.
+  if (isOutcomeOfFormerDriver(action)) return state;
   if (guardMutationSuccess(mutations.BrixDriverHosTransferLogs, action)) return finishTransfer();
   if (guardMutationSuccess(mutations.BrixDriverHosTransferLogsEmail, action)) {
     return finishTransfer(state.pendingEmail === TRANSPORT_CANADA_RECIPIENT ? undefined : state.pendingEmail);

@@ -1,5 +1,6 @@
 import '../../../../test/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
+import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalError } from '#core/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
@@ -75,4 +76,31 @@ describe('a transfer', () => {
       expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosTransferLogs);
     },
   );
+
+  test('that a former driver had sent does not end the one that the next driver is waiting for', async () => {
+    const app = await startDriverApp();
+    const send = (email: string) => {
+      while (app.alert) app.press();
+      app.dispatch(navigateToTransferLogs('emailToCustomRecipient'));
+      fillForms(app, { 'driverHosLogsTransferPage.email.text': email });
+      app.dispatch(driverHosTransferLogsSubmit());
+    };
+    await app.signIn('dana');
+    app.phone.http.answer = (request) =>
+      app.line.send(request, { delayMs: request.body.includes('dana@example.com') ? 50_000 : app.line.delayMs });
+    send('dana@example.com');
+    await app.signOut();
+    await app.signIn('maria');
+    app.line.delayMs = 55_000;
+    send('officer@example.com');
+
+    await app.until(() => logOutbox.all().length === 1);
+    await app.pass(MILLISECONDS_IN_SECOND);
+    expect([app.select(selectDriverHosTransferLogsIsPending), app.select(selectGlobalToastMessages)]).toEqual([
+      true,
+      [],
+    ]);
+    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+    expect(logOutbox.all()).toMatchObject([{ recipient: 'dana@example.com' }, { recipient: 'officer@example.com' }]);
+  });
 });

@@ -3,8 +3,12 @@ import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
 import { timeRangeDuration } from '#core/time_ranges.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
-import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosEldUnassignedVehicleId,
+  selectDriverHosLogsStateByDriverId,
+} from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
 import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
 import { driverClearStaleDrivingSegmentMutationsCommand } from '#driver/hos/unassigned_driving/stale_segment_commands.ts';
@@ -29,7 +33,7 @@ import { startDriverApp } from '../../../../test/driver_app.ts';
 import { confirmVehicle, untilSettled } from '../../../../test/driver_equipment.ts';
 
 const { truck17, truck22, truck23 } = demoVehicles;
-const { maria, noah } = demoDrivers;
+const { eli, maria, noah } = demoDrivers;
 
 /** Maria in a truck with three segments. */
 async function reviewTruck(): Promise<DriverApp> {
@@ -75,6 +79,21 @@ test('a claim outlives a change of truck before it is sent', async () => {
     await app.until((state) => selectDriverHosEldUnassignedVehicleId(state) === truck17);
   });
   expect([claimedBy(maria), startsIn(truck23)]).toEqual([[first], others]);
+});
+
+test('what one of a team has claimed is not offered to the other while it waits', async () => {
+  const app = await reviewTruck();
+  await app.addCoDriver('eli');
+  await app.until((state) => selectDriverHosLogsStateByDriverId(state)[eli]);
+  await app.pass(20_000);
+  const [first, ...others] = startsIn(truck23);
+  app.goOffline();
+  claim(app, 1);
+  app.dispatch(driverChangeViewingDriverId(eli));
+  expect(app.select(selectDriverHosCurrentlyVisibleDrivingSegments).map(({ startMs }) => startMs)).toEqual(others);
+  app.goOnline();
+  await app.untilSent();
+  expect(claimedBy(maria)).toEqual([first]);
 });
 
 test('a claim outlives a download that says nothing of the driver', async () => {

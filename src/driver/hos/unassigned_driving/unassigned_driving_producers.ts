@@ -11,12 +11,18 @@ import {
 export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim: SegmentsClaimed): DriverHosEldState {
   if (!claim.orgId || !claim.groupId) return state;
   const keys = new Set(claim.segments.map(unassignedDrivingSegmentsKey));
-  return withDriverState(state, claim.driverId, ({ unassignedDrivingSegments, ignoredHosTimeRanges }) => ({
-    unassignedDrivingSegments: without(unassignedDrivingSegments, keys),
-    ...(claim.claimType === HosDrivingSegmentClaimType.IgnoredSegments && {
-      ignoredHosTimeRanges: without(ignoredHosTimeRanges, keys),
-    }),
-  }));
+  // Only one of a team has driven them: the review of his co-driver, on the same phone, must not offer them again.
+  return Object.keys(state.stateByDriverId).reduce(
+    (next, id) =>
+      withDriverState(next, Number(id), ({ unassignedDrivingSegments, ignoredHosTimeRanges }) => ({
+        unassignedDrivingSegments: without(unassignedDrivingSegments, keys),
+        ...(Number(id) === claim.driverId &&
+          claim.claimType === HosDrivingSegmentClaimType.IgnoredSegments && {
+            ignoredHosTimeRanges: without(ignoredHosTimeRanges, keys),
+          }),
+      })),
+    state,
+  );
 }
 
 export function syncBulkIgnoreUnassignedSegments(
