@@ -21,6 +21,7 @@ import {
   findTruckOnMap,
   followWizard,
   noah,
+  passOverMessage,
   pullOver,
   readDay,
   readDeliveries,
@@ -49,6 +50,7 @@ worldTest(
     await expectToMove(fleet);
     await expectSameClocks(driver, fleet);
     await writeToDriver(fleet);
+    await passOverMessage(driver);
     await pullOver(driver, world, { isAsked: true });
     await readMessage(driver);
 

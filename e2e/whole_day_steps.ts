@@ -169,9 +169,13 @@ export async function writeToDriver(fleet: FleetPhone): Promise<void> {
   await fleet.page.getByText('Message sent', { exact: true }).waitFor();
 }
 
-/** From the home page and back. The alert about it offers to read it aloud. */
-export async function readMessage(driver: DriverPhone): Promise<void> {
+/** While he drives, an alert offers to read it aloud. */
+export async function passOverMessage(driver: DriverPhone): Promise<void> {
   await driver.page.getByText('Dismiss', { exact: true }).filter({ visible: true }).tap();
+}
+
+/** From the home page and back. */
+export async function readMessage(driver: DriverPhone): Promise<void> {
   await driver.control('driver-home-messages').tap();
   await driver.control('global-messageBubble').getByText(words.order).waitFor();
   await leave(driver.pageNamed('DriverMessagesPage'));

@@ -49,6 +49,8 @@ worldTest(
 
     await fleet.page.getByText('Filter', { exact: true }).tap();
     await fleet.control('fleet-alerts-filters-search-bar').fill('speed');
+    const found = fleet.page.getByTestId(/^alert-filter-/).filter({ visible: true });
+    await expect.poll(() => found.count()).toBe(1);
     await fleet.control('alert-filter-speeding').tap();
     await fleet.control('fleet-alerts-filters-apply-button').tap();
     await fleet.page.getByText('Filters (1)').waitFor();
