@@ -42,6 +42,24 @@ worldTest('a sensor that refuses its settings is never called synced, and can be
   expect(await page.getByText(/Synced!|Syncing/).count()).toBe(0);
 });
 
+worldTest('a sensor that falls silent in the middle can be tried again', async ({ phone, world }) => {
+  const { page } = phone;
+  // What is written to it never arrives.
+  await page.addInitScript(() => {
+    const { send } = WebSocket.prototype;
+    WebSocket.prototype.send = function (data) {
+      if (!String(data).includes('"do":"write"')) send.call(this, data);
+    };
+  });
+  await openSensors(phone);
+  const syncable = page.getByText('Tap to sync network settings');
+  const before = await syncable.count();
+  await page.getByText('Label check').click();
+  await page.getByText('Syncing...').waitFor();
+  await world.passTimeUntil(11_000, async () => expect(await syncable.count()).toBe(before));
+  expect(await page.getByText(/Synced!|Syncing/).count()).toBe(0);
+});
+
 worldTest(
   'a sign-in whose tokens are lost on the way goes on by itself; who lacks the app can sign out',
   async ({ phone, world }) => {

@@ -21,7 +21,10 @@ export interface ScanSettings {
   readonly matchMode: number;
 }
 
-/** The phone as a Bluetooth Low Energy central. Every request fails where the phone or the peripheral refuses it. */
+/**
+ * The phone as a Bluetooth Low Energy central. Every request fails where the phone or the peripheral refuses it, and after
+ * 10 seconds without an answer: a peripheral that has gone out of range refuses nothing.
+ */
 export interface BluetoothCentral {
   /** Before anything else. */
   start(settings: { readonly showAlert: boolean; readonly forceLegacy: boolean }): Promise<void>;
@@ -31,7 +34,6 @@ export interface BluetoothCentral {
   scan(services: readonly string[], settings: ScanSettings): Promise<void>;
   /** Each peripheral that a scan finds, whoever asked for the scan. The returned function ends it. */
   onDiscover(listen: (peripheral: Peripheral) => void): () => void;
-  /** Fails after 10 seconds. */
   connect(peripheralId: string): Promise<void>;
   isConnected(peripheralId: string, services: readonly string[]): Promise<boolean>;
   /** The peripheral's characteristics, in its own order. */
@@ -41,7 +43,7 @@ export interface BluetoothCentral {
   disconnect(peripheralId: string): Promise<void>;
 }
 
-const CONNECT_PATIENCE_MS = 10_000;
+const PATIENCE_MS = 10_000;
 const MAX_WRITE_BYTES = 512;
 
 interface Waiting {
@@ -83,7 +85,9 @@ function makeBrowserBluetooth(): BluetoothCentral {
     else request?.reject(new Error(message.message));
   }
 
-  async function ask(request: BluetoothRequest): Promise<unknown> {
+  const ask = (request: BluetoothRequest) => withTimeLimit(send(request), PATIENCE_MS, 'The device does not answer');
+
+  async function send(request: BluetoothRequest): Promise<unknown> {
     if (!isStarted) throw new Error('Bluetooth has not been started');
     // It may have been off since the last request.
     radio ??= openRadio();
@@ -110,7 +114,7 @@ function makeBrowserBluetooth(): BluetoothCentral {
     onDiscover: discoveries.add,
     async connect(peripheralId) {
       try {
-        await withTimeLimit(ask({ do: 'connect', peripheralId }), CONNECT_PATIENCE_MS, 'The device does not answer');
+        await ask({ do: 'connect', peripheralId });
       } catch (error) {
         // It may answer yet: nobody would know of the connection.
         ask({ do: 'disconnect', peripheralId }).catch(() => undefined);
