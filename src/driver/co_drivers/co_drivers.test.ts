@@ -25,6 +25,7 @@ import {
   driverChangeViewingDriverId,
   driverPassengerAbandonSigninFlow,
   driverPassengerStartSigninFlow,
+  driverStartPassengerSsoSigninFlow,
 } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   selectDriverAllDriverIds,
@@ -47,6 +48,7 @@ import {
   navigateToDriverTeamDrivingAddPassengerPage,
   navigateToSettings,
 } from '#navigation/navigate_to_driver_actions.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { assignEquipment } from '../../../local/cloud/equipment/carrier_assignments.ts';
@@ -129,6 +131,17 @@ test('a wrong password leaves the page open; a sign-in that ends after the page 
   await app.pass(100);
   expect(app.select(selectDriverAuthId)).toBe(eli);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.settings);
+});
+
+test('a co-driver whom the backend refuses after the identity provider is led back to the team', async () => {
+  const app = await startDriverApp();
+  await app.signIn('dana');
+  app.dispatch(globalNavigate(KorvaneDriverPaths.teamDriving));
+  app.dispatch(globalNavigate(KorvaneDriverPaths.signinWebview));
+  app.dispatch(driverStartPassengerSsoSigninFlow());
+  await app.pass(1000);
+  expect(app.phone.alerts).toMatchObject([{ title: 'Incorrect Credentials' }]);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.teamDriving);
 });
 
 test('a request that outlives its task neither signs the co-driver in nor cancels the sign-out that runs by then', async () => {

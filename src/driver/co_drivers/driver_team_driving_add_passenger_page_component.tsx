@@ -10,7 +10,11 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { driverChangePassword, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
+import {
+  driverChangePassword,
+  driverChangeUsername,
+  driverSetUsernameToCurrentDriver,
+} from '#driver/auth/driver_auth_actions.ts';
 import {
   selectDriverAuthState,
   selectDriverPassword,
@@ -30,18 +34,20 @@ interface Props extends ThemedProps, TranslateProps {
   readonly password: string;
   readonly currentAuthStatus: DriverAuthStatus;
   readonly changeUsername: (username: string) => void;
+  readonly restoreUsername: () => void;
   readonly changePassword: (password: string) => void;
   readonly signIn: () => void;
   readonly abandon: () => void;
 }
 
 function DriverTeamDrivingAddPassengerPage(props: Props) {
-  const { changeUsername, theme, translate } = props;
+  const { changeUsername, restoreUsername, theme, translate } = props;
   const passwordField = useRef<TextInput>(null);
-  // The field still holds the name of the driver who is signed in.
+  // The field still holds the name of the driver who is signed in, and gets it back however the page is left.
   useEffect(() => {
     changeUsername('');
-  }, [changeUsername]);
+    return () => void restoreUsername();
+  }, [changeUsername, restoreUsername]);
   const isSigningIn = props.currentAuthStatus === DriverAuthStatus.signingInPassenger;
 
   return (
@@ -102,6 +108,7 @@ export const DriverTeamDrivingAddPassengerPageComponent = makeConnectedComponent
   },
   mapDispatchToProps: {
     changeUsername: driverChangeUsername,
+    restoreUsername: driverSetUsernameToCurrentDriver,
     changePassword: driverChangePassword,
     signIn: driverPassengerStartSigninFlow,
     abandon: driverPassengerAbandonSigninFlow,

@@ -24,6 +24,8 @@ import {
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverSyncTrailerSelectionVariables } from '#driver/trailers/trailer_sync_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
 
 export const driverPassengerSigninVehicleCommand = makeCommand(
   'driverPassengerSigninVehicleCommand',
@@ -77,7 +79,9 @@ export function driverPassengerSigninTrailersCommand(task: Action) {
 }
 
 export function driverAuthCancelPassengerSigninCommand(reason: DriverAuthCancelReason) {
-  return makeCommand('driverAuthCancelPassengerSigninCommand', async (getState) =>
-    showAlertForCancelReason(reason, DriverAuthStatus.signingInPassenger, selectDriverLanguage(getState())),
-  );
+  return makeCommand('driverAuthCancelPassengerSigninCommand', async (getState, dispatch) => {
+    showAlertForCancelReason(reason, DriverAuthStatus.signingInPassenger, selectDriverLanguage(getState()));
+    // The identity provider's last page promises that the app opens, and starts no second sign-in.
+    await makeClosePageCommand(KorvaneDriverPaths.signinWebview)(getState, dispatch);
+  });
 }
