@@ -87,7 +87,9 @@ async function mayOpen({ org: orgId, group }: OrgGroupId, getState: GetState, di
       () => undefined,
     );
   const org = selectGlobalCurrentUserOrgs(getState())?.find(({ id }) => id === orgId) ?? (await askBackend());
-  return org?.groups?.some((own) => own?.id === group) ?? false;
+  if (!org) return false;
+  // An organization that doesn't tell its groups is open all the same.
+  return org.groups?.some((own) => own?.id === group) ?? true;
 }
 
 function makeLinkActions(data: DeepLinkData, selected: OrgGroupId): readonly Dispatchable[] {

@@ -1,7 +1,9 @@
 import '../../../test/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
+import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { queries } from '#documents/operations.ts';
 import { selectFleetAlertsInboxAvailableFilters } from '#fleet/alerts_inbox/alert_filters_selectors.ts';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
 import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
@@ -123,6 +125,16 @@ test('the backend lets one of the staff into an organization that isn’t hers',
   const app = await startFleetApp();
   await app.signIn('stella');
   expect(await open(app, shortLinkOf('stranger'))).toMatchObject({ org: canadians });
+});
+
+test('an organization of the user that doesn’t tell its groups is open to a link', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const user = app.select(selectGlobalCurrentUser);
+  const organizations = user?.organizations?.map((org) => org && { ...org, groups: null }) ?? [];
+  const result = { currentUser: user ? { ...user, organizations } : null };
+  app.dispatch(globalUpdateWithSubscribedState({ query: queries.CurrentUser, result }));
+  expect(await open(app, incident('EngineIdle'))).toMatchObject({ org: couriers, path: vehicleShowPath(van) });
 });
 
 test('a link that starts the app waits for its user; one for nobody is dropped', async () => {

@@ -21,7 +21,6 @@ import { selectFleetOverviewActiveSubscriptions } from '#fleet/map/overview/over
 import { selectFleetMessagesActiveSubscriptions } from '#fleet/messages/fleet_messages_subscriptions_selectors.ts';
 import { selectFleetSafetyActiveSubscriptions } from '#fleet/safety/safety_subscriptions_selectors.ts';
 import { selectFleetVehicleActiveSubscriptions } from '#fleet/vehicle_details/vehicle_subscriptions_selectors.ts';
-import { selectFleetVideoRetrievalActiveSubscriptions } from '#fleet/video_retrieval/retrieval_subscriptions_selectors.ts';
 
 const selectFleetGeneralSubscriptions = selectSubscriptionsOf('selectFleetGeneralSubscriptions', {
   FleetOrgSwitcherOrgSearch: selectFleetOrgSwitcherOrgSearchSubscription,
@@ -39,7 +38,6 @@ const groups: readonly ((state: RootState) => ActiveSubscriptions)[] = [
   selectFleetOverviewActiveSubscriptions,
   selectFleetGeneralSubscriptions,
   selectFleetVehicleActiveSubscriptions,
-  selectFleetVideoRetrievalActiveSubscriptions,
   selectFleetMessagesActiveSubscriptions,
   selectFleetAlertsActiveSubscriptions,
   selectFleetSafetyActiveSubscriptions,

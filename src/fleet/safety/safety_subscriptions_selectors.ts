@@ -1,4 +1,4 @@
-/** The live queries of the safety inbox and of the event under review. */
+/** The live queries of the Safety tab: of its inbox, the event under review, and the retrieved videos. */
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
@@ -22,6 +22,11 @@ import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.t
 import { safetyInboxPageSize } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import {
+  selectFleetSafetyVideoRetrievalRequestModalSubscription,
+  selectFleetSafetyVideoRetrievalSubscription,
+  selectFleetSafetyVideoRetrievalViewSubscription,
+} from '#fleet/video_retrieval/retrieval_subscriptions_selectors.ts';
 import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
 import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
 
@@ -162,5 +167,8 @@ export const selectFleetSafetyActiveSubscriptions = selectSubscriptionsOf('selec
   BrixFleetSafetyNeedsReviewIncomingEvents: selectFleetSafetyNeedsReviewIncomingEventsSubscription,
   BrixFleetSafetyNeedsReviewActiveViewEvents: selectFleetSafetyNeedsReviewActiveViewEventsSubscription,
   BrixFleetSafetyEventReview: selectFleetSafetyEventReviewSubscription,
+  BrixFleetSafetyVideoRetrieval: selectFleetSafetyVideoRetrievalSubscription,
+  BrixFleetSafetyVideoRetrievalView: selectFleetSafetyVideoRetrievalViewSubscription,
   BrixFleetSafetyEventReviewActivity: selectFleetSafetyEventReviewActivitySubscription,
+  BrixFleetSafetyRetrievalRequestValidation: selectFleetSafetyVideoRetrievalRequestModalSubscription,
 });

@@ -7,8 +7,7 @@ import type {
   RetrievalEntry,
   RetrievedVideoItem,
 } from '#fleet/video_retrieval/video_retrieval_types.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
-import { selectGlobalSelectedGroupId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalWantedGroupId } from '#platform/organizations/current_org_selectors.ts';
 
 export const selectFleetVideoRetrieval = createSelector(
   'selectFleetVideoRetrieval',
@@ -16,14 +15,12 @@ export const selectFleetVideoRetrieval = createSelector(
   (subscriptions) => subscriptions.BrixFleetSafetyVideoRetrieval?.value,
 );
 
-/** A link into another organization leaves the former one's result behind, and first that organization itself. */
+/** A link into another organization leaves the former one's result behind. */
 export const selectFleetVideoRetrievalGroup = createSelector(
   'selectFleetVideoRetrievalGroup',
   selectFleetVideoRetrieval,
-  selectGlobalSelectedGroupId,
-  selectGlobalCurrentGroupId,
-  (result, selectedId, currentId) =>
-    isAnswerFor(selectedId ?? currentId, result?.group?.id) ? (result?.group ?? undefined) : undefined,
+  selectGlobalWantedGroupId,
+  (result, groupId) => (isAnswerFor(groupId, result?.group?.id) ? (result?.group ?? undefined) : undefined),
 );
 
 export const selectFleetVideoRetrievalDevices = createSelector(

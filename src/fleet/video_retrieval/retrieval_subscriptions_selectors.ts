@@ -1,5 +1,4 @@
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -33,13 +32,4 @@ export const selectFleetSafetyVideoRetrievalViewSubscription = createSelector(
   'selectFleetSafetyVideoRetrievalViewSubscription',
   selectFleetVideoRetrievalView,
   (route) => (route ? makeSubscription(queries.BrixFleetSafetyVideoRetrievalView, route) : undefined),
-);
-
-export const selectFleetVideoRetrievalActiveSubscriptions = selectSubscriptionsOf(
-  'selectFleetVideoRetrievalActiveSubscriptions',
-  {
-    BrixFleetSafetyVideoRetrieval: selectFleetSafetyVideoRetrievalSubscription,
-    BrixFleetSafetyRetrievalRequestValidation: selectFleetSafetyVideoRetrievalRequestModalSubscription,
-    BrixFleetSafetyVideoRetrievalView: selectFleetSafetyVideoRetrievalViewSubscription,
-  },
 );

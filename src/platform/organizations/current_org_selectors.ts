@@ -47,6 +47,17 @@ export const selectGlobalCurrentGroupId = createSelector(
   (group) => group?.id ?? null,
 );
 
+/**
+ * The group whose answers count. Right after a link into another organization it is selected, but the organization itself,
+ * and with it `selectGlobalCurrentGroupId`, is still under way.
+ */
+export const selectGlobalWantedGroupId = createSelector(
+  'selectGlobalWantedGroupId',
+  selectGlobalSelectedGroupId,
+  selectGlobalCurrentGroupId,
+  (selectedId, currentId) => selectedId ?? currentId,
+);
+
 export const selectFleetGroupHasCameras = createSelector(
   'selectFleetGroupHasCameras',
   selectGlobalCurrentGroup,

@@ -1,6 +1,7 @@
 /** Each works out a target for the camera. Of several that overlap, the last to finish wins. */
 
 import type { RootState } from '#app/root_state.ts';
+import { isAnswerFor } from '#connection/live_queries/subscriptions_selectors.ts';
 import type { Dispatch, GetState } from '#core/actions.ts';
 import type { Command } from '#core/commands.ts';
 import { makeCommand } from '#core/commands.ts';
@@ -23,7 +24,7 @@ import { locationIsNotNull } from '#fleet/map/replay/replay.ts';
 import { selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation } from '#fleet/map/replay/vehicle_show_selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalWantedGroupId } from '#platform/organizations/current_org_selectors.ts';
 
 const POLL_MS = 100;
 
@@ -35,7 +36,8 @@ export function fleetAnimateMapToFleetCommand({ waitForLocation = false } = {}):
       isWanted: (state) => selectFleetMapMode(state) === MapCenteringMode.Fleet,
       findTarget(state) {
         // After a change of organization the former one's answer may still be there.
-        const isCurrent = selectFleetOverviewSubscription(state)?.group?.id === selectGlobalCurrentGroupId(state);
+        const answeredId = selectFleetOverviewSubscription(state)?.group?.id;
+        const isCurrent = isAnswerFor(selectGlobalWantedGroupId(state), answeredId);
         return isCurrent && !selectFleetMapPathIsVehicleShow(state)
           ? selectFleetAllDevicesViewportRegion(state)
           : undefined;

@@ -1,4 +1,5 @@
 /** How videos are shown: the manager's layout, and the organization's renditions. */
+import { isAnswerFor } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
 import {
   selectFleetFeatureSubscription,
@@ -9,7 +10,7 @@ import {
   selectFleetHasVexaDistractedDrivingDisabled,
   selectFleetHasVexaForwardCollisionWarningDisabled,
 } from '#fleet/features/fleet_features_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalWantedGroupId } from '#platform/organizations/current_org_selectors.ts';
 import type { VideoPriorityOptions } from '#safety_events/video/video_priority.ts';
 
 export const selectFleetSafetyVideoPlayerLayoutType = createSelector(
@@ -21,8 +22,8 @@ export const selectFleetSafetyVideoPlayerLayoutType = createSelector(
 const selectHasFeaturesOfCurrentGroup = createSelector(
   'selectHasFeaturesOfCurrentGroup',
   selectFleetFeatureSubscription,
-  selectGlobalCurrentGroupId,
-  (download, groupId) => download?.group?.id === groupId,
+  selectGlobalWantedGroupId,
+  (download, groupId) => Boolean(download?.group) && isAnswerFor(groupId, download?.group?.id),
 );
 
 const selectVideoFeatures = createSelector(
