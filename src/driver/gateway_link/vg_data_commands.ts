@@ -18,7 +18,10 @@ import {
   driverHosRunOfflineAutoDutyAfterManualDutyStatusChange,
   driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges,
 } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
-import { selectDriverVehicleMotionOptions } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
+import {
+  selectDriverOfflineAutoDutyHangsOnPlaces,
+  selectDriverVehicleMotionOptions,
+} from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
 import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
@@ -67,6 +70,16 @@ export function driverVgDirectConnectionMotionChangedCommand(
     }
   });
 }
+
+/** With a network the backend tells what it has recorded. */
+export const driverVgDirectConnectionPlaceKeptCommand = makeCommand(
+  'driverVgDirectConnectionPlaceKeptCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (selectGlobalNetInfoIsInternetReachable(state) || !selectDriverOfflineAutoDutyHangsOnPlaces(state)) return;
+    dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(state)));
+  },
+);
 
 /** `now()` stands outside the store, and is told apart. */
 export function driverVgDirectConnectionSetSyncedClockCommand(clock: GatewayClock): Command<void> {

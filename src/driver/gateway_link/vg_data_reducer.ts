@@ -25,6 +25,7 @@ import type {
 import { VgSource } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   driverVgDirectConnectionMotionChangedCommand,
+  driverVgDirectConnectionPlaceKeptCommand,
   driverVgDirectConnectionSetSyncedClockCommand,
   driverVgDirectConnectionUpdateDataCommand,
 } from '#driver/gateway_link/vg_data_commands.ts';
@@ -90,10 +91,12 @@ function withBatch(state: State, { gatewayId, deviceId, events }: VgEventBatch):
   const motionStatusChanges = isSameVehicle ? state.motionStatusChanges : EMPTY_ARRAY;
   const locationEvents = withPlacesOf(events, state.locationEvents);
   const gap = isSameVehicle ? findGap(deviceId, state.latestVgEvent, events) : undefined;
-  return withSilentSideEffect(
+  const updated = withSilentSideEffect(
     { ...state, gatewayId, deviceId, latestVgEvent: events.at(-1), motionStatusChanges, locationEvents },
     driverVgDirectConnectionUpdateDataCommand(events, motionStatusChanges.at(-1), gap),
   );
+  const isPlaceKept = locationEvents !== state.locationEvents;
+  return isPlaceKept ? withSilentSideEffect(updated, driverVgDirectConnectionPlaceKeptCommand) : updated;
 }
 
 /** The list grows all day, so it is copied once a minute and not for every message. */

@@ -111,6 +111,22 @@ test('what he chose offline undoes what the cloud recorded without knowing of it
   await expectSameLogFromCloud(app);
 });
 
+test('who drives on after a short halt is driving, whatever he chose in it', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(8 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(MINUTE);
+  choose(app, OnDuty);
+  await app.pass(2 * MINUTE);
+  expect(statusesOf(app)).toEqual([Driving, OnDuty]);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(3 * MINUTE);
+  expect(statusesOf(app)).toEqual([Driving, OnDuty, Driving]);
+  await expectSameLogFromCloud(app);
+});
+
 test('recorded driving outlives a restart without a network, and its stop is still found', async () => {
   const app = await startInCab();
   await loseInternet(app);

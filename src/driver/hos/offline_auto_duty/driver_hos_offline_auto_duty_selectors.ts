@@ -1,6 +1,7 @@
 import { createSelector, selectState } from '#core/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import {
+  selectDriverHasCanadaEld,
   selectDriverUseEcuSpeedForAutoDuty,
   selectDriverUseEldStateMachineW6,
 } from '#driver/features/driver_features_selectors.ts';
@@ -12,6 +13,8 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import {
   selectDriverCurrentVehicle,
@@ -19,6 +22,7 @@ import {
   selectDriverCurrentVehicleIsVirtualDevice,
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { VehicleMotionOptions } from '#eld_recording/auto_duty_types.ts';
+import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHosOfflineAutoDuty = createSelector(
   'selectDriverHosOfflineAutoDuty',
@@ -58,6 +62,24 @@ export const selectDriverOfflineAutoDutyAssignment = createSelector(
     if (!isOn || isExempt || isVirtual || isUnregulated) return undefined;
     if (!assignment?.orgId || !assignment.driverId || !assignment.vehicleId) return undefined;
     return assignment.vehicleId === deviceId ? assignment : undefined;
+  },
+);
+
+/**
+ * Whether the vehicle's next place can change the duty status. A halt of less than five minutes is no stop: a status that the
+ * driver chose in it, or a change of seats, is followed by no new start. The Canadian limits count distance and speed.
+ */
+export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
+  'selectDriverOfflineAutoDutyHangsOnPlaces',
+  selectDriverOfflineAutoDutyAssignment,
+  selectDriverVgDirectConnectionMotionStatusChanges,
+  selectDriverHosEld,
+  selectDriverHasCanadaEld,
+  (assignment, changes, { stateByDriverId }, hasCanadaEld) => {
+    if (!assignment || !changes.at(-1)?.InMotion) return false;
+    const log = stateByDriverId[assignment.driverId]?.hosLogs.findLast(isLogInForce);
+    const dutyStatus = log?.dutyStatus ?? OFF_DUTY_ID;
+    return hasCanadaEld ? dutyStatus !== DRIVING_ID : !DRIVING_STATES.includes(dutyStatus);
   },
 );
 
