@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { phoneHostPaths } from '#device/network/phone_host_protocol.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { worldTest } from '../world.ts';
@@ -68,8 +69,14 @@ worldTest('a co-driver joins, the viewed driver changes, and both sign out', asy
   await driver.control('driver-team-driving-signin-page-username-input').fill('eli');
   await driver.control('driver-team-driving-signin-page-password-input').fill('roadside');
   await driver.control('driver-team-driving-signin-page-signing-button').tap();
+  const hasOwnSession = phone.page.waitForResponse(
+    (answer) =>
+      answer.url().endsWith(phoneHostPaths.cookies) && Boolean(answer.request().postData()?.includes('"do":"write"')),
+  );
   await driver.control(`driver-team-view-account-${eli}`).tap();
   await driver.control(`driver-team-view-account-${tom}`).waitFor();
+  // The cloud has answered the change. An app that is closed in the instant of the tap forgets it.
+  await hasOwnSession;
 
   await driver.reopen();
   await driver.home.getByText('Eli Whitfield').waitFor();
