@@ -64,6 +64,7 @@ worldTest('a saved install survives a reload, and only its owner sees it', async
   await installer.activate(serial);
   await installer.goBack();
   await installer.tap('save-install-yes');
+  await installer.rowReads('in-progress-install-row-0', serial);
   await installer.fleet.reopen();
   await installer.rowReads('in-progress-install-row-0', serial);
 
