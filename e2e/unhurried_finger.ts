@@ -1,12 +1,11 @@
 /**
- * A story's finger is faster than any person's. The apps take a second press of one control within 300 ms for a double tap,
- * on a top bar within 500 ms, and let no touch through to a page that still slides. So `tap()` and `click()` of a locator
- * wait for both, as a person does without noticing. A story about a hasty finger uses `dblclick()`, `page.touchscreen` or
- * `force`.
+ * A story's finger is faster than any person's. The apps take a second press of one control within 300 to 500 ms for a
+ * double tap, and let no touch through to a page that still slides. So `tap()` and `click()` of a locator wait for both, as
+ * a person does without noticing. A story about a hasty finger uses `dblclick()`, `page.touchscreen` or `force`.
  */
 import type { Locator } from 'playwright-core';
 
-const doubleTapMs = { topBar: 520, elsewhere: 320 } as const;
+const DOUBLE_TAP_MS = 520;
 
 /** What the page remembers of the presses: the elements, while another press would count as a double tap. */
 interface WatchedWindow {
@@ -38,7 +37,7 @@ const MOST_LOOKS = 250;
 async function waitUntilPressable(locator: Locator, timeout: number | undefined): Promise<void> {
   for (let look = 0; look < MOST_LOOKS; look += 1) {
     // An element that isn't there yet is waited for; a page that is replaced just now is looked at again.
-    const isPressable = await locator.evaluateAll(isFirstPressable, doubleTapMs).catch(() => false);
+    const isPressable = await locator.evaluateAll(isFirstPressable, DOUBLE_TAP_MS).catch(() => false);
     if (isPressable) return;
     if (isPressable === undefined) await locator.waitFor({ state: 'attached', ...(timeout && { timeout }) });
     else await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
@@ -46,18 +45,16 @@ async function waitUntilPressable(locator: Locator, timeout: number | undefined)
 }
 
 /** Runs in the page; nothing while there is no such element. */
-function isFirstPressable([element]: Element[], guardMs: typeof doubleTapMs): boolean | undefined {
+function isFirstPressable([element]: Element[], doubleTapMs: number): boolean | undefined {
   if (!element) return undefined;
   const watched = window as WatchedWindow;
   if (!watched.justPressed) {
     const pressed: Element[] = [];
     watched.justPressed = pressed;
     const remember = ({ target }: Event) => {
-      const control = (target as Element).closest('[tabindex]') ?? (target as Element);
-      const ms = control.closest('[data-testid="global-navbar"]') ? guardMs.topBar : guardMs.elsewhere;
-      pressed.push(control);
+      pressed.push((target as Element).closest('[tabindex]') ?? (target as Element));
       // Counted from when the app has handled it.
-      setTimeout(() => setTimeout(() => pressed.splice(pressed.indexOf(control), 1), ms));
+      setTimeout(() => setTimeout(() => pressed.shift(), doubleTapMs));
     };
     window.addEventListener('click', remember, { capture: true });
   }
