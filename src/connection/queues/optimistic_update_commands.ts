@@ -1,8 +1,8 @@
 import type { RootState } from '#app/root_state.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
-  selectGlobalPendingActionsQueuesMap,
-  selectGlobalRecentlySucceededActionsMap,
+  selectGlobalPendingActionsQueues,
+  unconfirmedActionsOf,
 } from '#connection/queues/pending_actions_selectors.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Dispatch, Dispatchable, GetState } from '#core/actions.ts';
@@ -10,7 +10,6 @@ import type { Command, Reducer, ReducerResult, WithEffects } from '#core/command
 import { getReducedState, makeCommand, withSilentSideEffect } from '#core/commands.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { globalError } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
 
 interface OptimisticUpdate<K extends keyof RootState> {
   readonly queueId: QueueId;
@@ -38,11 +37,10 @@ export function withOptimisticUpdate<S, K extends keyof RootState>(
   const replay = async (getState: GetState, dispatch: Dispatch) => {
     const root = getState();
     const { queueId, downloadedState, reducer, replacerAction, stateKey, isReplayed = () => true } = update;
-    const succeeded = selectGlobalRecentlySucceededActionsMap(root)[queueId] ?? EMPTY_ARRAY;
-    const pending = selectGlobalPendingActionsQueuesMap(root)[queueId] ?? EMPTY_ARRAY;
+    const unconfirmed = unconfirmedActionsOf(selectGlobalPendingActionsQueues(root), queueId);
     // The replay doesn't wait for it.
     beforeReplay?.(getState, dispatch).catch((error: unknown) => dispatch(globalError(error)));
-    const changes = [...succeeded, ...pending].filter((change) => isReplayed(change, root));
+    const changes = unconfirmed.filter((change) => isReplayed(change, root));
     // What the reducer asks for beside its state has been done when the driver made the change.
     const replayed = changes.reduce(
       (current, { triggeringSourceAction }) => getReducedState(reducer(current, triggeringSourceAction)),

@@ -1,3 +1,6 @@
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
 import { mapValues } from '#core/actions.ts';
 import { deepEquals } from '#core/deep_equality.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
@@ -13,6 +16,15 @@ export const selectGlobalPendingActionsQueues = createSelector(
   selectGlobalPendingActionsState,
   ({ queues }) => queues,
 );
+
+/** What a download may still lack, in the order in which it was made: sent in the last seconds, or waiting. */
+export function unconfirmedActionsOf(
+  queues: PendingActionsState['queues'],
+  queueId: string,
+): readonly AnyPendingAction[] {
+  const { recentlySucceededActions, queue } = queues[queueId] ?? emptyPendingActionQueue;
+  return [...recentlySucceededActions, ...queue];
+}
 
 // An uploader changes with each attempt; the lists below stay the same objects meanwhile.
 

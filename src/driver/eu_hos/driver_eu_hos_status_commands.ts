@@ -1,12 +1,11 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import {
-  selectGlobalPendingActionsQueuesMap,
-  selectGlobalRecentlySucceededActionsMap,
+  selectGlobalPendingActionsQueues,
+  unconfirmedActionsOf,
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { makeCommand } from '#core/commands.ts';
 import { deepEquals } from '#core/deep_equality.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverEuHosReplaceState, driverEuHosSetStatus } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
@@ -23,11 +22,10 @@ export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
     if (!driverId) return;
     const driver = selectGlobalSubscriptionState(state).BrixDriverEuHosCurrentStatus?.value?.driver;
     const downloaded = driver?.id === driverId ? driver.euHosCurrentStatus : undefined;
-    const ownChanges = [selectGlobalRecentlySucceededActionsMap, selectGlobalPendingActionsQueuesMap]
-      .flatMap((selectQueues) => selectQueues(state)[QueueId.driverEuHosStatus] ?? EMPTY_ARRAY)
-      .flatMap(({ triggeringSourceAction: action }) =>
+    const ownChanges = unconfirmedActionsOf(selectGlobalPendingActionsQueues(state), QueueId.driverEuHosStatus).flatMap(
+      ({ triggeringSourceAction: action }) =>
         driverEuHosSetStatus.guard(action) && action.payload.driverId === driverId ? [action.payload.newStatus] : [],
-      );
+    );
     const own = ownChanges.at(-1);
     // What the tachograph has recorded since counts: no further download need come to bring it again.
     const latest = own && own.setAtMs >= (downloaded?.setAtMs ?? 0) ? own : downloaded;

@@ -1,5 +1,7 @@
-import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
-import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
+import {
+  selectGlobalPendingActionsQueues,
+  unconfirmedActionsOf,
+} from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { createSelector } from '#core/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
@@ -8,10 +10,7 @@ import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
 export const selectDriverHosUnconfirmedChanges = createSelector(
   'selectDriverHosUnconfirmedChanges',
   selectGlobalPendingActionsQueues,
-  (queues) => {
-    const { recentlySucceededActions, queue } = queues[QueueId.driverHosEld] ?? emptyPendingActionQueue;
-    return [...recentlySucceededActions, ...queue];
-  },
+  (queues) => unconfirmedActionsOf(queues, QueueId.driverHosEld),
   // The queue's uploader changes with each attempt.
   { outputsAreEqual: areArrayContentsShallowEqual },
 );

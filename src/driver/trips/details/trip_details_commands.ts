@@ -1,13 +1,12 @@
 import type { RootState } from '#app/root_state.ts';
 import {
-  selectGlobalPendingActionsQueuesMap,
-  selectGlobalRecentlySucceededActionsMap,
+  selectGlobalPendingActionsQueues,
+  unconfirmedActionsOf,
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { makeCommand } from '#core/commands.ts';
 import { globalError } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { timeout } from '#core/waits.ts';
 import type { ResultOf } from '#documents/operations.ts';
@@ -50,8 +49,7 @@ function withSavedForm(result: ResultOf<'BrixDriverTripDetails'>, state: RootSta
   const entry = result.driver?.tripPurposeAssignments?.[0];
   if (!result.driver || !entry) return result;
   const { end, device } = entry.trip;
-  const saved = [selectGlobalRecentlySucceededActionsMap(state), selectGlobalPendingActionsQueuesMap(state)]
-    .flatMap((queues) => queues[QueueId.driverTripsList] ?? EMPTY_ARRAY)
+  const saved = unconfirmedActionsOf(selectGlobalPendingActionsQueues(state), QueueId.driverTripsList)
     .map(({ triggeringSourceAction }) => triggeringSourceAction)
     .filter(driverTripPurposeAssignmentUpdate.guard)
     .findLast(({ payload }) => payload.endMs === end.time && payload.deviceId === (device?.id ?? 0));
