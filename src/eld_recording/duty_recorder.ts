@@ -40,6 +40,8 @@ export interface DutyRecorder {
   enter(entry: Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode'>): void;
   /** The entry that the input asks for, if any; it is in force from then on. */
   hear(input: VehicleInput): NewEntry | undefined;
+  /** Whether an entry of an earlier recording may be right although the inputs of its instant, if any, don't make it. */
+  mayStand(recorded: EldStateMachineHosLog, inputs: readonly VehicleInput[]): boolean;
 }
 
 /** The way from one place to the next. */
@@ -52,13 +54,18 @@ interface Leg {
 export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   const { CanadaEldMandateEnabled, PcDailyDistanceLimitEnabled, PersistIntermediateLogsEnabled, YmSpeedLimitEnabled } =
     request.eldStateMachineOptions;
-  let status: DutyStatusId = request.prevHosLog?.StatusCode ?? OFF_DUTY_ID;
-  let lastEntryMs = request.prevHosLog?.LogMs ?? -Infinity;
+  const hasPersonalLimit = CanadaEldMandateEnabled && PcDailyDistanceLimitEnabled;
+  let status: DutyStatusId = OFF_DUTY_ID;
+  let lastEntryMs = -Infinity;
   let isMoving = request.prevVehicleMotionStatusInput?.moving ?? false;
   let lastPlace = request.prevVehicleLocationEventInput;
   let personalConveyance = { meters: 0, untilMs: -Infinity };
+  /** It began before the first place: only who recorded it then knows how far it went. */
+  let isPersonalWayCut = false;
+  if (request.prevHosLog) enter(request.prevHosLog);
 
   function enter({ LogMs, StatusCode }: Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode'>): void {
+    isPersonalWayCut ||= StatusCode === PERSONAL_CONVEYANCE_ID && !lastPlace;
     status = StatusCode;
     lastEntryMs = LogMs;
   }
@@ -96,13 +103,25 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     }
     // A parked vehicle's fixes wander, and over a night that would add up.
     const isUnderWay = leg.metersPerHour >= MOVING_FROM_MPH * METERS_PER_MILE;
-    if (status !== PERSONAL_CONVEYANCE_ID || !PcDailyDistanceLimitEnabled || !isUnderWay) return false;
+    if (status !== PERSONAL_CONVEYANCE_ID || !hasPersonalLimit || !isUnderWay) return false;
     const isSameDay = leg.fromMs - personalConveyance.untilMs < PERSONAL_CONVEYANCE_RESET_MS;
     personalConveyance = { meters: (isSameDay ? personalConveyance.meters : 0) + leg.meters, untilMs: nowMs };
     return personalConveyance.meters > PERSONAL_CONVEYANCE_MAX_METERS;
   }
 
-  return { enter, hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)) };
+  function mayStand({ LogMs, LogType, StatusCode }: EldStateMachineHosLog, inputs: readonly VehicleInput[]): boolean {
+    const isIntermediate = LogType === LogTypes.IMPLICIT_INTERMEDIATE;
+    if (inputs.length === 0) {
+      if (isIntermediate) return StatusCode === status && LogMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
+      return StatusCode === DRIVING_ID ? !DRIVING_STATES.includes(status) : status === DRIVING_ID;
+    }
+    // Under way, only its limit ends personal conveyance. Who recorded a start in it didn't know of the driver's choice.
+    const isUnderWay = inputs.every(({ kind }) => kind === 'location');
+    const isEndOfPersonal = status === PERSONAL_CONVEYANCE_ID && StatusCode === DRIVING_ID && !isIntermediate;
+    return hasPersonalLimit && isPersonalWayCut && isUnderWay && isEndOfPersonal;
+  }
+
+  return { enter, hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)), mayStand };
 }
 
 /** Nothing where no time passed, or a place is none. */

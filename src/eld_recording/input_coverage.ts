@@ -21,7 +21,8 @@ interface Stretch {
 export function makeCoverage(inputs: readonly VehicleInput[]): (entry: EldStateMachineHosLog) => boolean {
   const stretches = findStretches(inputs);
   return ({ LogMs, StatusCode, LogType }) => {
-    const stretch = stretches[countLeading(stretches, ({ fromMs }) => fromMs <= LogMs) - 1];
+    // The first inputs behind a hole show neither a change nor a way.
+    const stretch = stretches[countLeading(stretches, ({ fromMs }) => fromMs < LogMs) - 1];
     if (!stretch) return false;
     const { fromMs, untilMs, firstMotionMs = Infinity, lastMotionMs = -Infinity } = stretch;
     // Behind a hole it takes a change, or as long as a stop takes, to know whether the vehicle counts as moving.

@@ -155,12 +155,15 @@ test.each([
     '35:90 40:0 50',
     'ON 0, D* 10, ON* 20, D* 30, ON* 40',
   ],
+  ['and driving that was recorded at its first instant', 'YM 0, D* 12', '12:90 20', 'YM 0, D* 12'],
   [
     'so is a stop that the inputs end too soon to show',
     'D* 10, ON* 20, D* 60',
     '10:90 20:0 23',
     'D* 10, ON* 20, D* 60',
   ],
+  ['so is the end of personal conveyance that began before the link', 'PC 0, D* 56', '52:100 70', 'PC 0, D* 56'],
+  ['but not a start in it, which was recorded without knowing of it', 'PC 0, D* 56', '52:0 56:100 70', 'PC 0, PC+ 60'],
 ])('%s', (_, log, trip, recorded) => expect(record(log, trip)).toBe(recorded));
 
 test.each([
@@ -173,12 +176,15 @@ test.each([
   expect(record(log, trip, { [option]: false })).toBe(log);
 });
 
-test('what was recorded while the link was lost stays, also a start that the phone took for no start', () => {
+test.each([
+  ['also a start that the phone took for no start', 'ON 0, D* 10, ON* 20, D* 40', 15, 37, 'ON 0, D* 10, ON* 20, D* 40'],
+  ['also in a hole that hides no stop', 'ON 0, D* 10, ON* 20, D* 40', 39, 41, 'ON 0, D* 10, ON* 20, D* 40'],
+  ['but not against what he had chosen', 'ON 0, PC 5, D* 10, ON* 20, D* 40', 9, 11, 'ON 0, PC 5'],
+])('what was recorded while the link was lost stays, %s', (_, log, lostMinute, linkedMinute, replayed) => {
   const samples = samplesFrom('0:0 10:90 20:0 40:90 50').filter(
-    ({ happenedAtMs }) => happenedAtMs < 15 * MINUTE || happenedAtMs > 37 * MINUTE,
+    ({ happenedAtMs }) => happenedAtMs < lostMinute * MINUTE || happenedAtMs > linkedMinute * MINUTE,
   );
-  const log = 'ON 0, D* 10, ON* 20, D* 40';
-  expect(formatLog(replay(logFrom(log), inputsOf(samples)))).toBe(log);
+  expect(formatLog(replay(logFrom(log), inputsOf(samples)))).toBe(replayed);
 });
 
 test('a new entry names its owner and its place, and one that comes out the same keeps its remark', () => {

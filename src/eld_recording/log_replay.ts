@@ -46,6 +46,7 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
     for (const input of inputs) made = recorder.hear(input) ?? made;
     if (instead.length > 0) instead.forEach(write);
     else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
+    else former.filter((entry) => recorder.mayStand(entry, inputs)).forEach(write);
   }
   return log;
 }

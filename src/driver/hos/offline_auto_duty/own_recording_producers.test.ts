@@ -38,6 +38,12 @@ test.each([
     '#D* 0, OFF 6, D* 8, D+ 68, ON* 70',
     '#D* 0, OFF 6, D* 8, D+ 68, #ON* 70',
   ],
+  [
+    'a stop that the backend takes back until it knows of the driving before it',
+    '#PC 0, D 3',
+    'PC 0, D 3, #ON* 9',
+    '#PC 0, D 3, #ON* 9',
+  ],
   ['nobody drives in the name of one who has left the vehicle', 'ON! 0, #D* 5, #ON* 9', 'ON! 0', 'ON! 0'],
   ['before his first waiting entry the backend decides', '#D* 3, #ON* 4, PC 5', 'D* 2, PC 5', '#D* 3, #ON* 4, PC 5'],
 ])('%s', (_, downloaded, shown, merged) =>

@@ -1,8 +1,8 @@
 /**
  * While the driver's last entries wait in the queue, the backend records without knowing them: it ends personal conveyance
  * with a stop, lets driving go on where he has ended it, and goes on when he has left the vehicle. The phone knew them, but
- * after a restart it lacks the trip, and can't replay it. So it keeps what it recorded itself, and of the backend's only what
- * can follow upon his entries.
+ * after a restart it lacks the trip, and can't replay it. So it keeps what it showed, and of the backend's only what can
+ * follow upon his entries.
  */
 
 import { mapValues } from '#core/actions.ts';
@@ -28,22 +28,23 @@ export function mergeOwnRecording(downloaded: readonly HosLog[], shown: readonly
   const firstUnsent = downloaded.find((log) => log.id == null && isExplicit(log.logType ?? 0));
   if (!firstUnsent) return downloaded;
   const isInDoubt = (log: HosLog) => log.logAtMs > firstUnsent.logAtMs && isRecordedLogType(log.logType ?? 0);
-  const own = shown.filter((log) => log.id == null && isInDoubt(log));
+  // Also the backend's: with each entry that arrives it takes back what only the next ones will make right again.
+  const former = new Set(shown.filter(isInDoubt));
+  const isOfDownload = (log: HosLog | undefined) => log?.id != null && !former.has(log);
   let last: HosLog | undefined;
-  return [...downloaded, ...own]
+  return [...downloaded, ...former]
     .sort((a, b) => a.logAtMs - b.logAtMs)
     .filter((log) => {
       if (isUnacceptedChange(log)) return true;
-      if (isInDoubt(log) && !canFollow(log, last)) return false;
+      const isDecided = isOfDownload(log) && isOfDownload(last);
+      if (isInDoubt(log) && !isDecided && last && !canFollow(log, last)) return false;
       last = log;
       return true;
     });
 }
 
 /** By the rules of the automatic duty status. The phone has checked the Canadian limits, which end even these kinds of driving. */
-function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog | undefined): boolean {
-  const areBothOfBackend = id != null && last?.id != null;
-  if (!last || areBothOfBackend) return true;
+function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog): boolean {
   // Since then somebody else has driven the vehicle.
   if (id != null && isExplicitLeaveLog(last)) return false;
   const former = last.dutyStatus ?? OFF_DUTY_ID;
