@@ -5,12 +5,14 @@ import type { TimeRange } from '#core/time_ranges.ts';
 import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { changeHours } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { isOpenAt, logInForceAt } from './log_lookups.ts';
+import { makeCarrierEdits } from './proposed_edits.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
 
 export interface LogChange {
@@ -23,7 +25,7 @@ export interface LogChange {
 }
 
 export function changeLogs(driverId: number, logs: readonly HosLog[], change: LogChange): void {
-  changeHours(driverId, ({ hosLogs: before, hosCharts, sessions }) => {
+  changeHours(driverId, ({ hosLogs: before, hosCharts, sessions, pendingCarrierEdits, queuedCarrierEdits }) => {
     const storedAt = new Map(before.map((log) => [log.logAtMs, log]));
     let lastId = before.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
     const hosLogs = logs.map((log): HosLog => {
@@ -46,9 +48,16 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
       };
     });
     const changed = changedRanges(before, hosLogs, change.atMs);
-    const isTouched = (chart: HosChart) => changed.some((range) => timeRangesOverlap(range, chart));
+    const isTouched = (range: TimeRange) => changed.some((stretch) => timeRangesOverlap(stretch, range));
+    // What held before an edit goes on where it ends. Over a log that has changed since, that would undo the change.
+    const proposeAnew = (edit: PendingCarrierEdit) =>
+      edit.teamDriverSwapUuid || !isTouched(edit)
+        ? edit
+        : makeCarrierEdits(hosLogs, edit, edit.pendingStatusCode, edit.notes);
     return {
       hosLogs,
+      pendingCarrierEdits: pendingCarrierEdits.flatMap(proposeAnew),
+      queuedCarrierEdits: queuedCarrierEdits.flatMap(proposeAnew),
       hosCharts: change.keepsCertification
         ? hosCharts
         : hosCharts.map((chart) => (isTouched(chart) ? uncertified(chart) : chart)),

@@ -48,6 +48,7 @@ import { sampleDate, sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
+import { ArrivalShield } from '#navigation/touch_shield.tsx';
 
 interface Props
   extends Pick<DriverHosCarrierEditsProps, 'chart' | 'chartHours' | 'logMaxEndMs'>,
@@ -117,6 +118,7 @@ export function DriverHosCarrierEditsPage(props: Props) {
           />
         </>
       )}
+      <ArrivalShield key={props.selectedDate?.hashCode()} />
     </GlobalPageComponent>
   );
 }

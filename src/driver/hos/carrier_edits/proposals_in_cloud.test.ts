@@ -14,6 +14,10 @@ import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosDailyLogPageShouldShowPendingChangesView } from '#driver/hos/daily_log/daily_log_rows_selectors.ts';
 import {
+  driverHosEditBeginNew,
+  driverHosValidateThenSubmitLogEdit,
+} from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
+import {
   selectDriverHosEldIsInOldQueryWindow,
   selectDriverHosLogsStateByDriverId,
 } from '#driver/hos/state/driver_hos_eld_selectors.ts';
@@ -88,6 +92,32 @@ test("a swap changes both drivers' logs once the co-driver has approved it", asy
   await app.pass(QUIET_MS);
   expect(statuses()).toEqual([SLEEPER_ID, DRIVING_ID]);
   expect(app.select(selectDriverHosTeamDriverSwaps)).toEqual([]);
+});
+
+test('an edit that he accepts takes nothing from what he has entered since it was proposed', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  const day = await openDay(app, 1);
+  const hour = (hours: number) => day.startMs + hours * MILLISECONDS_IN_HOUR;
+  proposeCarrierEdit(demoDrivers.maria, { startMs: hour(15), endMs: hour(17) }, ON_DUTY_ID, 'Truck wash');
+  await app.pass(QUIET_MS);
+
+  app.dispatch(driverHosEditBeginNew());
+  await app.pass(0);
+  fillForms(app, {
+    'driverHosGraphEdit.startTimeMs': hour(16),
+    'driverHosGraphEdit.endTimeMs': hour(20),
+    'driverHosGraphEdit.dutyStatusId': SLEEPER_ID,
+    'driverHosGraphEdit.remark': 'In the bunk',
+  });
+  app.dispatch(driverHosValidateThenSubmitLogEdit());
+  await app.pass(QUIET_MS);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await app.pass(QUIET_MS);
+  const described = describeDay(hoursOf(demoDrivers.maria), day);
+  expect(described.logs).toMatch(/ ON 15:00, SB 17:00, OFF 20:00$/);
+  expect(describeDay(app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria], day)).toEqual(described);
 });
 
 test('an edit of months ago is loaded with its certification and answered, and the review comes home', async () => {
