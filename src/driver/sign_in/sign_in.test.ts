@@ -41,6 +41,7 @@ import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage, singleSignOnFirm } from '../../../local/cloud/demo/organizations.ts';
 import { driverLevers } from '../../../local/levers/driver_levers.ts';
+import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import type { DriverApp } from '../../../test/driver_app.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
 
@@ -254,6 +255,17 @@ test('without a network a restarted app is signed in on what it has stored', asy
   expect(app.select(selectDriverAuthState)).toBe('signedIn');
   expect(app.select(selectDriverDriverName)).toBe('Tom Becker');
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
+});
+
+test('who has lost his truck while the app was closed is told so before he chooses another', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.pass(5000);
+  await app.kill();
+  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.tom });
+  await app.start();
+  await app.pass(1000);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.mutexAlert);
 });
 
 test.each([

@@ -48,6 +48,7 @@ import {
   navigateToHome,
   navigateToVehiclePicker,
 } from '#navigation/navigate_to_driver_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#platform/push_notifications/push_notifications_actions.ts';
 import { getDomain } from '#platform/web_sign_in/regional_domain.ts';
 
@@ -74,6 +75,8 @@ export const driverNavigateToCorrectPageAfterSigninCommand = makeCommand(
     const wizardStep = findSigninWizardStep(state);
     if (wizardStep) return dispatch(wizardStep);
     if (selectDriverHasVehicle(state)) return dispatch(navigateToHome());
+    // He has lost it while the app was closed, and is told so before he chooses another.
+    if (selectGlobalCurrentPath(state) === KorvaneDriverPaths.mutexAlert) return;
     if (!selectDriverHasAssignmentsPage(state)) return dispatch(navigateToVehiclePicker());
 
     const assignment = selectDriverCarrierAssignment(state);

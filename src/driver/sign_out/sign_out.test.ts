@@ -189,6 +189,8 @@ describe('without a network', () => {
       { vehicleId: demoVehicles.truck18, isPassenger: false },
       { vehicleId: demoVehicles.truck18, isPassenger: true },
     ]);
+    // He had said that he would go off duty, and the vehicle's sign-out has told the cloud so.
+    expect(statusInCloud(tom)).toBe(OnDuty.Id);
   });
 
   test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {

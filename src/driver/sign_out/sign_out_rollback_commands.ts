@@ -3,21 +3,32 @@
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
-import { notEmpty } from '#core/lists.ts';
+import { notEmpty, truthyGuard } from '#core/lists.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import { now } from '#core/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { showAlertForUnexpectedSignoutError } from '#driver/auth/auth_alert_commands.ts';
+import { selectDriverDutyStatusesAfterSignout } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
 import {
   selectDriverAllDriverIds,
   selectDriverLanguage,
 } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#driver/features/driver_features_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { initialDriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
+import {
+  makeSetDutyStatusVariables,
+  selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
+} from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { selectDriverHosVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { getDriverVehicleAssignmentsByDriverId } from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
 import { driverAuthSetStateToResetToOnSignoutNetworkFailure } from '#driver/sign_out/sign_out_actions.ts';
 import type { SignoutRollback } from '#driver/sign_out/sign_out_types.ts';
 import { driverSyncTrailerSelectionsForRollback } from '#driver/trailers/driver_trailers_actions.ts';
@@ -25,6 +36,7 @@ import { selectDriverSignedInTrailers } from '#driver/trailers/driver_trailers_s
 import { selectTrailerSyncVariablesFor } from '#driver/trailers/trailer_sync_selectors.ts';
 import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
+import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
 
@@ -45,6 +57,7 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     dispatch(
       driverAuthSetStateToResetToOnSignoutNetworkFailure({
         ...makeVehicleRollbacks(state),
+        dutyStatusRollbacks: makeDutyStatusRollbacks(state),
         trailerRollback: makeTrailerRollback(state),
         pushTokenRollback: selectGlobalHasPushRegistrations(state),
       }),
@@ -75,6 +88,23 @@ function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleR
   };
 }
 
+/** With the vehicle's sign-out the backend changes the status of everybody who hasn't chosen to stay in his. */
+function makeDutyStatusRollbacks(state: RootState): SignoutRollback['dutyStatusRollbacks'] {
+  if (!selectDriverHasBackendSignoutFromVehicleOffDuty(state)) return undefined;
+  const chosen = selectDriverDutyStatusesAfterSignout(state);
+  const logs = selectDriverAllDriverIds(state).map((driverId) => {
+    const asHeSeesIt = {
+      ...state,
+      driverAuth: { ...state.driverAuth, viewingDriverId: driverId },
+      driverHosDutyStatusChangeComponent: initialDriverHosDutyStatusChangeComponentState,
+    };
+    const log = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(asHeSeesIt);
+    const isKept = log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
+    return log && !isKept && { ...log, annotation: selectDriverHosCurrentHosLog(asHeSeesIt)?.annotation };
+  });
+  return notEmpty(logs.filter(truthyGuard));
+}
+
 function makeTrailerRollback(state: RootState): SignoutRollback['trailerRollback'] {
   const trailers = selectDriverSignedInTrailers(state);
   const variables = selectTrailerSyncVariablesFor(state, trailers, EMPTY_ARRAY);
@@ -87,7 +117,30 @@ export function driverRollBackSignoutCommand(reason: DriverAuthCancelReason, can
   return makeCommand('driverRollBackSignoutCommand', async (getState, dispatch) => {
     // Of a missing network he has been told already, and has chosen to try later.
     if (reason !== DriverAuthCancelReason.network) showAlertForUnexpectedSignoutError(selectDriverLanguage(getState()));
+    for (const action of restoreDutyStatuses(getState(), cancelled)) dispatch(action);
     for (const action of createActionsToRollback(cancelled)) dispatch(action);
+  });
+}
+
+/** From the instant at which they left the vehicle, so that nothing of the other status is left in their logs. */
+function restoreDutyStatuses(state: RootState, cancelled: DriverAuthState): readonly Dispatchable[] {
+  const { dutyStatusesAfterSignout: chosen, stateToResetToOnSignoutNetworkFailure: rollback } = cancelled;
+  const { vehicleRollback, dutyStatusRollbacks = EMPTY_ARRAY } = rollback ?? {};
+  const assignments = selectDriverHosVehicleAssignments(state);
+  const leftAtMs =
+    vehicleRollback && getDriverVehicleAssignmentsByDriverId(assignments, vehicleRollback.driverId)?.at(-1)?.endMs;
+  if (!leftAtMs) return EMPTY_ARRAY;
+  return dutyStatusRollbacks.map((held) => {
+    const log = { ...held, logAtMs: leftAtMs };
+    const variables = makeSetDutyStatusVariables(
+      log,
+      toDutyStatusId(chosen[log.driverId]?.Id),
+      selectDriverCurrentAppId(state),
+    );
+    return enqueueHosMutation(driverSetCurrentDutyStatus(log), {
+      mutation: 'BrixDriverHosSetCurrentDutyStatus',
+      variables,
+    });
   });
 }
 

@@ -1,4 +1,5 @@
 import type { VariablesOf } from '#documents/operations.ts';
+import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 
 /** What it takes to put the driver back, should his sign-out fail after it has begun to take things away. */
 export interface SignoutRollback {
@@ -14,6 +15,8 @@ export interface SignoutRollback {
       }
     | undefined;
   readonly passengerRollbacks?: readonly VariablesOf<'BrixDriverSignInPassengerToVehicle'>[] | undefined;
+  /** Puts everybody back into the duty status from which the sign-out from the vehicle takes him. */
+  readonly dutyStatusRollbacks?: readonly OwnedHosLog[] | undefined;
   readonly trailerRollback?:
     | {
         readonly visuallySelectedTrailerIds: readonly number[];

@@ -21,6 +21,7 @@ import {
 import { initialDriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
 import { DriverTrailerCreationPageComponent } from '#driver/trailers/picker/driver_trailer_creation_page_component.tsx';
 import { selectDriverNewlyCreatedTrailer } from '#driver/trailers/trailer_list_selectors.ts';
+import { DriverMutexSignedOutAlertPageComponent } from '#driver/vehicles/conflicts/driver_mutex_signed_out_alert_page_component.tsx';
 import { DriverMutexWarningConfirmPageComponent } from '#driver/vehicles/conflicts/driver_mutex_warning_confirm_page_component.tsx';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { DriverVehicleConfirmPageComponent } from '#driver/vehicles/picker/driver_vehicle_confirm_page_component.tsx';
@@ -132,6 +133,12 @@ test('the conflict page names all trailers, also while it slides away', async ()
   press('driver-mutex-step-back');
   expect(app.select(selectDriverMadeNewTrailerSelections)).toBe(false);
   expect(isShown('Another driver is currently using trailer T1, T2 and T3')).toBe(true);
+});
+
+test('who is told that he has lost his truck, and is back in it, is told so no longer', async () => {
+  const app = await signedIn('tom');
+  await show(app, KorvaneDriverPaths.mutexAlert, <DriverMutexSignedOutAlertPageComponent />)();
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
 });
 
 test.each([

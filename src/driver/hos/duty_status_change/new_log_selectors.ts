@@ -1,6 +1,7 @@
 /** What is recorded and sent when the driver saves. Both change every second: they are for commands, not for screens. */
 import { createSelector } from '#core/selectors.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
+import type { VariablesOf } from '#documents/operations.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -9,7 +10,7 @@ import {
   selectDriverHosDutyStatusChangeComponentSavedRemark,
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
 } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
-import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
 import {
@@ -18,6 +19,7 @@ import {
   selectDriverCurrentVehicleEldLocationMetadata,
 } from '#driver/vehicle_locations/vehicle_locations_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 export const selectDriverHosDutyStatusChangeComponentNewlyCreatedLog = createSelector(
@@ -48,7 +50,7 @@ export const selectDriverHosDutyStatusChangeComponentNewlyCreatedLog = createSel
       locLat,
       locLng,
       eldLocationMetadata: place ?? undefined,
-    } satisfies HosLog;
+    } satisfies OwnedHosLog;
   },
 );
 
@@ -57,19 +59,26 @@ export const selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariab
   selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
   selectDriverHosCurrentDutyStatusId,
   selectDriverCurrentAppId,
-  (log, current, appId) =>
-    log && {
-      input: {
-        annotation: log.annotation,
-        createdAtMs: log.logAtMs,
-        driverID: log.driverId,
-        dutyStatus: dutyStatusIdToBackendProtoId(log.dutyStatus),
-        groupID: log.groupId,
-        manualLocation: log.manualLocation,
-        mobileAppID: appId ?? 0,
-        oldDutyStatus: dutyStatusIdToBackendProtoId(current),
-        orgID: log.orgId,
-        vehicleID: log.vehicleId,
-      },
-    },
+  (log, current, appId) => log && makeSetDutyStatusVariables(log, current, appId),
 );
+
+export function makeSetDutyStatusVariables(
+  log: OwnedHosLog,
+  oldDutyStatus: DutyStatusId | undefined,
+  appId: number | null,
+): VariablesOf<'BrixDriverHosSetCurrentDutyStatus'> {
+  return {
+    input: {
+      annotation: log.annotation,
+      createdAtMs: log.logAtMs,
+      driverID: log.driverId,
+      dutyStatus: dutyStatusIdToBackendProtoId(log.dutyStatus),
+      groupID: log.groupId,
+      manualLocation: log.manualLocation,
+      mobileAppID: appId ?? 0,
+      oldDutyStatus: dutyStatusIdToBackendProtoId(oldDutyStatus),
+      orgID: log.orgId,
+      vehicleID: log.vehicleId,
+    },
+  };
+}

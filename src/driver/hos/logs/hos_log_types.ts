@@ -55,6 +55,13 @@ export interface HosLog extends HosLogContext {
   readonly notesUpdatedAtMs?: number | undefined;
 }
 
+/** One that says whose it is, as the backend wants to know of a new one. */
+export interface OwnedHosLog extends HosLog {
+  readonly orgId: number;
+  readonly groupId: number;
+  readonly driverId: number;
+}
+
 export interface HosLogEntryLocation {
   readonly address: { readonly name: string | null };
   readonly coords: { readonly lat: number | null; readonly lng: number | null };

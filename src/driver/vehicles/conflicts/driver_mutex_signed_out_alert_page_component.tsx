@@ -4,25 +4,32 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
+import { DriverClosePageComponent } from '#driver/vehicles/close_page_component.tsx';
 import { MutexWarningIcon, mutexWarningColors } from '#driver/vehicles/conflicts/mutex_warning_icon.tsx';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
+import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { makeVehiclePickerPath, VehiclePickerTab } from '#driver/vehicles/picker/vehicle_picker_constants.ts';
 import { driverClearPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
 import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { mangoTeaVehicle } from '#mocks/mock_vehicles.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps {
   readonly vehicle: DriverVehicle | undefined;
+  readonly hasVehicleAgain: boolean;
   readonly clearPendingVehicle: () => void;
   readonly onSelectVehicle: () => void;
   readonly onSignOut: () => void;
 }
 
 /** Another driver, or the office, has ended the driver's session. The vehicle that he has lost is the pending one. */
-function DriverMutexSignedOutAlertPage({ vehicle, clearPendingVehicle, onSelectVehicle, onSignOut, theme }: Props) {
+function DriverMutexSignedOutAlertPage(props: Props) {
+  const { vehicle, hasVehicleAgain, clearPendingVehicle, onSelectVehicle, onSignOut, theme } = props;
   useEffect(() => clearPendingVehicle, [clearPendingVehicle]);
+  // A phone that is locked to its vehicle takes him back by itself.
+  if (hasVehicleAgain) return <DriverClosePageComponent page={KorvaneDriverPaths.mutexAlert} />;
   return (
     <DriverQuestionPageComponent
       primary={{
@@ -51,11 +58,11 @@ function DriverMutexSignedOutAlertPage({ vehicle, clearPendingVehicle, onSelectV
 export const DriverMutexSignedOutAlertPageComponent = makeConnectedComponent({
   name: 'DriverMutexSignedOutAlertPage',
   component: withTheme(DriverMutexSignedOutAlertPage),
-  selectors: { vehicle: selectDriverPendingSelectedVehicle },
+  selectors: { vehicle: selectDriverPendingSelectedVehicle, hasVehicleAgain: selectDriverHasVehicle },
   mapDispatchToProps: {
     clearPendingVehicle: driverClearPendingVehicle,
     onSelectVehicle: () => globalReplaceNavigation(makeVehiclePickerPath(VehiclePickerTab.vehicles)),
     onSignOut: driverStartNextAuthFlow,
   },
-  mocks: { vehicle: [mangoTeaVehicle, undefined] },
+  mocks: { vehicle: [mangoTeaVehicle, undefined], hasVehicleAgain: [false] },
 });
