@@ -54,9 +54,23 @@ phoneTest('a chosen photo is scaled down, kept on the phone and shown', async ({
   await page.getByTestId('tile').click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('alertdialog', { name: 'Select Photo' }).getByText('Choose from Library...').click();
+  // On a slow phone the page waits with its user until the photo is ready.
+  const finishScaling = await page.evaluateHandle(() => {
+    const scale = window.createImageBitmap;
+    let finish = () => {};
+    const isTime = new Promise<void>((resolve) => {
+      finish = resolve;
+    });
+    window.createImageBitmap = async (picture: ImageBitmapSource) => isTime.then(() => scale(picture));
+    return finish;
+  });
   await (await chooser).setFiles('src/design_system/images/road_by_day.webp');
+  await page.getByRole('progressbar').waitFor();
+  await expect(page.getByTestId('tile').click({ trial: true, timeout: 500 })).rejects.toThrow('Timeout');
+  await finishScaling.evaluate((finish) => finish());
   const picture = page.getByTestId('tile').locator('img');
   await picture.waitFor({ state: 'attached' });
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(100);
 });
 

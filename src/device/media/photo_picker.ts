@@ -1,6 +1,9 @@
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { backButton } from '#device/input/back_button.ts';
 import { saveJpeg, toJpeg } from '#device/media/jpeg_files.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { makeService } from '#device/service.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 export interface PhotoPickerOptions {
   readonly title: string;
@@ -34,10 +37,37 @@ function makeBrowserPhotoPicker(): PhotoPicker {
     async pick(options) {
       const file = await askForFile(options);
       if (!file) return undefined;
-      const photo = await scaleDown(file, options);
-      return { ...(await saveJpeg(photo)), data: await toBase64(photo) };
+      const uncover = coverPage();
+      try {
+        const photo = await scaleDown(file, options);
+        return { ...(await saveJpeg(photo)), data: await toBase64(photo) };
+      } finally {
+        uncover();
+      }
     },
   };
+}
+
+const LONGEST_COVER_MS = 30 * MILLISECONDS_IN_SECOND;
+
+/** A slow phone takes seconds to make a photo ready. Whoever could go on meanwhile would send his form without it. */
+function coverPage(): () => void {
+  const cover = document.createElement('dialog');
+  cover.style.cssText = 'border: 0; background: none';
+  // Most photos are ready before anybody would see it.
+  cover.append(document.createElement('progress'));
+  cover.animate({ opacity: [0, 0] }, 400);
+  cover.oncancel = (event) => event.preventDefault();
+  document.body.append(cover);
+  cover.showModal();
+  const stopListening = backButton.current.onPress(() => true, 'phone');
+  const timer = deviceClock.current.setTimeout(uncover, LONGEST_COVER_MS);
+  function uncover(): void {
+    deviceClock.current.clearTimeout(timer);
+    stopListening();
+    cover.remove();
+  }
+  return uncover;
 }
 
 function askForFile(options: PhotoPickerOptions): Promise<File | undefined> {

@@ -37,6 +37,8 @@ import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.t
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
+import type { Faults } from '../../../local/faults.ts';
+import { noFaults, setFaults } from '../../../local/faults.ts';
 import type { DriverApp } from '../../../test/driver_app.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
 import type { UploadEngine } from '../../../test/driver_paperwork.ts';
@@ -94,13 +96,19 @@ test('a photo that is added while the others are fetched keeps its file', async 
   expect(receivedPhotos('sam', 'Prairie Truck Stop')[0]?.[1]).toBe('added');
 });
 
-test('photos of a document that is opened without a network are fetched when there is one', async () => {
+test.each<[string, Partial<Faults>]>([
+  ['without a network', { noNetwork: true }],
+  ['while the cloud fails', { answers500: true }],
+])('photos of a document that is opened %s are fetched as soon as they can be had', async (_, faults) => {
   const app = await startWithEngine('library');
   const photos = () => workingCopy(app)?.fields.flatMap(picturesOfField) ?? [];
-  app.goOffline();
+  if (faults.noNetwork) app.goOffline();
+  else setFaults(app.line.id, faults);
   await openNewest(app);
   await app.until(() => app.actions.some(driverDocumentMediaAvailable.guard));
+  await app.pass(MILLISECONDS_IN_MINUTE);
   expect(photos().map(({ uri }) => uri)).toEqual([undefined]);
+  setFaults(app.line.id, noFaults);
   app.goOnline();
   await app.until(() => photos().every(({ uri }) => uri));
 });

@@ -284,6 +284,26 @@ describe('a signed report', () => {
     expect(app.select(selectDriverHasCreatedNewTrailerDvir)).toBe(true);
   });
 
+  test("doesn't stay uploading behind more newer ones than the list holds", async () => {
+    const app = await startOnDvirList('sam', pine1);
+    const waiting = () => app.select(selectDriverDvirs).filter(({ isUploading }) => isUploading);
+    app.goOffline();
+    for (let signed = 0; signed < 7; signed += 1) {
+      await openDvirForm(app);
+      await signDvirForm(app, 'safe');
+    }
+    expect(waiting()).toHaveLength(7);
+    app.dispatch(driverDvirIncrementDesiredPrevDvirCount());
+    app.goOnline();
+    await app.untilSent();
+    await app.pass(1000);
+    // Makes the list short again, and so has it downloaded while the phone still lays over it what it has just sent.
+    app.dispatch(driverBeginDvir());
+    await app.pass(30_000);
+    expect(waiting()).toEqual([]);
+    expect(app.select(selectDriverDvirs)).toHaveLength(5);
+  });
+
   test("of a trailer that he drops at once doesn't stay uploading", async () => {
     const app = await startOnDvirList('tom');
     app.goOffline();

@@ -4,6 +4,7 @@ import type { RootState } from '#app/root_state.ts';
 import { globalError } from '#core/global_actions.ts';
 import { withoutSecrets } from '#core/secret_masking.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import { selectDriverDocuments } from '#driver/documents/driver_documents_selectors.ts';
@@ -89,6 +90,13 @@ const troubles: Record<string, (app: DriverApp) => Promise<void>> = {
     await submitReceipt(app, ['first', 'second']);
     await app.pass(20_000);
     setFaults(app.line.id, { losesAnswers: false });
+  },
+  async 'a disk that was full when they were submitted'(app) {
+    app.phone.storage.findFault = (operation) =>
+      /set|merge/i.test(operation) ? new Error(storageErrorTexts.diskFull) : undefined;
+    await submitReceipt(app, ['first', 'second']);
+    await app.pass(20_000);
+    app.phone.storage.findFault = () => undefined;
   },
   async 'a restart in the middle of a PUT'(app) {
     const put = disturbOnce(app, isPut, never);

@@ -2,16 +2,20 @@
 
 import { makeCommand } from '#core/commands.ts';
 import { ownEntry } from '#core/own_keys.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { timeout } from '#core/waits.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
-import { deviceFiles } from '#device/storage/files.ts';
+import { deviceFiles, uriToPath } from '#device/storage/files.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
+  driverAsyncGetMedia,
   driverDocumentMediaAvailable,
   driverDocumentMediaUploading,
   showDocumentAlert,
 } from '#driver/documents/driver_documents_actions.ts';
+import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_documents_selectors.ts';
 import { driverDocumentsSignatureFieldAccepted } from '#driver/documents/fields/document_field_actions.ts';
 import { picturesOfField } from '#driver/documents/model/document_fields.ts';
 import type { CurrentDocument, FieldInputRecord, SignatureField } from '#driver/documents/model/document_types.ts';
@@ -36,6 +40,7 @@ import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_med
 
 const mediaType = DriverMediaUploadType.DriverDocument;
 const mediaTypeText = DriverMediaUploadStringTypeDriverDocument;
+const FETCH_AGAIN_AFTER_MS = 10 * MILLISECONDS_IN_SECOND;
 
 /** The driver moves on at once; the field counts as signed when its picture is on the disk. */
 export const driverDocumentAcceptSignatureCommand = (field: SignatureField, multiStepIndex: number) =>
@@ -77,7 +82,25 @@ export const driverDocumentFetchImagesCommand = ({ uuid: documentUuid, fields }:
       }),
     );
     dispatch(driverDocumentMediaAvailable({ photoMediaUriMapping, signatureMediaMapping, documentUuid }));
+
+    const selectIncomplete = () => {
+      const document = selectDriverDocumentsCurrentDocument(getState());
+      return document?.uuid === documentUuid && lacksPictures(document) ? document : undefined;
+    };
+    if (!selectIncomplete()) return;
+    await timeout(FETCH_AGAIN_AFTER_MS);
+    const currentDocument = selectIncomplete();
+    if (currentDocument) dispatch(driverAsyncGetMedia({ currentDocument }));
   });
+
+/** It opens also while they can't be had: without a network, or before the phone that took them has sent them. */
+function lacksPictures({ fields }: CurrentDocument): boolean {
+  return fields.some(
+    (field) =>
+      (field.type === 'signatureFieldType' && field.error) ||
+      picturesOfField(field).some(({ uri }) => uri === undefined),
+  );
+}
 
 /** Without those that can't be had now: the document opens without them. */
 async function fetchUris(
@@ -102,17 +125,25 @@ export const driverDocumentHandleMediaSubmissionCommand = ({
 
     /** One that an engine has already is not sent again: a download lays the document over the list as it was submitted. */
     const handOver = async (contentType: ContentType, uri: string, uuid: string) => {
-      if (selectDriverHasUseDriverMediaUploadQueue(state)) {
+      const enqueue = () => {
         const known = ownEntry(selectDriverMediaUploads(state), uuid);
         const record = known ?? createNewMedia(orgId, driverId, mediaType, contentType, uri, uuid);
         if (!known) dispatch(driverMediaUploadAddNewMediaToQueue(record));
         return record;
-      }
-      const known = initialMediaUuids.includes(uuid) && ownEntry(await readStoredMedia(), uuid);
+      };
+      if (selectDriverHasUseDriverMediaUploadQueue(state)) return enqueue();
       const isInBackground = Boolean(selectDriverHasBackgroundUploader(state));
-      return (
-        known || mediaLibrary.create(orgId, driverId, mediaType, contentType, uri, uuid, undefined, isInBackground)
-      );
+      try {
+        const known = initialMediaUuids.includes(uuid) && ownEntry(await readStoredMedia(), uuid);
+        return (
+          known ||
+          (await mediaLibrary.create(orgId, driverId, mediaType, contentType, uri, uuid, undefined, isInBackground))
+        );
+      } catch (error) {
+        // A full disk takes no record of the library's. Those of the queue are in the store.
+        if (await deviceFiles.current.read(uriToPath(uri))) return enqueue();
+        throw error;
+      }
     };
     const ignore = () => null;
 

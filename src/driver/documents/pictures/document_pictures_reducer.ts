@@ -1,4 +1,3 @@
-import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
@@ -11,8 +10,8 @@ import {
   driverHandleMediaOnSubmission,
 } from '#driver/documents/driver_documents_actions.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
-import { isPictureField, mapPicturesOfInput, picturesOfField } from '#driver/documents/model/document_fields.ts';
-import type { ConsolidatedField, CurrentDocument, DocumentMediaValue } from '#driver/documents/model/document_types.ts';
+import { isPictureField, mapPicturesOfInput } from '#driver/documents/model/document_fields.ts';
+import type { ConsolidatedField, DocumentMediaValue } from '#driver/documents/model/document_types.ts';
 import {
   driverDocumentFetchImagesCommand,
   driverDocumentHandleMediaSubmissionCommand,
@@ -23,9 +22,6 @@ type State = DriverDocumentsState;
 export function reduceDocumentPictures(state: State, action: Action): ReducerResult<State> | undefined {
   if (driverAsyncGetMedia.guard(action))
     return withSilentSideEffect(state, driverDocumentFetchImagesCommand(action.payload.currentDocument));
-  const hasNetworkAgain = globalGotNetInfo.guard(action) && action.payload.isInternetReachable;
-  if (hasNetworkAgain && state.currentDocument && lacksPictures(state.currentDocument))
-    return withSilentSideEffect(state, driverDocumentFetchImagesCommand(state.currentDocument));
   if (driverDocumentMediaAvailable.guard(action)) {
     const document = state.currentDocument;
     if (document?.uuid !== action.payload.documentUuid) return state;
@@ -42,15 +38,6 @@ export function reduceDocumentPictures(state: State, action: Action): ReducerRes
   }
   if (driverDocumentMediaUploading.guard(action)) return withUploadStates(state, action.payload);
   return undefined;
-}
-
-/** A document opens also where the phone has no network to fetch them over. */
-function lacksPictures({ fields }: CurrentDocument): boolean {
-  return fields.some(
-    (field) =>
-      (field.type === 'signatureFieldType' && field.error) ||
-      picturesOfField(field).some(({ uri }) => uri === undefined),
-  );
 }
 
 /** A photo that was added while the others were fetched keeps its own file. */

@@ -140,7 +140,8 @@ const styles = createThemedObject((themed) =>
       paddingHorizontal: distances.xl,
       paddingVertical: distances.small,
     },
-    side: { flex: 1, flexDirection: 'row' },
+    // Never narrower than its button: in German the longest one would lie over the counter.
+    side: { flexBasis: 0, flexDirection: 'row', flexGrow: 1, minWidth: 'auto' },
     end: { justifyContent: 'flex-end' },
   }),
 );

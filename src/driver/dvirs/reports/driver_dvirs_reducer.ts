@@ -1,10 +1,12 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer, ReducerResult } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
+import { selectDriverDvirDesiredPrevDvirCount } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import {
   driverEnqueueDvirMutation,
   driverReplaceDriverDvirsState,
@@ -12,7 +14,7 @@ import {
 import type { DriverDvirsState, DvirLists } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import { initialDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import { readTrailerDvirLists, readVehicleResult } from '#driver/dvirs/reports/dvir_records.ts';
-import { withWaitingDvirs } from '#driver/dvirs/reports/waiting_dvirs_producers.ts';
+import { isBeyondList, withWaitingDvirs } from '#driver/dvirs/reports/waiting_dvirs_producers.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -54,5 +56,12 @@ function withDownload(state: DriverDvirsState, downloadedState: DvirLists): Redu
     reducer: driverDvirsReducer,
     replacerAction: driverReplaceDriverDvirsState,
     stateKey: 'driverDvirs',
+    isReplayed: ({ uuid, triggeringSourceAction: signed }, root) => {
+      const isWaiting = selectGlobalPendingActionsQueues(root).driverDvirs?.queue.some((sent) => sent.uuid === uuid);
+      const limit = selectDriverDvirDesiredPrevDvirCount(root);
+      return (
+        isWaiting || !(driverEnqueueDvirMutation.guard(signed) && isBeyondList(downloadedState, signed.payload, limit))
+      );
+    },
   });
 }

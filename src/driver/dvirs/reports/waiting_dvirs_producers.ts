@@ -41,6 +41,24 @@ export function withWaitingDvirs(
   return { ...lists, organization: { ...organization, trailers } };
 }
 
+/** The backend lists as many newer ones as it was asked for: no download will take the place of the waiting copy. */
+export function isBeyondList(
+  { device, organization }: DvirLists,
+  { variablesWithMetadata, target }: DvirSubmission,
+  limit: number,
+): boolean {
+  const result = includesVehicle(target)
+    ? device
+    : organization?.trailers.find(({ name }) => name === target.instanceName);
+  const listed = (result?.dvirs ?? []).filter(({ id }) => id !== 0);
+  return (
+    listed.length >= limit &&
+    variablesWithMetadata.variables.dvirs.every((sent) =>
+      listed.every(({ logAtMs }) => logAtMs >= sent.authorSignedAtMs),
+    )
+  );
+}
+
 function makeWaitingRecord(
   sent: DvirInput,
   { variables, driverName, defectTypes }: DvirVariablesWithMetadata,
