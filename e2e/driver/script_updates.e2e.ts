@@ -1,6 +1,9 @@
 import { expect } from 'vitest';
+import { App } from '#core/app_identity.ts';
+import { BUILD_NUMBER } from '#core/build_info.ts';
 import { CODEPUSH_FETCH_UPDATE_INTERVAL_MS } from '#platform/script_updates/script_update_constants.ts';
 import { smallFirm } from '../../local/cloud/demo/organizations.ts';
+import { makeRebuiltProgram } from '../../local/cloud/script_updates.ts';
 import { savePicture } from '../phone.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';
@@ -40,3 +43,31 @@ worldTest(
     await elsewhere.control('driver-settings-version').getByText(versionOf(buildNumber)).waitFor();
   },
 );
+
+worldTest('a damaged disk keeps the app from no update, and no update from starting', async ({ phone, world }) => {
+  const buildNumber = BUILD_NUMBER + 1;
+  // It loads twice: to be installed, and once more.
+  const script = `
+    const starts = Number(localStorage.getItem('starts')) + 1;
+    localStorage.setItem('starts', String(starts));
+    if (starts > 2) throw new Error('The update can no longer start');
+    ${makeRebuiltProgram(buildNumber)}`;
+  await world.pull('publishUpdate', { organizationId: smallFirm, script });
+  const driver = await openDriverApp(phone);
+  await driver.signInPage.waitFor();
+  await driver.page.evaluate(async (name) => {
+    const opening = indexedDB.open(name);
+    await new Promise((resolve) => opening.addEventListener('success', resolve));
+    const transaction = opening.result.transaction('script_packages', 'readwrite');
+    transaction.objectStore('script_packages').put('damaged', 'packages');
+    await new Promise((resolve) => transaction.addEventListener('complete', resolve));
+    opening.result.close();
+  }, App.driver);
+  await Promise.all([driver.page.waitForEvent('load'), driver.startSignIn('sam')]);
+  for (const version of [buildNumber, buildNumber, BUILD_NUMBER]) {
+    await driver.goHome();
+    await driver.control('driver-home-settings').tap();
+    await driver.control('driver-settings-version').getByText(versionOf(version)).waitFor();
+    await driver.reopen();
+  }
+});

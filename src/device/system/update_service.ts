@@ -93,8 +93,10 @@ interface StoredPackages {
 
 const noPackages: StoredPackages = { rollbacks: {} };
 
+/** A record that is damaged or can't be read counts as none, and the next package takes its place. */
 async function readPackages(): Promise<StoredPackages> {
-  return (await readOne<StoredPackages>('script_packages', 'packages')) ?? noPackages;
+  const stored = await readOne<StoredPackages>('script_packages', 'packages').catch(() => undefined);
+  return stored?.rollbacks ? stored : noPackages;
 }
 
 function writePackages(packages: StoredPackages): Promise<void> {
@@ -117,6 +119,12 @@ async function preparePackage(): Promise<StoredPackage | undefined> {
   const packages = packagesAtStart(stored, deviceIdentity.current.nativeVersion, deviceClock.current.nowMs());
   if (packages !== stored) await writePackages(packages);
   return packages.running;
+}
+
+/** A package may fail after many good starts: its text on the disk was damaged, or it can't read what it has kept itself. */
+async function noteFailedStart(): Promise<void> {
+  const packages = await readPackages();
+  if (packages.running) await writePackages({ ...packages, running: { ...packages.running, hasStarted: false } });
 }
 
 /** What runs at this start: a waiting package takes its place, one that never started well gives way to the former. */
@@ -242,10 +250,18 @@ function makeBrowserUpdateService(): UpdateService {
       const address = URL.createObjectURL(new Blob([running.content], { type: 'text/javascript' }));
       try {
         await import(/* @vite-ignore */ address);
+        return true;
       } catch {
         // It can't even load: the next start rolls it back.
-        restartApp();
       }
+      try {
+        await noteFailedStart();
+      } catch {
+        // That start would be no other than this one: the app's own program has to do.
+        window.__runsPackage = false;
+        return false;
+      }
+      restartApp();
       return true;
     },
     isPackageLikely: () => window.__runsPackage !== true && readStartHint('scriptPackage') === 'installed',
