@@ -60,16 +60,37 @@ function makeBrowserPushClient(): PushClient {
     stopListening ??= followHost(pushPath(bundleId, token), receive);
   }
 
+  /** Where the browser keeps nothing, or its disk is full, a token holds for as long as the page lives. */
+  let heldToken: string | null = null;
+
+  function readToken(): string | null {
+    try {
+      return localStorage.getItem(tokenKey) ?? heldToken;
+    } catch {
+      return heldToken;
+    }
+  }
+
+  function keepToken(token: string | null): void {
+    heldToken = token;
+    try {
+      if (token) localStorage.setItem(tokenKey, token);
+      else localStorage.removeItem(tokenKey);
+    } catch {
+      // As above.
+    }
+  }
+
   return {
     resume() {
-      const token = localStorage.getItem(tokenKey);
+      const token = readToken();
       if (token) listen(token);
     },
     configure(given) {
       options = given;
       notificationDisplay.current.requestPermission();
-      const token = localStorage.getItem(tokenKey) ?? deviceRandom.current.uuid();
-      localStorage.setItem(tokenKey, token);
+      const token = readToken() ?? deviceRandom.current.uuid();
+      keepToken(token);
       listen(token);
       queueMicrotask(() => {
         // No crash: between two organizations there is none to register with, and the app configures again.
@@ -90,7 +111,7 @@ function makeBrowserPushClient(): PushClient {
       stopListening?.();
       stopListening = undefined;
       options = undefined;
-      localStorage.removeItem(tokenKey);
+      keepToken(null);
       // The next person to hold the phone must not read them.
       notificationDisplay.current.removeAll();
     },
