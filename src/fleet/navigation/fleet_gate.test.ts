@@ -36,10 +36,12 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToDriverList, navigateToFleetLanguageSwitcherPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
+import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { UserRoles } from '#platform/organizations/user_role_constants.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
+import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import { demoUsers } from '../../../local/cloud/demo/users.ts';
+import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { levers } from '../../../local/levers/levers.ts';
 import { startFleetApp } from '../../../test/fleet_app.ts';
 
@@ -92,6 +94,22 @@ test('one of the staff enters a customer from the page without organizations, an
     ['Developer', 'Devtools'],
     ['', 'Reference Customers'],
   ]);
+});
+
+test('who is shut out of his organization, or loses its group, goes on in another', async () => {
+  const app = await startFleetApp();
+  await app.signIn('paul');
+  const { id, memberships } = users.get(demoUsers.paul);
+  expect(app.select(selectGlobalSelectedOrgId)).toBe(haulage);
+  users.change(id, { memberships: memberships.filter(({ organizationId }) => organizationId !== haulage) });
+  await app.restart();
+  await app.untilPage();
+  expect([app.page, app.select(selectGlobalSelectedOrgId)]).toEqual([KorvaneFleetPaths.fleet, foods]);
+
+  app.dispatch(globalChangeSelectedOrgId({ org: foods, group: 1 }));
+  await app.restart();
+  await app.untilPage();
+  expect(app.page).toBe(KorvaneFleetPaths.fleet);
 });
 
 test('tabs and menu follow the backend at once, and an override wins over it until it is reset', async () => {

@@ -1,6 +1,9 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
-import { selectGlobalSelectedGroupId } from '#platform/organizations/organizations_selectors.ts';
+import {
+  selectGlobalSelectedGroupId,
+  selectGlobalSelectedOrgGroupId,
+} from '#platform/organizations/organizations_selectors.ts';
 
 export const selectGlobalCurrentUserOrg = createSelector(
   'selectGlobalCurrentUserOrg',
@@ -45,6 +48,19 @@ export const selectGlobalCurrentGroupId = createSelector(
   'selectGlobalCurrentGroupId',
   selectGlobalCurrentGroup,
   (group) => group?.id ?? null,
+);
+
+/** The backend no longer shows the user the organization that he had selected, or the group in it. */
+export const selectGlobalIsSelectedOrgLost = createSelector(
+  'selectGlobalIsSelectedOrgLost',
+  selectGlobalSubscriptionState,
+  selectGlobalSelectedOrgGroupId,
+  selectGlobalCurrentGroup,
+  ({ CurrentOrg }, selected, group) => {
+    if (!selected || group || CurrentOrg?.state !== 'subscribed') return false;
+    const { organization } = CurrentOrg.value;
+    return !organization || organization.id === selected.org;
+  },
 );
 
 /**

@@ -1,8 +1,11 @@
 import type { RootState } from '#app/root_state.ts';
 import { App } from '#core/app_identity.ts';
 import { makeCommand } from '#core/commands.ts';
+import { deepEquals } from '#core/deep_equality.ts';
 import { globalReset } from '#core/global_actions.ts';
+import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
+import { selectGlobalIsSelectedOrgLost } from '#platform/organizations/current_org_selectors.ts';
 import {
   globalChangeSelectedOrgId,
   globalUpdateOrgMomentLocale,
@@ -10,6 +13,7 @@ import {
 import {
   selectFleetOptimalOrg,
   selectGlobalHasSelectedOrgId,
+  selectGlobalSelectedOrgGroupId,
   selectIndustrialVisionOptimalOrg,
   selectManualEntryOptimalOrg,
   selectWorkforceVideoCurrentOrgId,
@@ -41,3 +45,14 @@ export const globalSelectOptimalOrgCommand = makeCommand(
     dispatch(globalUpdateOrgMomentLocale());
   },
 );
+
+/** Nobody could get any further in it: the fleet app would stay on its loading page, also after a restart. */
+export const globalLeaveLostOrgCommand = makeCommand('globalLeaveLostOrgCommand', async (getState, dispatch) => {
+  const state = getState();
+  const app = selectGlobalCurrentApp(state);
+  const optimalOrg = app && selectGlobalIsSelectedOrgLost(state) && optimalOrgs[app]?.(state);
+  if (!optimalOrg || deepEquals(optimalOrg, selectGlobalSelectedOrgGroupId(state))) return;
+  dispatch(globalChangeSelectedOrgId(optimalOrg));
+  dispatch(globalReset());
+  dispatch(globalClearNavigationHistory());
+});

@@ -1,6 +1,6 @@
 import { guardSubscribedUpdateAction, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import { combineCommands, withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { OrderedMap } from '#core/ordered_map.ts';
 import { truthyMerge } from '#core/truthy_merge.ts';
@@ -17,7 +17,10 @@ import {
   globalResetSelectedOrgId,
   globalUpdateOrgMomentLocale,
 } from '#platform/organizations/organizations_actions.ts';
-import { globalSelectOptimalOrgCommand } from '#platform/organizations/organizations_commands.ts';
+import {
+  globalLeaveLostOrgCommand,
+  globalSelectOptimalOrgCommand,
+} from '#platform/organizations/organizations_commands.ts';
 import { RECENT_HISTORY_LIMIT } from '#platform/organizations/organizations_constants.ts';
 import type { OrganizationsState } from '#platform/organizations/organizations_state.ts';
 import { initialOrganizationsState } from '#platform/organizations/organizations_state.ts';
@@ -27,7 +30,7 @@ export const organizationsReducer: Reducer<OrganizationsState> = (state, action)
   if (globalResetStateOnSignout.guard(action)) return initialOrganizationsState;
   if (globalLoaded.guard(action)) return restore(state, action.payload.organizations);
   if (guardUpdateAction(queries.CurrentUser, action)) {
-    return withSilentSideEffect(state, globalSelectOptimalOrgCommand);
+    return withSilentSideEffect(state, combineCommands([globalSelectOptimalOrgCommand, globalLeaveLostOrgCommand]));
   }
   if (guardSubscribedUpdateAction(queries.BrixGlobalSearchOrgs, action)) return { ...state, searchIsLoading: false };
 
@@ -36,9 +39,10 @@ export const organizationsReducer: Reducer<OrganizationsState> = (state, action)
   }
   if (globalResetSelectedOrgId.guard(action)) return { ...state, selectedOrgGroupId: null };
   // The organization's language is known only now, after its user has come or has switched to it.
-  if (guardUpdateAction(queries.CurrentOrg, action) || globalUpdateOrgMomentLocale.guard(action)) {
-    return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);
+  if (guardUpdateAction(queries.CurrentOrg, action)) {
+    return withSilentSideEffect(state, combineCommands([globalUpdateMomentLocaleCommand, globalLeaveLostOrgCommand]));
   }
+  if (globalUpdateOrgMomentLocale.guard(action)) return withSilentSideEffect(state, globalUpdateMomentLocaleCommand);
 
   if (globalChangeOrgSearchQuery.guard(action)) {
     return { ...state, orgSearchQuery: action.payload, searchIsLoading: action.payload !== '' };
