@@ -82,6 +82,9 @@ worldTest(
   async ({ phone, world }) => {
     const fleet = await openInbox(phone);
     await writeTo(fleet, 'toronto', `fleet-message-select-tag-recipient-${demoTags.toronto}`, 'The 401 is closed');
+    await fleet.goOffline();
+    await fleet.page.getByText('You are offline').waitFor();
+    await fleet.goOnline();
     const send = fleet.page.getByText('Send', { exact: true });
     phone.expectComplaints('500');
     await phone.setFaults(App.admin, { answers500: true });

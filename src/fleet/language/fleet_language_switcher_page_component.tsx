@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
@@ -19,8 +18,10 @@ import {
   selectFleetLanguageSwitcherOptions,
   selectFleetLanguageSwitcherSearchQuery,
 } from '#fleet/language/language_switcher_selectors.ts';
+import { useWhenLeft } from '#fleet/navigation/use_when_left.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends TranslateProps {
@@ -37,7 +38,7 @@ interface Props extends TranslateProps {
 
 function FleetLanguageSwitcherPage(props: Props) {
   const { shownLanguage, pickedLanguage, search, pick, reset, goBack, translate } = props;
-  useEffect(() => () => reset(), [reset]);
+  useWhenLeft(KorvaneFleetPaths.languageSwitcher, reset);
   const apply = () => {
     if (pickedLanguage) props.applyLanguage(pickedLanguage);
     goBack();

@@ -66,6 +66,7 @@ import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { largeFleet } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
+import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { startFleetApp } from '../../../test/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
@@ -260,6 +261,16 @@ describe('one vehicle', () => {
     expect(app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.testID)).toEqual([
       'fleet-vehicle-show-incorrect-permissions-toast',
     ]);
+  });
+
+  test('one that disappears under an open trip history is left together with it', async () => {
+    const { app, flightsAfter } = await openMap();
+    await flightsAfter(open(fleetCases.parked), navigateToVehicleShowTripHistory(fleetCases.parked));
+    vehicles.remove(fleetCases.parked);
+    await app.until(() => app.actions.some(globalCreateToastMessage.guard));
+    expect(app.page).toBe(KorvaneFleetPaths.vehicleShowTripHistory);
+    await flightsAfter(globalPopNavigation());
+    expect(app.page).toBe(KorvaneFleetPaths.fleet);
   });
 
   test('the former one is never shown in its place; without positions it has details and no marker', async () => {

@@ -32,11 +32,13 @@ import type { MapSubject } from '#fleet/map/map_types.ts';
 import { MapBaseLayer, MapCenteringMode } from '#fleet/map/map_types.ts';
 import { fleetMapAnimateToVehicle } from '#fleet/map/vehicle_show_actions.ts';
 import {
+  fleetAskAgainForMissingVehicleCommand,
   fleetOnPressCornerBackButtonCommand,
   fleetRefuseVehicleShowCommand,
 } from '#fleet/map/vehicle_show_commands.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isOneOf, restoreFields } from '#frame/persistence/restored_values.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 
 export function mapReducer(state: MapState, action: Action): ReducerResult<MapState> {
@@ -55,6 +57,7 @@ export function mapReducer(state: MapState, action: Action): ReducerResult<MapSt
     const isForbidden = action.payload.result.group?.devices?.length === 0;
     return isForbidden ? withSilentSideEffect(state, fleetRefuseVehicleShowCommand) : state;
   }
+  if (globalPopNavigation.guard(action)) return withSilentSideEffect(state, fleetAskAgainForMissingVehicleCommand);
   if (fleetMapCenterFleet.guard(action)) return centerOn(state, MapCenteringMode.Fleet, action.payload);
   if (fleetMapSetMode.guard(action)) return centerOn(state, action.payload);
   if (fleetMapCenterButton.guard(action)) return takeNextCentering(state);

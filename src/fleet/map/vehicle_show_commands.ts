@@ -1,7 +1,10 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
+import { globalResubscribeToQuery } from '#connection/live_queries/subscriptions_actions.ts';
 import { makeCommand } from '#core/commands.ts';
+import { queries } from '#documents/operations.ts';
 import { fleetHosExitDetailsPage } from '#fleet/drivers/fleet_hos_actions.ts';
+import { selectFleetVehicleShowDevices } from '#fleet/map/replay/vehicle_show_selectors.ts';
 import {
   selectFleetCurrentPath,
   selectFleetHasInstallSelectInstallInHistory,
@@ -29,6 +32,20 @@ export const fleetRefuseVehicleShowCommand = makeCommand(
         isDismissable: true,
       }),
     );
+  },
+);
+
+/**
+ * The refusal may have come while a page above the vehicle's own was open, where nothing closes under his hands. That
+ * answer would not come again, and the vehicle's page wait without an end.
+ */
+export const fleetAskAgainForMissingVehicleCommand = makeCommand(
+  'fleetAskAgainForMissingVehicleCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const isMissing = selectFleetVehicleShowDevices(state)?.length === 0;
+    if (isMissing && selectFleetCurrentPath(state) === KorvaneFleetPaths.vehicleShow)
+      dispatch(globalResubscribeToQuery({ query: queries.BrixFleetVehicleShow }));
   },
 );
 

@@ -250,6 +250,17 @@ describe('a message to many', () => {
     });
   });
 
+  test('a failure is told by the channel that is open too', async () => {
+    const app = await startAs();
+    await openChannelOf(app, tom);
+    const alertsBefore = alertCountOf(app);
+    refuseRequests(app);
+    app.dispatch(toMaria());
+    sendBatch(app, 'Hello');
+    await app.pass(2 * SECOND);
+    expect([alertCountOf(app) - alertsBefore, app.select(selectFleetMessagesCurrentChannelDraftText)]).toEqual([2, '']);
+  });
+
   test('a success that comes while its page slides away closes no other', async () => {
     const app = await startAs();
     app.dispatch(navigateToDriverList());

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalMessageBubbleComponent } from '#design_system/messages/global_message_bubble_component.tsx';
@@ -19,8 +19,10 @@ import {
   fleetMessageChannelPageWillUnmount,
 } from '#fleet/messages/fleet_messages_actions.ts';
 import { selectFleetMessageChannelDriverId } from '#fleet/messages/fleet_messages_subscriptions_selectors.ts';
+import { useWhenLeft } from '#fleet/navigation/use_when_left.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends TranslateProps {
@@ -29,18 +31,19 @@ interface Props extends TranslateProps {
   readonly channel: FleetMessageChannelView | null;
   readonly viewerCanDriverMessageWrite: boolean;
   readonly onMount: (page: { readonly driverId: number }) => void;
-  readonly onUnmount: (page: { readonly driverId: number }) => void;
+  readonly onLeave: (page: { readonly driverId: number }) => void;
   readonly onGoBack: () => void;
 }
 
 function FleetMessageChannelPage(props: Props) {
-  const { channel, onMount, onUnmount, translate } = props;
+  const { channel, onMount, onLeave, translate } = props;
   const [driverId, setDriverId] = useState(props.driverId);
   if (props.driverId !== -1 && props.driverId !== driverId) setDriverId(props.driverId);
-  useEffect(() => {
-    onMount({ driverId });
-    return () => onUnmount({ driverId });
-  }, [driverId, onMount, onUnmount]);
+  useWhenLeft(
+    KorvaneFleetPaths.messageChannel,
+    useCallback(() => onLeave({ driverId }), [driverId, onLeave]),
+  );
+  useEffect(() => onMount({ driverId }), [driverId, onMount]);
 
   return (
     <GlobalPageComponent testID="FleetMessageChannelPage">
@@ -103,7 +106,7 @@ export const FleetMessageChannelPageComponent = makeConnectedComponent({
   },
   mapDispatchToProps: {
     onMount: fleetMessageChannelPageDidMount,
-    onUnmount: fleetMessageChannelPageWillUnmount,
+    onLeave: fleetMessageChannelPageWillUnmount,
     onGoBack: popNavigationCallback,
   },
   mocks: {

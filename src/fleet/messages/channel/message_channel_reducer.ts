@@ -123,10 +123,11 @@ function onSent(state: State, uuid: string): State {
   return withChannel(answered, { messages: [...channel.messages, message] });
 }
 
-/** A message to many drivers is not among ours: the compose slice tells of that one. */
+/** An open channel tells of every message that failed, also of one to many drivers, which is not among ours. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
   const failed = unansweredOf(state).find(({ mutationUuid }) => mutationUuid === uuid);
-  if (!failed) return state;
+  if (!failed)
+    return state.currentMessageChannelDriverId === null ? state : withActions(state, enqueueMessageFailedAlert());
   const answered = withoutUnanswered(state, uuid);
   const isInputFree =
     state.currentMessageChannelDriverId === failed.recipientId && !state.currentChannel?.draftMessageText;

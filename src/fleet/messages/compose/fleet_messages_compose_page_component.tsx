@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
@@ -16,8 +15,10 @@ import {
   fleetMessagesCreateBatchMessage,
   fleetMessagesUpdateBatchDraftMessageText,
 } from '#fleet/messages/fleet_messages_actions.ts';
+import { useWhenLeft } from '#fleet/navigation/use_when_left.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends TranslateProps {
@@ -26,13 +27,13 @@ interface Props extends TranslateProps {
   readonly isPending: boolean;
   readonly onChangeText: (text: string) => void;
   readonly onSend: () => void;
-  readonly onUnmount: () => void;
+  readonly onLeave: () => void;
   readonly onGoBack: () => void;
 }
 
 function FleetMessagesComposePage(props: Props) {
-  const { draftText, isPending, onUnmount, translate } = props;
-  useEffect(() => () => onUnmount(), [onUnmount]);
+  const { draftText, isPending, translate } = props;
+  useWhenLeft(KorvaneFleetPaths.messagesCompose, props.onLeave);
   const send = () => {
     screenKeyboard.current.dismiss();
     props.onSend();
@@ -72,7 +73,7 @@ export const FleetMessagesComposePageComponent = makeConnectedComponent({
   mapDispatchToProps: {
     onChangeText: fleetMessagesUpdateBatchDraftMessageText,
     onSend: fleetMessagesCreateBatchMessage,
-    onUnmount: fleetMessagesComposePageWillUnmount,
+    onLeave: fleetMessagesComposePageWillUnmount,
     onGoBack: popNavigationCallback,
   },
   mocks: {
