@@ -68,7 +68,7 @@ function FleetSafetyEventReviewCommentInput(props: Props) {
   };
   const mention = ({ id, displayName }: EventSafetyManager) => {
     setMenu(closedMenu);
-    onChangeDraft(replaceMentionInString(shownText, draft, `@${id} `, displayName, menu.cursor));
+    onChangeDraft(replaceMentionInString(shownText, draft, `@${id} `, displayName, menu.cursor, safetyManagers));
     // In a browser the press has taken the keyboard from the field.
     field.current?.focus();
   };

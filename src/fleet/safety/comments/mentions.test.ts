@@ -14,6 +14,7 @@ const managers = [
   { id: 42, displayName: 'Ann Lee' },
   { id: 7, displayName: 'Bo' },
   { id: 8, displayName: 'Bo' },
+  { id: 3, displayName: 'di@x$$.org' },
 ];
 
 test.each([
@@ -33,6 +34,7 @@ test.each([
   ['namesakes keep their ids', '@8 or @7 x', '@Bo or, @Bo x', '@8 or, @7 x'],
   ['also behind a new "@"', 'a @8 or @7', 'a@ @Bo or @Bo', 'a@ @8 or @7'],
   ['and around one that is deleted', '@7 @x @8', '@Bo x @Bo', '@7 x @8'],
+  ['an e-mail address is a name too', '@3 or @8 h', '@di@x$$.org or @Bo hi', '@3 or @8 hi'],
 ])('%s', (_, former, shown, stored) => {
   const cursor = getSelectionStart(convertIdsToDisplayNames(former, managers), shown);
   expect(convertDisplayNamesToIds(shown, former, managers, cursor)).toBe(stored);
@@ -52,9 +54,10 @@ test.each([
   ['the whole name', '@ann lee', 8, '@42 '],
   ['its middle', 'hi @le there', 6, 'hi @42 there'],
   ['its middle, at the end', 'hi @le', 6, 'hi @42 '],
+  ['its beginning, behind an e-mail address', '@3 @an', 15, '@3 @42 '],
 ])('choosing a manager after typing %s', (_, stored, cursor, expected) => {
   const shown = convertIdsToDisplayNames(stored, managers);
-  expect(replaceMentionInString(shown, stored, '@42 ', 'Ann Lee', cursor)).toBe(expected);
+  expect(replaceMentionInString(shown, stored, '@42 ', 'Ann Lee', cursor, managers)).toBe(expected);
 });
 
 test('in the feed the longer name forms the mention', () => {

@@ -1,6 +1,6 @@
 /**
- * A comment has two forms. Stored, a mention is "@" and the manager's id; shown, it is "@" and his name. Both have the
- * same "@"s in the same order, so split at them, their parts correspond.
+ * A comment has two forms. Stored, a mention is "@" and the manager's id; shown, it is "@" and his name. But for those
+ * within a name, both have the same "@"s in the same order, so split at them, their parts correspond.
  */
 
 import { greatestBy, truthyGuard } from '#core/lists.ts';
@@ -33,9 +33,9 @@ export function convertDisplayNamesToIds(
 ): string {
   const former = mentionsByPart(formerStoredText, managers);
   const candidates = longestNameFirst(former.filter(truthyGuard));
-  const parts = shownText.split('@');
+  const parts = splitShownText(shownText, candidates);
   const addedParts = parts.length - former.length;
-  const editedIndex = countAtSigns(shownText.slice(0, cursor));
+  const editedIndex = splitShownText(shownText.slice(0, cursor), candidates).length - 1;
   return parts
     .map((part, index) => {
       if (index === 0) return part;
@@ -55,9 +55,10 @@ export function replaceMentionInString(
   replacement: string,
   displayName: string,
   cursor: number,
+  managers: Managers,
 ): string {
   const parts = storedText.split('@');
-  const index = countAtSigns(shownText.slice(0, cursor));
+  const index = splitShownText(shownText.slice(0, cursor), getMentionsInComment(storedText, managers)).length - 1;
   const fromMention = parts.slice(index).join('@');
   const typedLength = findFirstDiffInStrings(fromMention.toLowerCase(), displayName.toLowerCase());
   const before = parts.slice(0, index).join('@') + replacement;
@@ -125,6 +126,13 @@ function longestNameFirst(managers: Managers): Managers {
   return managers.toSorted((a, b) => b.displayName.length - a.displayName.length);
 }
 
-function countAtSigns(text: string): number {
-  return text.split('@').length - 1;
+const AT_SIGN_IN_NAME = '\0';
+
+/** In the parts of the stored form. Who has given no name is called by his e-mail address, whose own "@" begins no part. */
+function splitShownText(shownText: string, mentioned: Managers): readonly string[] {
+  const sealed = mentioned.reduce(
+    (text, { displayName: name }) => text.replaceAll(`@${name}`, () => `@${name.replaceAll('@', AT_SIGN_IN_NAME)}`),
+    shownText,
+  );
+  return sealed.split('@').map((part) => part.replaceAll(AT_SIGN_IN_NAME, '@'));
 }

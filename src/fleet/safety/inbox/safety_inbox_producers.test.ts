@@ -178,6 +178,14 @@ test('a change within a tab happens in place', () => {
   expect(safetyEvents.map(({ coachingState }) => coachingState)).toEqual(['REVIEWED', 'COACHED']);
 });
 
+test('the first page, too, tells of changes to events that the tab has', () => {
+  const [older, all] = [first('b5 a4', 'investigated'), first('a6 b5 a4', 'investigated')];
+  const coach = (name: string) => review(name, 'REVIEWED', 'COACHED');
+  const { incomingSafetyEvents, safetyEvents } = run(older, all, ...['a6', 'b5', 'a4'].map(coach), all).investigated;
+  const states = [...incomingSafetyEvents, ...safetyEvents].map((event) => `${event.cursor} ${event.coachingState}`);
+  expect(states).toEqual(['a6 REVIEWED', 'b5 REVIEWED', 'a4 REVIEWED']);
+});
+
 test('downloads without news leave the state as it is', () => {
   const state = run(first('a9 a8 a7'));
   expect(page('a8 a7')(first('a9 a8 a7')(state))).toBe(state);

@@ -54,7 +54,10 @@ export function produceIncomingEventsState(
     });
   }
   const sinceMs = Math.max(newest.harshEventMs, tab.lastTrackedEventMs);
-  const current = download.payload.state === 'cached' ? state : withMovesOfOthers(state, bucket, page, sinceMs);
+  const current =
+    download.payload.state === 'cached'
+      ? state
+      : withChangesInPlace(withMovesOfOthers(state, bucket, page, sinceMs), bucket, page);
   const arrived = page.filter((event) => event.harshEventMs >= sinceMs && !isInTab(current[bucket], event));
   if (!arrived[0]) return current;
   return withTaken(current, bucket, arrived, {
@@ -93,6 +96,25 @@ function withMovesOfOthers(
     ...withTaken(state, bucket, come, { ...rest, safetyEvents: mergeInboxEvents(rest.safetyEvents, come) }),
     movedByOthers: mergeInboxEvents(withoutInboxEvents(movedByOthers, come), gone),
   };
+}
+
+/** Other labels, or another state of the same tab. The active view would never tell it of the first row. */
+function withChangesInPlace(state: SafetyEventsState, bucket: SafetyInboxBucket, page: Events): SafetyEventsState {
+  const { safetyEvents, incomingSafetyEvents } = state[bucket];
+  const changed = new Map(
+    [safetyEvents, incomingSafetyEvents].flatMap((events) =>
+      page.flatMap((event) => {
+        const known = findInboxEvent(events, idOfInboxEvent(event));
+        return known && !readsSame(known, event) ? [[known, event]] : [];
+      }),
+    ),
+  );
+  if (changed.size === 0) return state;
+  const refresh = (events: Events) => events.map((event) => changed.get(event) ?? event);
+  return withTab(state, bucket, {
+    safetyEvents: refresh(safetyEvents),
+    incomingSafetyEvents: refresh(incomingSafetyEvents),
+  });
 }
 
 /** The page after the active cursor: the next one, or the rows that the manager looks at. */
@@ -167,7 +189,7 @@ function withPage(events: Events, page: Events, newestMs: number, oldestMs: numb
   const covered = events.slice(start, end);
   const rows = page.map((event) => {
     const shown = findInboxEvent(covered, idOfInboxEvent(event));
-    return shown && deepEquals(withoutAddresses(shown), withoutAddresses(event)) ? shown : event;
+    return shown && readsSame(shown, event) ? shown : event;
   });
   // A page may begin or end amid the events of one millisecond, and the backend may not have heard of a move yet.
   const unlisted = withoutInboxEvents(covered, page);
@@ -178,6 +200,10 @@ function withPage(events: Events, page: Events, newestMs: number, oldestMs: numb
   const merged = mergeInboxEvents(before, rows, after);
   const isSame = merged.length === covered.length && merged.every((event) => covered.includes(event));
   return isSame ? events : [...events.slice(0, start), ...merged, ...events.slice(end)];
+}
+
+function readsSame(a: SafetyInboxEvent, b: SafetyInboxEvent): boolean {
+  return deepEquals(withoutAddresses(a), withoutAddresses(b));
 }
 
 /** The addresses of stills are signed anew with each download. */

@@ -51,12 +51,14 @@ function FleetSafetyEventReviewMenu(props: Props) {
           testID="fleet-safety-event-review-coaching-button"
         >
           <GlobalViewComponent style={[styles.coachingState, isStateFixed && styles.disabled]}>
-            <GlobalTextComponent
-              fontSize="small"
-              fontWeight="bold"
-              id={state?.mobileTranslationKey}
-              numberOfLines={1}
-            />
+            <GlobalViewComponent style={styles.shrinking}>
+              <GlobalTextComponent
+                fontSize="small"
+                fontWeight="bold"
+                id={state?.mobileTranslationKey}
+                numberOfLines={1}
+              />
+            </GlobalViewComponent>
             <GlobalIconComponent
               color={themedColors[theme].neutral900}
               name="keyboard-arrow-down"

@@ -69,7 +69,8 @@ export const safetyEventReviewMenuStyles = createThemedObject(({ white, neutral2
       paddingHorizontal: distances.small,
     },
     cover: { backgroundColor: white, inset: 0, position: 'absolute' },
-    item: { flexBasis: 64, flexGrow: 1, paddingVertical: distances.xs },
+    // No wider than it must be where a long state needs the room.
+    item: { flexGrow: 1, minWidth: heights.small, paddingVertical: distances.xs },
     itemContent: { alignItems: 'center' },
     count: { position: 'absolute', top: distances.xxs },
     disabled: { opacity: 0.3 },
