@@ -1,9 +1,14 @@
-import { screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { AppProviders } from '#app/app_providers.tsx';
+import { defaultReduxState } from '#app/default_state.ts';
+import { createStore } from '#app/store.ts';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { mockWorkforceVideoCamerasByAuthStatus } from '#mocks/sites/camera_scan_samples_constants.ts';
 import { WorkforceVideoCamerasAddPageComponent } from '#workforce_video/add_cameras/add_cameras_page_component.tsx';
 import type { WorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import type { DiscoveryResult } from '#workforce_video/add_cameras/add_cameras_types.ts';
+import { workforceVideoAppLogic } from '#workforce_video/workforce_video_app_logic.ts';
 import { createTestStore } from '../../../test/every_app.ts';
 import { showWithStore } from '../../../test/show_with_store.tsx';
 
@@ -41,4 +46,30 @@ test.each<[DiscoveryResult, string]>([
 ])('a scan that has nothing to list says why: %o', (discoveryResult, text) => {
   show({ form: { step: 'cameras' }, discoveryResult });
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('the second press of a double tap does not reach the next step, which would add the cameras unnamed', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const store = createStore(workforceVideoAppLogic, {
+    ...defaultReduxState,
+    workforceVideoCamerasAdd: {
+      form: { step: 'cameras', cameraKeys: sample.authedCameraDevices.map(({ key }) => key) },
+      discoveryResult: { state: 'success', camerasByAuthStatus: sample },
+    },
+  });
+  render(
+    <AppProviders store={store}>
+      <SafeAreaProvider>
+        <WorkforceVideoCamerasAddPageComponent />
+      </SafeAreaProvider>
+    </AppProviders>,
+  );
+  const isShielded = () => screen.queryByTestId('touch-shield') !== null;
+  act(() => vi.advanceTimersByTime(300));
+  expect(isShielded()).toBe(false);
+  fireEvent.click(screen.getByTestId('Button-next'));
+  expect([screen.queryByTestId('FormCreate') !== null, isShielded()]).toEqual([true, true]);
+  act(() => vi.advanceTimersByTime(300));
+  expect(isShielded()).toBe(false);
 });

@@ -52,9 +52,11 @@ function WorkforceVideoExportVideoAlert({ theme, ...alert }: Props & ThemedProps
           set="MaterialIcon"
           size={iconSizes.medium}
         />
-        <GlobalTextComponent fontSize="large" fontWeight="medium">
-          {header.text}
-        </GlobalTextComponent>
+        <GlobalViewComponent style={flexOne}>
+          <GlobalTextComponent fontSize="large" fontWeight="medium">
+            {header.text}
+          </GlobalTextComponent>
+        </GlobalViewComponent>
       </GlobalViewComponent>
       {state.step === 'downloading' && (
         <>

@@ -2,10 +2,12 @@ import type { ReactNode } from 'react';
 import { memo, useCallback, useState } from 'react';
 import type { DimensionValue } from 'react-native';
 import { StyleSheet } from 'react-native';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import { GlobalImageWithFallbackComponent } from '#design_system/images/global_image_with_fallback_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { mockSiteStillUrl } from '#mocks/sites/site_samples_constants.ts';
 import type { WorkforceVideoStillUrl } from '#workforce_video/streams/streams_types.ts';
 
@@ -23,12 +25,14 @@ interface Pictures {
   readonly shownUrl?: string | undefined;
   readonly loadingUrl: string | undefined;
   readonly nextUrl: string | undefined;
+  /** Tells a picture that is tried again from its failed try. */
+  readonly attempt: number;
 }
 
 /** A still stays until the next one has loaded unseen, so nothing flickers, and one that fails replaces no good one. */
 function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
   const [pictures, setPictures] = useState(() => startLoading(stillUrl));
-  const { asked, shownUrl, loadingUrl } = pictures;
+  const { asked, shownUrl, loadingUrl, attempt } = pictures;
   if (asked.url !== stillUrl.url || asked.fallbackUrl !== stillUrl.fallbackUrl)
     setPictures(withAsked(pictures, stillUrl));
 
@@ -38,6 +42,10 @@ function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
     [loadingUrl],
   );
   const onError = useCallback(() => setPictures(withNextTried), []);
+  // What failed without a network may be had once there is one.
+  useStoreChanges(selectGlobalIsOffline, (isOffline) => {
+    if (!isOffline) setPictures(withTriedAgain);
+  });
 
   return (
     <>
@@ -52,7 +60,7 @@ function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
       {loadingUrl ? (
         <GlobalViewComponent style={styles.unseen}>
           <GlobalImageComponent
-            key={loadingUrl}
+            key={`${attempt} ${loadingUrl}`}
             height={1}
             onError={onError}
             onLoad={onLoad}
@@ -66,7 +74,7 @@ function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
 }
 
 function startLoading(asked: WorkforceVideoStillUrl): Pictures {
-  return { asked, loadingUrl: asked.url, nextUrl: asked.fallbackUrl };
+  return { asked, loadingUrl: asked.url, nextUrl: asked.fallbackUrl, attempt: 0 };
 }
 
 function withAsked(pictures: Pictures, asked: WorkforceVideoStillUrl): Pictures {
@@ -77,6 +85,11 @@ function withAsked(pictures: Pictures, asked: WorkforceVideoStillUrl): Pictures 
 
 function withNextTried(pictures: Pictures): Pictures {
   return pictures.nextUrl ? { ...pictures, loadingUrl: pictures.nextUrl, nextUrl: undefined } : pictures;
+}
+
+function withTriedAgain(pictures: Pictures): Pictures {
+  const { asked, shownUrl, loadingUrl, attempt } = pictures;
+  return loadingUrl ? { ...startLoading(asked), shownUrl, attempt: attempt + 1 } : pictures;
 }
 
 const styles = StyleSheet.create({ unseen: { opacity: 0, position: 'absolute' } });

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { Animated, StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -8,7 +8,9 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { Screen } from '#design_system/tokens/screen_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { backButton } from '#device/input/back_button.ts';
 import { clippedStyle } from '#device/screen/clipped_style.ts';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import { closeActivityFilterCard } from '#workforce_video/activity/activity_actions.ts';
 import { ActivityFilterType } from '#workforce_video/activity/activity_constants.ts';
 import { selectWorkforceVideoActivityOpenFilterType } from '#workforce_video/activity/activity_selectors.ts';
@@ -35,6 +37,15 @@ interface Props extends ThemedProps {
 
 function WorkforceVideoActivityFilterCard({ openType, close, theme }: Props) {
   const Card = openType && cards[openType];
+  const isSample = useContext(IsSampleContext);
+  const takesBackPress = Boolean(Card) && !isSample;
+  useEffect(() => {
+    if (!takesBackPress) return undefined;
+    return backButton.current.onPress(() => {
+      close();
+      return true;
+    });
+  }, [takesBackPress, close]);
   if (!Card) return null;
   const styles = workforceVideoFilterCardStyles[theme];
   return (
