@@ -306,7 +306,7 @@ describe('the form', () => {
   ])('%s', async (_, field, entered, form, confirmed) => {
     await open({ 1: field });
     if (entered.length > 0) enter(1, entered[0]);
-    expect(fieldOf(1)?.fieldValue).toBe(form);
+    expect(fieldOf(1)).toMatchObject({ fieldValue: form, isEntered: entered.length > 0 });
     expect(shownOnConfirmation()).toEqual([confirmed]);
   });
 

@@ -73,6 +73,8 @@ interface DescribedField {
 /** A field of the form that is being filled in. */
 export interface ManualEntryEditableField extends DescribedField {
   readonly fieldValue: ManualEntryFieldValue;
+  /** The value is the operator's own, also where he has taken it away. */
+  readonly isEntered?: boolean;
   /** The phone calculates the value. */
   readonly localCalculatedDataInput: boolean;
   readonly displayUnits: string;

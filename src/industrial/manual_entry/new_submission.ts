@@ -51,6 +51,7 @@ function makeEditableField(
     validationFormula: validationConfigOf(dataInput)?.validationFormula || undefined,
     variables: readVariables(dataInput),
     failedValidation: value?.failedValidation === true,
+    isEntered: value !== undefined,
     fieldValue: localCalculatedDataInput
       ? calculate(dataInput, values)
       : value

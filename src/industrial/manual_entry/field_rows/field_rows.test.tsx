@@ -152,6 +152,11 @@ test('a date is today’s until another is chosen or it is cleared', async () =>
   expect(entered).toEqual(['February 29, 2024', 'March 2, 2024']);
 });
 
+test('a date that was cleared stays so when the form is opened again', () => {
+  open({ fieldType: 'Date', fieldValue: '', isEntered: true });
+  expect([entered, input().querySelector('input')?.value]).toEqual([[], '']);
+});
+
 test('a choice takes its first option until another is chosen', () => {
   open({ fieldType: 'Enum', fieldOptions: ['Good', 'Bad'] });
   fireEvent.change(input(), { target: { value: 'Bad' } });

@@ -15,10 +15,11 @@ interface Props extends ManualEntryFieldRowProps {
 const DATE_PATTERN = 'MMMM D, YYYY';
 
 function ManualEntryEditableSubmissionFieldRowDate(props: Props) {
-  const { fieldName, fieldValue, dataInputId, onChange, onGlobalShowDateTimePicker } = props;
+  const { fieldName, fieldValue, isEntered, dataInputId, onChange, onGlobalShowDateTimePicker } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first look at the field fills in the date
   useEffect(() => {
-    if (!fieldValue) onChange(formatDateTime(now(), DATE_PATTERN));
+    // One that was cleared stays so when the operator comes back from the confirmation.
+    if (!fieldValue && !isEntered) onChange(formatDateTime(now(), DATE_PATTERN));
   }, []);
   const text = String(fieldValue ?? '');
   return (
