@@ -88,6 +88,8 @@ export async function startWorld(settings: WorldSettings): Promise<World> {
         await pages.answer(incoming, outgoing);
       }
     } catch (error) {
+      // A page that is reloaded, or loses its network, hangs up in the middle of its request.
+      if (incoming.destroyed && !incoming.complete) return;
       console.error(`${incoming.method} ${path}`, error);
       if (outgoing.headersSent) outgoing.destroy();
       else outgoing.writeHead(500).end('The program failed here: see its terminal');
