@@ -112,6 +112,18 @@ describe('events from logs', () => {
       '',
     ],
     ['a first log in the morning follows the noon before', 12, [log(8, ON_DUTY_ID)], '02 12:00 1, 03 08:00 4', ''],
+    [
+      'a refused change ends no status, and is not carried into the next day',
+      0,
+      [
+        log(-4, YARD_MOVE_ID),
+        { ...log(-3, DRIVING_ID), eventRecordStatus: 4 },
+        { ...log(-2, PERSONAL_CONVEYANCE_ID), eventRecordStatus: 4 },
+        log(2, ON_DUTY_ID),
+      ],
+      '02 00:00 1, 02 19:59 4, 02 21:00 3, 02 21:59 1, 03 02:00 4',
+      '02 20:00 2, 02 23:59 0, 02 22:00 1, 03 00:00 2, 03 01:59 0',
+    ],
   ])('%s', (_, dayStartHour, logs, statuses, specialDriving) => {
     const prepared = prepareLogsForCanadaReport(logs, virtual, 'UTC', dayStartHour, at(11)).slice(1);
     const lists = [

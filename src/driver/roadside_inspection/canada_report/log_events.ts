@@ -8,6 +8,7 @@ import {
   isExplicitSignOutLog,
   isSignInLog,
   isSignOutLog,
+  isUnacceptedChange,
   splitHosLogByDay,
 } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -63,13 +64,14 @@ export function prepareLogsForCanadaReport(
   const [first] = logs;
   if (firstLog && first && dayStartOf(first) !== first.logAtMs)
     prepared.push({ ...firstLog, logAtMs: dayStartOf(first) });
+  let held = firstLog;
   for (const [index, log] of logs.entries()) {
     const special = specialDrivingOf(log);
     if (special) prepared.push({ ...justBefore(log), dutyStatus: special.within });
-    prepared.push(
-      log,
-      ...splitHosLogByDay(log, timezone, log.logAtMs, logs[index + 1]?.logAtMs || nowMs, dayStartHour),
-    );
+    prepared.push(log);
+    if (!isUnacceptedChange(log)) held = log;
+    const endMs = logs[index + 1]?.logAtMs || nowMs;
+    if (held) prepared.push(...splitHosLogByDay(held, timezone, log.logAtMs, endMs, dayStartHour));
   }
   return prepared.filter((log) => !isOfSession(log) || log.logAtMs === dayStartOf(log));
 }

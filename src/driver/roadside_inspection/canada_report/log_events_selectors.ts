@@ -1,6 +1,7 @@
 /** The three lists of the Canadian report that never come from the backend. */
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import { selectDriverHosFirstVirtualOffDutyHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import {
@@ -61,7 +62,10 @@ export const selectDriverHosCanadaHosReportDutyStatusEvents = selectEvents(
       .map((log) => makeEvent(log, (log.dutyStatus ?? DutyStatusId.OffDuty) + 1)),
 );
 
-/** Each start is followed by its end. The device's hourly marks end nothing. */
+/**
+ * Each start is followed by its end. The device's hourly marks end nothing; nor does a change that was never accepted,
+ * which has no end of its own either.
+ */
 export const selectDriverHosCanadaHosReportSpecialDrivingEvents = selectEvents(
   'selectDriverHosCanadaHosReportSpecialDrivingEvents',
   (logs, makeEvent) =>
@@ -71,7 +75,8 @@ export const selectDriverHosCanadaHosReportSpecialDrivingEvents = selectEvents(
         const special = specialDrivingOf(log);
         if (!special) return [];
         const start = makeEvent(log, special.eventCode);
-        const next = changes[index + 1];
+        if (isUnacceptedChange(log)) return [start];
+        const next = changes.find((later, i) => i > index && !isUnacceptedChange(later));
         return next ? [start, makeEvent(justBefore(next), SpecialDrivingEventCodes.ClearPCOrYM)] : [start];
       }),
 );
