@@ -8,6 +8,10 @@ import { makeCommand } from '#core/commands.ts';
 import { timeout } from '#core/waits.ts';
 import { selectDriverAuthState, selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import {
+  driverChangeViewingDriverId,
+  driverReplaceDriverAuthViewingDriver,
+} from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6 } from '#driver/features/driver_features_selectors.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
@@ -54,8 +58,13 @@ import { allPathsMatcher } from '#navigation/path_matchers.ts';
 
 const { hosStateChange, invalidationRate, onBoot } = DriverHosEldRecalculationTrigger;
 
-/** They change what the engine is given without touching the driver's own record. */
+/**
+ * They change what the engine is given without touching the driver's own record. The warnings that are set on the phone
+ * are those of the driver who was viewed at the last run, so it takes another one to have this driver's again.
+ */
 const changesBesideRecord: ReadonlySet<string> = new Set([
+  driverChangeViewingDriverId.acType,
+  driverReplaceDriverAuthViewingDriver.acType,
   driverSetBorderCheckRegion.acType,
   driverHosResetHosEldQueryWindowEndMs.acType,
   driverHosUpdateChartHosExemption.acType,

@@ -2,7 +2,10 @@ import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import {
+  driverChangeViewingDriverId,
+  driverReplaceDriverAuthViewingDriver,
+} from '#driver/co_drivers/co_driver_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { driverMakeHosEldCalculationsCommandForDriverIdAndGroupId } from '#driver/hos/calculations/calculation_run_commands.ts';
 import {
@@ -76,6 +79,7 @@ const localChanges: ReadonlySet<string> = new Set(
     driverLeaveVehicle,
     driverAcceptRejectCarrierEdits,
     driverChangeViewingDriverId,
+    driverReplaceDriverAuthViewingDriver,
     driverHosCertifyAndSubmitCharts,
     driverHosUpdateChartHosExemption,
     driverSetBorderCheckRegion,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Dispatchable } from '#core/actions.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { LOCAL_CHANGE_DELAY_MS } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
 import { selectDriverHosEldCalculationResultsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { driverAcceptRejectCarrierEdits } from '#driver/hos/chart_changes/chart_change_actions.ts';
@@ -11,6 +12,10 @@ import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_cons
 import { sampleAssignment } from '#mocks/downloads/download_builders.ts';
 import { sampleRuleset } from '#mocks/hos/mock_rulesets.ts';
 import { navigateToHome } from '#navigation/navigate_to_driver_actions.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
+import { worldNowMs } from '../../../../local/world_clock.ts';
+import { startDriverApp } from '../../../../test/driver_app.ts';
 import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours_day.ts';
 import { startHoursStore } from '../../../../test/hours_store.ts';
 
@@ -78,4 +83,25 @@ test.each<[string, Dispatchable]>([
   await app.pass(LOCAL_CHANGE_DELAY_MS);
   expect(judged()).not.toBe(hours);
   expect(judged()).toBe(app.select(selectDriverHosLogsStateForViewingDriver));
+});
+
+test('a driver at the wheel is warned again after a look at the hours of his co-driver, who rests', async () => {
+  const app = await startDriverApp();
+  const { maria, eli } = demoDrivers;
+  const warnings = () => app.phone.scheduledNotifications.waiting().map(({ title }) => title);
+  async function view(driverId: number): Promise<void> {
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    await app.pass(60_000);
+  }
+  await app.signIn('maria');
+  await app.addCoDriver('eli');
+  addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: DRIVING_ID });
+  app.dispatch(navigateToHome());
+  await view(maria);
+  const own = warnings();
+  expect(own).toContain('[Rest Break] Warning');
+  await view(eli);
+  expect(warnings()).toEqual([]);
+  await view(maria);
+  expect(warnings()).toEqual(own);
 });

@@ -145,6 +145,19 @@ describe('the scheduler', () => {
     expect(shown()).toEqual([]);
   });
 
+  test('a warning shows once when two calculations come close together', async () => {
+    const { calculate } = startScheduler(driving());
+    const schedule = vi.spyOn(phone.scheduledNotifications, 'schedule');
+    const state = only(
+      { DailyRemainingUntilStartOfOffDutyRemainingMs: 20 * MINUTE },
+      { ...inCanada(), features: { hasCanada24HourRuleEnabled: true } },
+    );
+    await calculate(state, 4000);
+    await calculate(state);
+    const warnings = schedule.mock.calls.filter(([{ title }]) => title === '[Daily 10 Hours Off Duty] Warning');
+    expect(warnings).toHaveLength(1);
+  });
+
   test('of many requests during a run only the last follows it', async () => {
     const { store, calculate, actions } = startScheduler(driving());
     await calculate(undefined, 100);

@@ -18,6 +18,7 @@ import {
   selectDriverHosSummaryTimeUntilBreakMs,
   selectDriverHosSummaryTwoDayDriveTimeRemainingMs,
   selectDriverHosSummaryTwoDayRestTimeRemainingMs,
+  selectDriverHosTimeSinceLastEldCalculationMs,
 } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { selectDriverHosRestbreakEveryNDaysEnabled } from '#driver/hos/calculations/hos_calculation_inputs_selectors.ts';
 import {
@@ -101,10 +102,20 @@ const canadian = (selectRemainingMs: Clock['selectRemainingMs']): Clock => ({
   selectRemainingMs,
   selectIsEnabled: selectDriverHosRestbreakEveryNDaysEnabled,
 });
+/**
+ * Its selector stands still between two calculations. Counted from now, its end would move with each wait for the phone,
+ * and a warning that has shown already would show again.
+ */
+const canadianStanding = (selectStoredMs: Clock['selectRemainingMs']) =>
+  canadian((state) => {
+    const storedMs = selectStoredMs(state);
+    if (storedMs === undefined || storedMs < 0) return storedMs;
+    return Math.max(storedMs - selectDriverHosTimeSinceLastEldCalculationMs(state), 0);
+  });
 
 const Type = DriverHosNotificationType;
 const clocks: Readonly<Record<DriverHosNotificationType, Clock>> = {
-  [Type.RestbreakEveryNDays]: canadian(selectDriverHosSummaryTimeRemainingMsUntilCycleMandatoryConsecutiveRest),
+  [Type.RestbreakEveryNDays]: canadianStanding(selectDriverHosSummaryTimeRemainingMsUntilCycleMandatoryConsecutiveRest),
   [Type.Restbreak]: {
     selectRemainingMs: selectDriverHosSummaryTimeUntilBreakMs,
     selectIsEnabled: selectDriverHosRestbreakEnabled,
@@ -113,13 +124,13 @@ const clocks: Readonly<Record<DriverHosNotificationType, Clock>> = {
   [Type.Shift]: general(selectDriverHosSummaryShiftTimeRemainingMs),
   [Type.ShiftOnDuty]: canadian(selectDriverHosSummaryOnDutyTimeRemainingMs),
   [Type.Cycle]: general(selectDriverHosSummaryCycleTimeRemainingMs),
-  [Type.CycleTwo]: canadian(selectDriverHosSummaryCycleTwoTimeRemainingMs),
+  [Type.CycleTwo]: canadianStanding(selectDriverHosSummaryCycleTwoTimeRemainingMs),
   [Type.DailyOnDuty]: canadian(selectDriverHosSummaryDailyOnDutyTimeRemainingMs),
   [Type.DailyDrive]: canadian(selectDriverHosSummaryDailyDriveTimeRemainingMs),
-  [Type.DailyOffDuty]: canadian(selectDriverHosSummaryDailyRemainingUntilStartOfOffDutyRemainingMs),
-  [Type.TwoDayRest]: canadian(selectDriverHosSummaryTwoDayRestTimeRemainingMs),
-  [Type.TwoDayDrive]: canadian(selectDriverHosSummaryTwoDayDriveTimeRemainingMs),
-  [Type.DayTwoConsecutiveRest]: canadian(selectDriverHosSummaryDayTwoConsecutiveRestTimeRemainingMs),
+  [Type.DailyOffDuty]: canadianStanding(selectDriverHosSummaryDailyRemainingUntilStartOfOffDutyRemainingMs),
+  [Type.TwoDayRest]: canadianStanding(selectDriverHosSummaryTwoDayRestTimeRemainingMs),
+  [Type.TwoDayDrive]: canadianStanding(selectDriverHosSummaryTwoDayDriveTimeRemainingMs),
+  [Type.DayTwoConsecutiveRest]: canadianStanding(selectDriverHosSummaryDayTwoConsecutiveRestTimeRemainingMs),
 };
 
 /** Of one clock. Either time may lie in the past, and is null where there is nothing to tell. */

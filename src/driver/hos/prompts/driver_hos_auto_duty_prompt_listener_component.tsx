@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverShowAutoDutyPromptIfNew } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import {
   selectDriverHosDrivingStoppedHosLog,
@@ -13,6 +14,7 @@ export const DriverHosAutoDutyPromptListenerComponent = makeListener({
   name: 'DriverHosAutoDutyPromptListener',
   // By the names under which the action carries their former values.
   inputs: {
+    driverId: selectDriverCurrentDriverId,
     previousDrivingStoppedHosLog: selectDriverHosDrivingStoppedHosLog,
     previousEngineRestartHosLog: selectDriverHosEngineRestartHosLog,
     previousStillDrivingEvent: selectDriverHosStillDrivingPromptEvent,
@@ -20,5 +22,6 @@ export const DriverHosAutoDutyPromptListenerComponent = makeListener({
     previousPcDistanceLimitExceededEvent: selectDriverHosPcDistanceLimitExceededEvent,
     previousYmSpeedLimitExceededEvent: selectDriverHosYmSpeedLimitExceededEvent,
   },
-  check: (dispatch, _, previous) => dispatch(driverShowAutoDutyPromptIfNew(previous)),
+  owner: 'driverId',
+  check: (dispatch, _, { driverId: _driverId, ...previous }) => dispatch(driverShowAutoDutyPromptIfNew(previous)),
 });

@@ -20,6 +20,8 @@ interface ListenerOptions<S extends InputSelectors> {
    * see the store as it is by then: an update from before their own answer would have them answer twice.
    */
   readonly hearsEachUpdate?: boolean;
+  /** The input that tells whose the others are: they are compared with what he had last, not with a co-driver's. */
+  readonly owner?: keyof S;
   readonly check: (dispatch: Dispatch, inputs: InputsOf<S>, previous: InputsOf<S>) => void;
 }
 
@@ -32,7 +34,7 @@ export interface Listener {
 
 /** A component that draws nothing, and runs its check after every change of one of its inputs; never at first. */
 export function makeListener<S extends InputSelectors>(options: ListenerOptions<S>): Listener {
-  const { name, inputs, until, hearsEachUpdate, check } = options;
+  const { name, inputs, until, hearsEachUpdate, owner, check } = options;
   const names = Object.keys(inputs);
   const selectInputs = createSelector(
     `select${name}Inputs`,
@@ -45,8 +47,12 @@ export function makeListener<S extends InputSelectors>(options: ListenerOptions<
       const state = hearsEachUpdate ? told : store.getState();
       return until?.(state) ? undefined : selectInputs(state);
     };
+    const lastByOwner = new Map<unknown, InputsOf<S>>();
     return watchChanges(store, read, (current, previous) => {
-      if (current && previous) check(store.dispatch, current, previous);
+      if (!current || !previous) return;
+      if (!owner || current[owner] === previous[owner]) return check(store.dispatch, current, previous);
+      lastByOwner.set(previous[owner], previous);
+      check(store.dispatch, current, lastByOwner.get(current[owner]) ?? previous);
     });
   }
 

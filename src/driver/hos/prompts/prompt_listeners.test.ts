@@ -3,6 +3,7 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_const
 import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { driverHosUpdateChartShippingDocs } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosLogCurrentDutyStatusChange } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -29,6 +30,7 @@ import { mockDriverOrganizationState } from '#driver/organization/driver_organiz
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
@@ -246,6 +248,24 @@ describe.each([
     await untilSettled(app);
     expect(statusesOf(demoDrivers.tom)).toEqual([YardMove, Driving, OnDuty]);
   });
+});
+
+test('what a driver was told is not told again when the phone comes back from his co-driver', async () => {
+  const app = await signInWith(DriverHosAutoDutyPromptListenerComponent, 'tom', () =>
+    driverAppLevers.setFlags({ organizationId: haulage, flags: { hasUseAutoDutyEventsForDriverPrompts: false } }),
+  );
+  await app.addCoDriver('noah');
+  const view = async (driverId: number) => {
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    await app.pass(5000);
+    return alertsOf(app).length;
+  };
+  await view(demoDrivers.tom);
+  addDriverLog(demoDrivers.tom, { logAtMs: worldNowMs() - 1000, dutyStatus: Driving });
+  addDriverLog(demoDrivers.tom, { logAtMs: worldNowMs(), dutyStatus: OnDuty, logType: LOG_TYPE.IMPLICIT_DUTY_CHANGE });
+  await app.until(() => app.alert);
+  app.press();
+  expect([await view(demoDrivers.noah), await view(demoDrivers.tom)]).toEqual([0, 0]);
 });
 
 test('the next driver’s answer to a question that came as the last one left holds up nothing', async () => {

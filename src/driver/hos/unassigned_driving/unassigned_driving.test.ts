@@ -18,7 +18,10 @@ import {
   driverShowClaimUnassignedSegmentsConfirmationPrompt,
   driverShowIgnoreUnassignedSegmentsConfirmationPrompt,
 } from '#driver/hos/unassigned_driving/unassigned_driving_actions.ts';
-import { selectDriverHasReviewedUnassignedHours } from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
+import {
+  selectDriverHasReviewedUnassignedHours,
+  selectDriverHosAnnotatedIgnoredDrivingSegments,
+} from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
@@ -94,6 +97,16 @@ test('what one of a team has claimed is not offered to the other while it waits'
   app.goOnline();
   await app.untilSent();
   expect(claimedBy(maria)).toEqual([first]);
+});
+
+test('a segment that was ignored without a network still names its vehicle to an officer', async () => {
+  const app = await reviewTruck();
+  app.goOffline();
+  app.dispatch(driverSelectAllUnassignedSegments());
+  app.dispatch(driverShowIgnoreUnassignedSegmentsConfirmationPrompt());
+  app.press('reusable-interjection-okSentenceCase');
+  const names = app.select(selectDriverHosAnnotatedIgnoredDrivingSegments).map(({ vehicleName }) => vehicleName);
+  expect(new Set(names)).toEqual(new Set([vehicles.get(truck23).name]));
 });
 
 test('a claim outlives a download that says nothing of the driver', async () => {

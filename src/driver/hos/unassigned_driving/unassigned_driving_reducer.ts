@@ -1,6 +1,7 @@
 import type { Action } from '#core/actions.ts';
 import type { ReducerResult } from '#core/commands.ts';
 import { withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { ownEntry } from '#core/own_keys.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
 import {
@@ -79,12 +80,14 @@ function reduceSelection(state: DriverHosEldState, action: Action): ReducerResul
   if (driverToggleUnassignedSegmentSelection.guard(action)) {
     const { driverId, segments } = action.payload;
     return withDriverState(state, driverId, ({ unassignedDrivingSegments: stored }) => {
-      const toggled = segments
-        .map(
-          (segment) =>
-            [unassignedDrivingSegmentsKey(segment), toggleUnassignedDrivingSegmentSelection(segment)] as const,
-        )
-        .filter(([key]) => Object.hasOwn(stored, key));
+      const toggled = segments.flatMap((segment) => {
+        const key = unassignedDrivingSegmentsKey(segment);
+        const known = ownEntry(stored, key);
+        // An officer may read the vehicle's name before the next download.
+        return known
+          ? [[key, { ...toggleUnassignedDrivingSegmentSelection(segment), vehicleName: known.vehicleName }] as const]
+          : [];
+      });
       return toggled.length === 0 ? {} : { unassignedDrivingSegments: { ...stored, ...Object.fromEntries(toggled) } };
     });
   }

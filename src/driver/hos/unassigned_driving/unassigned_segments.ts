@@ -69,7 +69,7 @@ export function cloneUnassignedDrivingSegment(segment: UnassignedDrivingSegment)
   return { vehicleId, startMs, endMs, statusCode, isSelected, vehicleName: vehicleName || undefined };
 }
 
-/** The vehicle's name comes back with the next download. */
+/** Without the vehicle's name, which stays with the stored segment. */
 export function toggleUnassignedDrivingSegmentSelection(segment: UnassignedDrivingSegment): UnassignedDrivingSegment {
   const { vehicleId, startMs, endMs, statusCode, isSelected } = segment;
   return { vehicleId, startMs, endMs, statusCode, isSelected: !isSelected };
