@@ -27,6 +27,7 @@ import {
   selectDriverCarrierAssignments,
   selectDriverHasReviewedCarrierAssignment,
 } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   selectDriverCurrentShippingIds,
@@ -161,6 +162,24 @@ test('each answer waits for a network, and an older download doesn’t make the 
   expect(inOffice(maria).assignment).toMatchObject({ acceptedAt: 0, rejectedAt: expect.toSatisfy(Boolean) });
   equipmentLevers.assignEquipment({ driverId: maria, shippingDocs: 'B' });
   await app.until((state) => !selectDriverHasReviewedCarrierAssignment(state));
+});
+
+test('without a network a co-driver can’t answer what was given to the other', async () => {
+  const app = await signedIn('dana');
+  await app.addCoDriver('eli');
+  await app.untilSent();
+  equipmentLevers.assignEquipment({ driverId: demoDrivers.dana, shippingDocs: 'A' });
+  await app.until(selectDriverCarrierAssignment);
+  app.goOffline();
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  app.dispatch(driverAssignmentsReviewOnReject());
+  await app.pass(1000);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  app.goOnline();
+  await app.until(selectDriverCarrierAssignment);
+  expect(app.select(selectDriverHasReviewedCarrierAssignment)).toBe(false);
+  await app.untilSent();
+  expect(inOffice(demoDrivers.dana).assignment?.rejectedAt).toBe(0);
 });
 
 describe('shipping ids', () => {

@@ -31,6 +31,7 @@ import {
   initialDriverCarrierAssignmentsState,
   readCarrierAssignment,
 } from '#driver/assignments/driver_carrier_assignments_state.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -43,6 +44,8 @@ const events = [
 
 export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverCarrierAssignmentsState;
+  // Without a network the co-driver would go on seeing it, and answer for the driver to whom it was given.
+  if (driverChangeViewingDriverId.guard(action)) return state.assignment ? { ...state, assignment: undefined } : state;
   if (driverCheckForNewAssignments.guard(action))
     return withSilentSideEffect(state, driverCheckForNewAssignmentCommand);
   if (driverLoadAndSetCurrentShippingIds.guard(action))

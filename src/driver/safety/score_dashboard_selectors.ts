@@ -1,6 +1,8 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { addCalendarDays, startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
 import type { DriverSafetyScore, EcoDrivingScoreData } from '#driver/safety/safety_score_types.ts';
 import {
   getEcoDrivingGradesFromSubscription,
@@ -61,8 +63,9 @@ export const selectDriverScoreDashboardDurationMs = createSelector(
 export const selectDriverSafetyScore = createSelector(
   'selectDriverSafetyScore',
   selectGlobalSubscriptionState,
-  ({ BrixDriverSafetyScore: entry }): DriverSafetyScore | 'loading' =>
-    (entry?.state !== 'loading' && entry?.value?.currentDriver) || 'loading',
+  selectDriverCurrentDriverId,
+  ({ BrixDriverSafetyScore: entry }, driverId): DriverSafetyScore | 'loading' =>
+    (entry?.state !== 'loading' && ifViewed(entry?.value?.currentDriver, driverId)) || 'loading',
 );
 
 const selectEcoDrivingDriver = createSelector(

@@ -50,6 +50,7 @@ export const mockSafetySummary: SafetySummary = {
 };
 
 export const mockDriverSafetyScore: DriverSafetyScore = {
+  id: 2,
   scoreLatest: mockSafetySummary,
   scorePrevious: { currentDriverSafetyReport: { safetyPercent: 82 } },
 };

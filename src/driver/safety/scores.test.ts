@@ -1,8 +1,10 @@
 import '../../../test/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { addCalendarDays, startOfDayMs } from '#core/date_time.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   selectDriverCoachableSafetyEvents,
+  selectDriverNumCoachableSafetyEvents,
   selectDriverSafetyEventIsPending,
 } from '#driver/safety/coaching/coachable_events_selectors.ts';
 import {
@@ -27,6 +29,7 @@ import {
   navigateToSafetyWebview,
 } from '#navigation/navigate_to_driver_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { startDriverApp } from '../../../test/driver_app.ts';
 
 async function signIn(username: DemoDriver) {
@@ -85,12 +88,30 @@ test('an event without video is pending, and one with only a blurred video is no
   ]);
 });
 
+test('who takes over the view without a network sees nothing of his co-driver', async () => {
+  const app = await signIn('tom');
+  await app.addCoDriver('dana');
+  const readScores = () => [
+    app.select(selectDriverGamificationRank),
+    app.select(selectDriverCurrentDriverSafetyScore),
+    app.select(selectDriverSafetyScore),
+    app.select(selectDriverNumCoachableSafetyEvents),
+  ];
+  await app.until(selectDriverNumCoachableSafetyEvents);
+  const ofTom = readScores();
+  app.goOffline();
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  expect(readScores()).toEqual([null, null, 'loading', 0]);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
+  expect(readScores()).toEqual(ofTom);
+});
+
 test('a driver who is not among the listed comes last, and one who has not driven is unranked', () => {
   const own = { rank: '14', safetyPercent: 0, drivingTimeMs: 0, displayedTotalHarshEvents: 0, overSpeedLimitMs: 0 };
   const leaderboard = { peerGroupSize: 14, currentDriverSafetyReport: own, rankedSafetyReports: null };
-  expect(selectDriverPeerLeaderboard.resultFunc({ peerGroupTag: null, group: null, leaderboard }, 7, 'Sam')).toEqual([
-    { rank: '14', safetyPercent: 0, driverId: 7, driverName: 'Sam', unranked: true },
-  ]);
+  expect(
+    selectDriverPeerLeaderboard.resultFunc({ id: 7, peerGroupTag: null, group: null, leaderboard }, 7, 'Sam'),
+  ).toEqual([{ rank: '14', safetyPercent: 0, driverId: 7, driverName: 'Sam', unranked: true }]);
   expect(selectDriverGamificationRank.resultFunc(own)).toBeNull();
   expect(
     [0, 88].map((ofWebsite) =>

@@ -2,10 +2,13 @@ import { expect, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, guardMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { globalError } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverLocaleLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import {
+  selectDriverLanguage,
+  selectDriverLocaleLanguage,
+} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverReplaceSettingsState,
   driverUpdateSettingEnabledInMotionScreenAutoPopup,
@@ -74,6 +77,24 @@ test.each<[string, (app: DriverApp) => Promise<void> | void]>([
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(inCloud().themePreference).toBe('night');
   expect(app.select(selectDriverThemePreference)).toBe('device');
+});
+
+test('without a network each of a team reads his own language, also one that he has just chosen', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.addCoDriver('eli');
+  await app.untilSent();
+  app.goOffline();
+  const readers = [
+    [demoDrivers.eli, 'en-us'],
+    [demoDrivers.maria, 'es-es'],
+  ] as const;
+  app.dispatch(driverUpdateSettingLanguageOverride('es-es'));
+  for (const [driverId, language] of readers) {
+    await app.pass(MILLISECONDS_IN_SECOND);
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    expect(app.select(selectDriverLanguage)).toBe(language);
+  }
 });
 
 test('before the settings have arrived a change is sent all the same; without a driver it is not', async () => {

@@ -6,6 +6,7 @@ import type { Reducer } from '#core/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/commands.ts';
 import { globalResetStateOnSignout } from '#core/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverManuallyDownloadAppUpdate,
@@ -44,19 +45,25 @@ export const driverSettingsReducer: Reducer<DriverSettingsState> = (state, actio
   if (driverUpdateSettingLanguageOverride.guard(action)) return withSetting(state, 'languageOverride', action);
   if (driverManuallyDownloadAppUpdate.guard(action)) return withActions(state, globalCodepushDownloadUpdate({}));
   if (driverManuallyInstallAppUpdate.guard(action)) return withActions(state, globalCodepushInstallUpdate({}));
-  if (guardSubscribedUpdateAction(queries.DriverSettings, action)) {
-    return withOptimisticUpdate(state, {
-      queueId: QueueId.driverSettings,
-      downloadedState: readSettings(action.payload.result.driver),
-      reducer: driverSettingsReducer,
-      replacerAction: driverReplaceSettingsState,
-      stateKey: 'driverSettings',
-      // What a co-driver has changed, or the driver before, may still be waiting.
-      isReplayed: ({ mutation }, root) => mutation.variables.driverId === selectDriverCurrentDriverId(root),
-    });
-  }
+  if (guardSubscribedUpdateAction(queries.DriverSettings, action))
+    return withOwnChangesOver(state, readSettings(action.payload.result.driver));
+  // Without a network the co-driver's settings stay, but each driver reads his own language, which his locale tells too.
+  if (driverChangeViewingDriverId.guard(action))
+    return withOwnChangesOver(state, state && { ...state, languageOverride: null });
   return state;
 };
+
+function withOwnChangesOver(state: DriverSettingsState, downloadedState: DriverSettingsState) {
+  return withOptimisticUpdate(state, {
+    queueId: QueueId.driverSettings,
+    downloadedState,
+    reducer: driverSettingsReducer,
+    replacerAction: driverReplaceSettingsState,
+    stateKey: 'driverSettings',
+    // What a co-driver has changed, or the driver before, may still be waiting.
+    isReplayed: ({ mutation }, root) => mutation.variables.driverId === selectDriverCurrentDriverId(root),
+  });
+}
 
 function readSettings(record: unknown): DriverSettingsState {
   return isRecord(record) ? readDriverSettings(record) : initialDriverSettingsState;

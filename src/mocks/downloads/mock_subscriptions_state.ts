@@ -263,7 +263,7 @@ export const mockSubscriptionValuesByQueryName = {
       },
     },
   }),
-  BrixDriverCoachingEvents: answered({ coachableSafetyEventsForDriver: [coachableEvent] }),
+  BrixDriverCoachingEvents: answered({ driver: { id: number }, coachableSafetyEventsForDriver: [coachableEvent] }),
   BrixDriverCurrentDrivers: answered({ currentDrivers: [currentDriver] }),
   BrixDriverCurrentVehicleLocationWithoutNewCanadaCitiesList: answered({
     currentDriver: { currentVehicle: { location: [{ eldLocationMetadataWithoutCanadaList: nearestCity }] } },

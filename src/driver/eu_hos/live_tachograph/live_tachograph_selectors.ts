@@ -1,8 +1,9 @@
-/** What the viewed driver's tachograph records. A result stays until the next: one that names another driver is none. */
+/** What the viewed driver's tachograph records. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 export type LiveTachographStatus =
@@ -11,13 +12,6 @@ export type LiveTachographStatus =
 
 export function isDriving(status: LiveTachographStatus | undefined): boolean {
   return Boolean(status?.assigned && status.currentState === 'DRIVING');
-}
-
-function ifViewed<Driver extends { readonly id: number }>(
-  driver: Driver | null | undefined,
-  viewedId: number | undefined,
-) {
-  return driver && driver.id === viewedId ? driver : undefined;
 }
 
 export const selectDriverLiveTachographData = createSelector(

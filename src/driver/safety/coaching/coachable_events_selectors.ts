@@ -1,5 +1,7 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
+import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { namesOtherDriver } from '#driver/current_drivers/viewed_driver_results.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import type { CoachableEvent } from '#driver/safety/coaching/coachable_event_types.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -10,7 +12,11 @@ import { isSameSafetyEvent } from '#safety_events/safety_event_types.ts';
 export const selectDriverCoachableSafetyEventsSubscriptionResult = createSelector(
   'selectDriverCoachableSafetyEventsSubscriptionResult',
   selectGlobalSubscriptionState,
-  ({ BrixDriverCoachingEvents }) => BrixDriverCoachingEvents?.value?.coachableSafetyEventsForDriver ?? undefined,
+  selectDriverCurrentDriverId,
+  ({ BrixDriverCoachingEvents: entry }, driverId) =>
+    namesOtherDriver(entry?.value?.driver, driverId)
+      ? undefined
+      : (entry?.value?.coachableSafetyEventsForDriver ?? undefined),
 );
 
 /** Those that a dashcam has seen, the newest first. */

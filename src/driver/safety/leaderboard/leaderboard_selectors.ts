@@ -4,13 +4,15 @@ import {
   selectDriverCurrentDriverId,
   selectDriverDriverName,
 } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
 import { selectDriverHasSafetyWebview } from '#driver/features/driver_features_selectors.ts';
 import type { LeaderboardRowData, PeerGroupInfo } from '#driver/safety/leaderboard/leaderboard_types.ts';
 
 export const selectDriverLeaderboardSubscriptionResult = createSelector(
   'selectDriverLeaderboardSubscriptionResult',
   selectGlobalSubscriptionState,
-  ({ BrixDriverLeaderboard }) => BrixDriverLeaderboard?.value?.currentDriver ?? undefined,
+  selectDriverCurrentDriverId,
+  ({ BrixDriverLeaderboard }, driverId) => ifViewed(BrixDriverLeaderboard?.value?.currentDriver, driverId),
 );
 
 export const selectDriverPeerGroupInfo = createSelector(
@@ -59,8 +61,9 @@ export const selectDriverPeerLeaderboard = createSelector(
 export const selectDriverWebViewAlignedSafetyScore = createSelector(
   'selectDriverWebViewAlignedSafetyScore',
   selectGlobalSubscriptionState,
-  ({ BrixDriverSafetyScoreV3 }) =>
-    BrixDriverSafetyScoreV3?.value?.driver?.safetyReportv3?.score?.totalScore ?? undefined,
+  selectDriverCurrentDriverId,
+  ({ BrixDriverSafetyScoreV3 }, driverId) =>
+    ifViewed(BrixDriverSafetyScoreV3?.value?.driver, driverId)?.safetyReportv3?.score?.totalScore ?? undefined,
 );
 
 /** Where the home page leads to the web site, it shows the same score as that. */

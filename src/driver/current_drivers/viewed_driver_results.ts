@@ -1,0 +1,19 @@
+/**
+ * A team shares the phone's live queries, and a result stays until the next, without a network for hours: one that names the
+ * other driver is none.
+ */
+
+interface NamedDriver {
+  readonly id: number;
+}
+
+export function ifViewed<Driver extends NamedDriver>(
+  driver: Driver | null | undefined,
+  viewedId: number | undefined,
+): Driver | undefined {
+  return driver && !namesOtherDriver(driver, viewedId) ? driver : undefined;
+}
+
+export function namesOtherDriver(driver: NamedDriver | null | undefined, viewedId: number | undefined): boolean {
+  return driver?.id !== undefined && viewedId !== undefined && driver.id !== viewedId;
+}
