@@ -35,16 +35,27 @@ function pressInBar(driver: DriverPhone, title: string, side: 'left' | 'right'):
   return driver.control('global-navbar').filter({ hasText: title }).getByTestId(`nav-bar-${side}-button-content`).tap();
 }
 
-/** The list draws only the rows near the screen. */
+/** The list draws only the rows near the screen, and on a busy machine so late that the finger is past them by then. */
 async function scrollDownTo(driver: DriverPhone, testID: string): Promise<Locator> {
   const control = driver.control(testID);
   const list = driver.control('driver-hos-daily-log-list');
+  const showIfDrawn = () =>
+    control.evaluateAll(([element]) => {
+      element?.scrollIntoView({ block: 'center' });
+      return element !== undefined;
+    });
   await expect
     .poll(async () => {
-      await list.evaluate((element) => element.scrollBy(0, 300));
-      return control.count();
+      const isDrawn = await showIfDrawn();
+      if (!isDrawn) {
+        await list.evaluate((element) => {
+          const isAtEnd = element.scrollTop + element.clientHeight >= element.scrollHeight - 1;
+          element.scrollTo(0, isAtEnd ? 0 : element.scrollTop + 300);
+        });
+      }
+      return isDrawn;
     })
-    .toBeGreaterThan(0);
+    .toBe(true);
   return control;
 }
 
