@@ -7,9 +7,18 @@ import { worldTest } from './world.ts';
 const gatewayPage = (page: Page) => page.frameLocator('iframe[title=Gateway]');
 const titleOf = (page: Page) => gatewayPage(page).getByRole('heading', { level: 1 });
 
+/** A gateway that is found first takes the whole screen. Back leads out of it, and by then the next may be found. */
 async function enterAddress(page: Page, address: string) {
-  await page.getByText(/(Enter|Change) Gateway IP Address/).click();
-  await page.getByTestId('gateway-address').fill(address);
+  const field = page.getByTestId('gateway-address');
+  const openForm = page.getByText(/(Enter|Change) Gateway IP Address/);
+  await expect
+    .poll(async () => {
+      if ((await page.locator('iframe[title=Gateway]').count()) > 0) await page.evaluate(() => history.back());
+      else await openForm.click({ timeout: 2000 }).catch(() => undefined);
+      return field.count();
+    })
+    .toBe(1);
+  await field.fill(address);
   await page.getByText('Submit').click();
 }
 

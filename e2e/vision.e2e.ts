@@ -36,8 +36,11 @@ worldTest('a sensor that refuses its settings is never called synced, and can be
   await openSensors(phone);
   const syncable = page.getByText('Tap to sync network settings');
   const before = await syncable.count();
-  await page.getByText('Date stamp').click();
-  await page.getByText('Could not write config to device').waitFor();
+  // It is told for a few seconds only.
+  await Promise.all([
+    page.getByText('Could not write config to device').waitFor(),
+    page.getByText('Date stamp').click(),
+  ]);
   await expect.poll(() => syncable.count()).toBe(before);
   expect(await page.getByText(/Synced!|Syncing/).count()).toBe(0);
 });
