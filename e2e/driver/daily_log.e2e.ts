@@ -35,28 +35,23 @@ function pressInBar(driver: DriverPhone, title: string, side: 'left' | 'right'):
   return driver.control('global-navbar').filter({ hasText: title }).getByTestId(`nav-bar-${side}-button-content`).tap();
 }
 
-/** The list draws only the rows near the screen, and on a busy machine so late that the finger is past them by then. */
-async function scrollDownTo(driver: DriverPhone, testID: string): Promise<Locator> {
+/** The list draws only the rows near the screen, and those that are still on their way push the others further down. */
+async function pressFurtherDown(driver: DriverPhone, testID: string): Promise<void> {
   const control = driver.control(testID);
   const list = driver.control('driver-hos-daily-log-list');
-  const showIfDrawn = () =>
-    control.evaluateAll(([element]) => {
-      element?.scrollIntoView({ block: 'center' });
-      return element !== undefined;
-    });
   await expect
     .poll(async () => {
-      const isDrawn = await showIfDrawn();
-      if (!isDrawn) {
-        await list.evaluate((element) => {
-          const isAtEnd = element.scrollTop + element.clientHeight >= element.scrollHeight - 1;
-          element.scrollTo(0, isAtEnd ? 0 : element.scrollTop + 300);
-        });
+      if ((await control.count()) > 0) {
+        const press = control.tap({ timeout: 2000 });
+        return press.then(
+          () => 'pressed',
+          () => 'moved away',
+        );
       }
-      return isDrawn;
+      await list.evaluate((element) => element.scrollBy(0, 300));
+      return 'not there yet';
     })
-    .toBe(true);
-  return control;
+    .toBe('pressed');
 }
 
 async function pickTime(driver: DriverPhone, rowTestID: string, hour: string, minute: string, half: 'AM' | 'PM') {
@@ -143,7 +138,7 @@ worldTest(
     const inCloud = () => world.pull('readHours', { driverId: demoDrivers.tom });
 
     await driver.control('driver-hos-chart-row-2').tap();
-    await (await scrollDownTo(driver, 'driver-hos-daily-log-add-remark-button')).tap();
+    await pressFurtherDown(driver, 'driver-hos-daily-log-add-remark-button');
     await pickTime(driver, 'driver-hos-add-remark-time-row', '9', '30', 'AM');
     await enterText(driver, 'driver-hos-add-remark-remark-row', 'Flat tire on the trailer');
     await driver.control('driver-hos-add-remark-save-button').tap();
@@ -160,9 +155,7 @@ worldTest(
     // He has driven 9:52 of his eleven hours.
     await read(driver.control('drive')).toBe('1:08');
     await driver.control('hosActionShortcutRow_log_button').tap();
-    await (
-      await scrollDownTo(driver, `driver-hos-daily-log-exemption-row-${ExemptionTypeAdverseWeather}-unclaimed`)
-    ).tap();
+    await pressFurtherDown(driver, `driver-hos-daily-log-exemption-row-${ExemptionTypeAdverseWeather}-unclaimed`);
     await pickTime(driver, 'driver-hos-exemption-time-row', '11', '00', 'AM');
     await driver.control('driver-hos-exemption-remark-input').fill('Fog');
     await driver.control('driver-hos-exemption-claim-button').tap();
