@@ -81,4 +81,6 @@ test('the second press of a double tap does not reach the page that has just com
   act(() => vi.advanceTimersByTime(300));
   screen.show({ currentPage: '/map/vehicle' });
   expect(isShielded()).toBe(false);
+  screen.show({ currentPage: '/driver/home/:modal?' });
+  expect(isShielded()).toBe(true);
 });

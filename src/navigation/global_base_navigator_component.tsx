@@ -54,8 +54,8 @@ function MountedPages({ paths, pageHistory }: BaseNavigatorProps) {
 
 function CurrentPage(props: BaseNavigatorProps) {
   const { paths, currentPage, direction, loadingElement = null } = props;
-  // The driver app keeps its home page mounted beneath this navigator.
-  if (currentPage === KorvaneDriverPaths.home) return null;
+  // The driver app keeps its home page mounted beneath this navigator. Its tiles lie where other pages have their "Done".
+  if (currentPage === KorvaneDriverPaths.home) return <ArrivalShield />;
   if (!props.isDoneLoading) return loadingElement;
   const Page = currentPage === undefined ? undefined : paths[currentPage];
   if (!Page) return props.notFoundElement ?? loadingElement;

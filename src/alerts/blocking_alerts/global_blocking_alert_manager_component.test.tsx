@@ -59,6 +59,17 @@ test.each([
   expect(queued()).toBe(1);
 });
 
+test('the second press of a double tap that closes an alert does not reach what lies beneath', () => {
+  const isShielded = () => screen.queryByTestId('touch-shield') !== null;
+  enqueue(globalEnqueueBannerBlockingAlert({ title: 'Saved' }));
+  act(() => vi.advanceTimersByTime(300));
+  expect(isShielded()).toBe(false);
+  pressMask();
+  expect([queued(), isShielded()]).toEqual([0, true]);
+  act(() => vi.advanceTimersByTime(300));
+  expect(isShielded()).toBe(false);
+});
+
 test('an alert is closed before its button does its work', () => {
   const openAtPress: number[] = [];
   enqueue(

@@ -43,7 +43,9 @@ interface Props extends ThemedProps, TranslateProps {
 }
 
 function GlobalBlockingAlertManager({ blockingAlert, ...props }: Props) {
-  return blockingAlert && <ShownAlert key={blockingAlert.id} alert={blockingAlert} {...props} />;
+  // The second press of a double tap that has closed the last alert was not meant for what lies beneath.
+  if (!blockingAlert) return <ArrivalShield />;
+  return <ShownAlert key={blockingAlert.id} alert={blockingAlert} {...props} />;
 }
 
 function ShownAlert({
