@@ -2,6 +2,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { StyleSheet, View } from 'react-native';
+import { GlobalBaseAlertComponent } from '#alerts/blocking_alerts/global_base_alert_component.tsx';
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
 import { AppProviders } from '#app/app_providers.tsx';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
@@ -164,6 +165,21 @@ const Alert = ({ title, subtitle, buttons }: AlertProps) => (
   </View>
 );
 
+/** On a phone 320 points wide. */
+const Question = ({ answer }: { readonly answer: TranslationKey }) => (
+  <View style={styles.question}>
+    <GlobalBaseAlertComponent
+      blockingAlertId="0"
+      content={{
+        title: text('reusable-noun-warning'),
+        primaryButtonText: text(answer),
+        cancelButtonText: text('reusable-verb-cancel'),
+      }}
+      dismiss={noop}
+    />
+  </View>
+);
+
 const ok: GlobalButtonProps = { label: text('reusable-interjection-okAllCaps'), color: 'primary', style: 'large' };
 const largeButton = (id: TranslationKey, color?: GlobalButtonProps['color']): GlobalButtonProps => ({
   label: text(id),
@@ -278,6 +294,8 @@ const sections = {
   certification: () => (
     <>
       <NavBar title="reusable-prompt-certify-logs" right="reusable-verb-skip" />
+      <NavBar title="hos-label-unassignedDriving" right="reusable-verb-selectAll" />
+      <NavBar title="hos-label-unassignedDriving" right="reusable-verb-clearAll" />
       <Statement id="drivingSegments-confirmation-certifyDataEntriesTrueAndCorrect" />
       <Statement id="hos-message-finalizeLogs" />
       <Statement id="hos-recertify-logs-finalizeLogs" />
@@ -334,6 +352,18 @@ const sections = {
       ))}
     </>
   ),
+  questions: () =>
+    (
+      [
+        'hos-label-selectVehicle',
+        'home-tile-signout',
+        'reusable-verb-certify',
+        'reusable-verb-download',
+        'reusable-verb-install',
+        'reusable-verb-proceed',
+        'reusable-verb-remove',
+      ] as const
+    ).map((id) => <Question key={id} answer={id} />),
 } as const satisfies Record<string, () => ReactNode>;
 
 const DefectRow = withTranslate(function DefectRow({
@@ -364,6 +394,7 @@ const styles = StyleSheet.create({
   statement: { margin: 24 },
   button: { marginHorizontal: 16, marginVertical: 4 },
   alert: { margin: 16 },
+  question: { margin: 16, width: 288 },
 });
 
 const store = createTestStore();

@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
   textsContent: { padding: distances.xl, paddingBottom: 0 },
   subtitle: { marginTop: distances.regular },
-  buttons: { flexDirection: 'row', gap: distances.small, padding: distances.xl },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: distances.small, padding: distances.xl },
+  // On a small phone a long word would break in the middle: it takes more than its half first, and then a line of its own.
+  button: { flex: 1, minWidth: 'auto' },
 });

@@ -1424,7 +1424,7 @@ Angezeigt werden die Fahrten der letzten {days} Tage.
 Neu
 Geprüft
 Fahrten
-Fahrtenbuch
+Fahrten­buch
 Fahrten
 Wechsel zu „{switchingToLabel}“ in {countdownMs} Sekunden
 Laut ELD-Vorschrift: Wechsel zu „{switchingToLabel}“ in {countdownMs} Sekunden
@@ -1755,7 +1755,7 @@ Bestätigen
 Übernehmen
 Übernommen
 Leeren
-Alle abwählen
+Keine
 Daten löschen
 Schließen
 Abgeschlossen
