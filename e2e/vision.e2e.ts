@@ -31,6 +31,18 @@ worldTest(
   },
 );
 
+worldTest('who refuses the permission is told why nothing is in range, and can look again', async ({ phone }) => {
+  const { page } = phone;
+  await page.context().grantPermissions([]);
+  await phone.open(App.vision);
+  // It is told for a few seconds only.
+  await Promise.all([page.getByText('User refused Bluetooth permissions').waitFor(), signIn(page, ines)]);
+  const syncable = page.getByText('Tap to sync network settings');
+  expect(await syncable.count()).toBe(0);
+  await page.getByTestId('nav-bar-right-button-content').tap();
+  await syncable.first().waitFor();
+});
+
 worldTest('a sensor that refuses its settings is never called synced, and can be tried again', async ({ phone }) => {
   const { page } = phone;
   await openSensors(phone);

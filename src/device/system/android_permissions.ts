@@ -40,13 +40,16 @@ function explain({ title, message, buttonPositive }: PermissionRationale): Promi
   );
 }
 
-function requestPosition(): Promise<boolean> {
+async function requestPosition(): Promise<boolean> {
+  const permission = await navigator.permissions.query({ name: 'geolocation' });
   return new Promise((resolve) => {
+    // Only the permission counts: after a yes, the position itself may take long.
+    permission.onchange = () => resolve(permission.state === 'granted');
+    // Without a time limit: one of 0 is over before the user has answered.
     navigator.geolocation.getCurrentPosition(
       () => resolve(true),
       ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
-      // Only the permission counts: no position is waited for.
-      { timeout: 0, maximumAge: Number.POSITIVE_INFINITY },
+      { maximumAge: Number.POSITIVE_INFINITY },
     );
   });
 }

@@ -1,3 +1,4 @@
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action, Dispatch } from '#core/actions.ts';
 import { makeCommand } from '#core/commands.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
@@ -18,7 +19,7 @@ export const industrialVisionStartBluetoothScanningCommand = makeCommand(
     await bluetoothCentral.current.start({ showAlert: false, forceLegacy: false });
     if (deviceIdentity.current.operatingSystem === 'android') {
       await bluetoothCentral.current.enable();
-      await askForPermission();
+      await askForPermission(dispatch);
     }
     reportSensors(dispatch, industrialVisionReportBluetoothScanningResult);
     await scanForSensors();
@@ -44,10 +45,14 @@ export function scanForSensors(): Promise<void> {
 }
 
 /** To Android, whoever sees what is near knows where the phone is. */
-async function askForPermission(): Promise<void> {
+async function askForPermission(dispatch: Dispatch): Promise<void> {
   const { apiLevel, check, request } = androidPermissions.current;
   if (apiLevel < 23 || (await check('ACCESS_COARSE_LOCATION'))) return;
-  if (!(await request('ACCESS_COARSE_LOCATION'))) throw new Error('User refused Bluetooth permissions');
+  if (await request('ACCESS_COARSE_LOCATION')) return;
+  const message = 'User refused Bluetooth permissions';
+  // The list alone would say that every sensor is out of range.
+  dispatch(globalCreateToastMessage({ icon: 'error', title: message }));
+  throw new Error(message);
 }
 
 /** Which reports each store gets already: one listener serves all scans of the app's run. */
