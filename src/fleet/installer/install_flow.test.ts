@@ -75,6 +75,13 @@ test('leaving drops a blank install unasked, and asks about a started one', asyn
   await beginInstall(app, 'vg');
   await perform(app, fleetInstallerExperienceSetSerial('GTRN'), fleetInstallerFormGoBack());
   expect([countOf(app), app.alert, app.page]).toEqual([0, undefined, paths.installerSelectInstall]);
+  // With the phone's own button, too. The first press leads to the list that is his home page.
+  await perform(app, popNavigationCallback());
+  await beginInstall(app, 'vg');
+  await perform(app, popNavigationCallback());
+  expect([countOf(app), app.page]).toEqual([1, paths.installerSelectTargetDevices]);
+  await perform(app, popNavigationCallback());
+  expect([countOf(app), app.page]).toEqual([0, paths.installerSelectInstall]);
 
   await activateNewGateway(app, {}, ['dx5x', 'vg']);
   await perform(app, fleetInstallerCompleteDeviceForm());

@@ -29,6 +29,7 @@ import {
 import { isInstallBlank } from '#fleet/installer/installer_state.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
+import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerSelectInstall } from '#navigation/navigate_to_fleet_actions.ts';
@@ -157,5 +158,14 @@ export const leaveFinishedInstallCommand = makeCommand(
   async (getState, dispatch) => {
     if (lastPagesOfInstall.includes(selectFleetInstallerOpenPage(getState())))
       dispatch(globalPopNavigationTo(KorvaneFleetPaths.installerSelectInstall));
+  },
+);
+
+/** He has left it with the phone's own button. In the list it would be one more "Unnamed" with nothing in it. */
+export const dropBlankInstallCommand = makeCommand(
+  'fleetInstallerDropBlankInstallCommand',
+  async (getState, dispatch) => {
+    if (selectFleetCurrentPath(getState()) === KorvaneFleetPaths.installerSelectInstall)
+      dispatch(fleetInstallerDeleteCurrentInstall());
   },
 );

@@ -16,6 +16,7 @@ import {
   fleetInstallerMaybeTriggerDashcamCommand,
 } from '#fleet/installer/camera_commands.ts';
 import {
+  dropBlankInstallCommand,
   enterInstallFlowCommand,
   exitInstallFlowCommand,
   leaveFinishedInstallCommand,
@@ -61,6 +62,7 @@ import type { FleetInstallerExperienceState, IndividualInstallState } from '#fle
 import {
   curInstall,
   initialFleetInstallerExperienceState,
+  isInstallBlank,
   newIndividualInstallState,
 } from '#fleet/installer/installer_state.ts';
 import { installerToastAction } from '#fleet/installer/installer_toast_actions.ts';
@@ -219,6 +221,9 @@ function reduceInstall(state: State, action: Action): Result {
 function afterGoingBack(state: State): Result {
   const install = curInstall(state);
   if (!install) return withSilentSideEffect(state, leaveFinishedInstallCommand);
+  // One whose activation still runs is about to have something in it.
+  if (isInstallBlank(install) && !install.isActivateLoading)
+    return withSilentSideEffect(state, dropBlankInstallCommand);
   return install.unsavedFields?.length ? withSilentSideEffect(state, releaseLeftFieldsCommand) : state;
 }
 
