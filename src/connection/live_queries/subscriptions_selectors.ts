@@ -1,3 +1,4 @@
+import type { SubscriptionEntry } from '#connection/live_queries/subscriptions_state.ts';
 import { createSelector, selectState } from '#core/selectors.ts';
 
 export const selectGlobalSubscriptionState = createSelector(
@@ -9,4 +10,9 @@ export const selectGlobalSubscriptionState = createSelector(
 /** A query keeps its last answer until the next one has come. Only two known ids can tell that it is for another thing. */
 export function isAnswerFor(askedId: number | null | undefined, answeredId: number | null | undefined): boolean {
   return askedId == null || answeredId == null || askedId === answeredId;
+}
+
+/** Until the first answer has come, nobody knows that there is nothing to show. */
+export function isAnswerAwaited(entry: SubscriptionEntry<unknown> | undefined, isAnythingKnown: boolean): boolean {
+  return !entry || (entry.state === 'loading' && !isAnythingKnown);
 }

@@ -19,6 +19,7 @@ import { selectFleetHasTripHistoryDateSelection } from '#fleet/features/fleet_fe
 import { FleetVehicleTripHistoryRowComponent } from '#fleet/trip_history/fleet_vehicle_trip_history_row_component.tsx';
 import { mockDepartureRow, mockDriveRow } from '#fleet/trip_history/trip_history_mocks.ts';
 import {
+  selectFleetVehicleTripHistoryIsAwaited,
   selectFleetVehicleTripHistoryIsLoading,
   selectFleetVehicleTripHistoryLogRows,
 } from '#fleet/trip_history/trip_history_selectors.ts';
@@ -33,6 +34,8 @@ interface Props extends ThemedProps, Pick<TranslateProps, 'translate'> {
   readonly tripHistoryLogRows: readonly TripHistoryLogRow[];
   readonly nowMs: number;
   readonly tripHistoryIsLoading: boolean;
+  /** Whether there were any trips is not known yet. */
+  readonly tripHistoryIsAwaited?: boolean;
   readonly hasDateSelection: boolean | undefined;
 }
 
@@ -40,6 +43,7 @@ function FleetVehicleTripHistory({
   tripHistoryLogRows,
   nowMs,
   tripHistoryIsLoading,
+  tripHistoryIsAwaited,
   hasDateSelection,
   theme,
   translate,
@@ -51,12 +55,12 @@ function FleetVehicleTripHistory({
     startOfDayMs(startMs) === startOfDayMs(nowMs) ? translate('reusable-noun-today') : formatDateTime(startMs, 'l');
   return (
     <GlobalViewComponent style={sheet ? { height: sheet.height } : flexOne}>
-      {tripHistoryIsLoading && (
+      {(tripHistoryIsLoading || tripHistoryIsAwaited) && (
         <GlobalViewComponent style={styles[theme].loading}>
           <GlobalSpinnerComponent fill={blue} size={15} />
         </GlobalViewComponent>
       )}
-      {days.length > 0 ? (
+      {days.length > 0 && (
         <GlobalSectionListComponent<ListedTripHistoryRow, TripHistoryDay>
           ItemSeparatorComponent={InsetDivider}
           keyExtractor={keyOfRow}
@@ -69,7 +73,8 @@ function FleetVehicleTripHistory({
           stickySectionHeadersEnabled
           testID="fleet-trip-history-list"
         />
-      ) : (
+      )}
+      {days.length === 0 && !tripHistoryIsAwaited && (
         <GlobalViewComponent style={styles[theme].empty}>
           <GlobalTextComponent
             fontColor={gray500}
@@ -115,6 +120,7 @@ export const FleetVehicleTripHistoryComponent = makeConnectedComponent({
     tripHistoryLogRows: selectFleetVehicleTripHistoryLogRows,
     nowMs: selectGlobalStartOfCurrentDayMs,
     tripHistoryIsLoading: selectFleetVehicleTripHistoryIsLoading,
+    tripHistoryIsAwaited: selectFleetVehicleTripHistoryIsAwaited,
     hasDateSelection: selectFleetHasTripHistoryDateSelection,
   },
   mapDispatchToProps: {},

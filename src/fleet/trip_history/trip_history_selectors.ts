@@ -1,4 +1,8 @@
-import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import {
+  isAnswerAwaited,
+  isAnswerFor,
+  selectGlobalSubscriptionState,
+} from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
 import {
   selectFleetHasTripHistory,
@@ -31,6 +35,13 @@ export const selectFleetVehicleTripHistoryIsLoading = createSelector(
   'selectFleetVehicleTripHistoryIsLoading',
   selectTripHistoryEntry,
   (entry) => entry?.state === 'loading',
+);
+
+export const selectFleetVehicleTripHistoryIsAwaited = createSelector(
+  'selectFleetVehicleTripHistoryIsAwaited',
+  selectTripHistoryEntry,
+  selectFleetVehicleTripHistorySubscriptionResults,
+  (entry, device) => isAnswerAwaited(entry, device !== undefined),
 );
 
 export const selectFleetVehicleTripHistoryLogRows = createSelector(

@@ -1,6 +1,10 @@
 /** The vehicles whose cameras can be asked, and what they were asked in the past week. */
 
-import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import {
+  isAnswerAwaited,
+  isAnswerFor,
+  selectGlobalSubscriptionState,
+} from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import type {
   RetrievalDevice,
@@ -21,6 +25,13 @@ export const selectFleetVideoRetrievalGroup = createSelector(
   selectFleetVideoRetrieval,
   selectGlobalWantedGroupId,
   (result, groupId) => (isAnswerFor(groupId, result?.group?.id) ? (result?.group ?? undefined) : undefined),
+);
+
+export const selectFleetVideoRetrievalIsAwaited = createSelector(
+  'selectFleetVideoRetrievalIsAwaited',
+  selectGlobalSubscriptionState,
+  selectFleetVideoRetrievalGroup,
+  ({ BrixFleetSafetyVideoRetrieval }, group) => isAnswerAwaited(BrixFleetSafetyVideoRetrieval, group !== undefined),
 );
 
 export const selectFleetVideoRetrievalDevices = createSelector(

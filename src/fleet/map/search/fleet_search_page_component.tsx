@@ -5,6 +5,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -20,7 +21,10 @@ import { getDeviceCableState } from '#fleet/map/replay/replay.ts';
 import { fleetChangeOverviewSearchQuery } from '#fleet/map/search/overview_search_actions.ts';
 import { selectFleetOmnibarSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
 import type { FleetSearchResult } from '#fleet/map/search/search_results_selectors.ts';
-import { selectFleetSearchResultsFromDevices } from '#fleet/map/search/search_results_selectors.ts';
+import {
+  selectFleetSearchIsAwaited,
+  selectFleetSearchResultsFromDevices,
+} from '#fleet/map/search/search_results_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
@@ -28,13 +32,15 @@ import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 interface Props extends ThemedProps, TranslateProps {
   readonly searchQuery: string;
   readonly searchResults: readonly FleetSearchResult[] | undefined;
+  readonly isAwaited?: boolean;
   readonly onChangeSearch: (text: string) => void;
   readonly onOpen: (request: VehicleShowRequest) => void;
   readonly onBack: () => void;
 }
 
 /** Finds a device by its name or its driver's. Opening one keeps the text, for the way back. */
-function FleetSearchPage({ searchQuery, searchResults, onChangeSearch, onOpen, onBack, translate, theme }: Props) {
+function FleetSearchPage(props: Props) {
+  const { searchQuery, searchResults, isAwaited, onChangeSearch, onOpen, onBack, translate, theme } = props;
   const field = useRef<TextInput>(null);
   useEffect(() => field.current?.focus(), []);
 
@@ -63,6 +69,28 @@ function FleetSearchPage({ searchQuery, searchResults, onChangeSearch, onOpen, o
     );
   }
 
+  function renderResults() {
+    if (searchResults?.length) {
+      return (
+        <FlatList
+          data={searchResults}
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={({ device }) => String(device.id)}
+          renderItem={({ item }) => renderResult(item)}
+          windowSize={5}
+        />
+      );
+    }
+    if (searchQuery && isAwaited) {
+      return (
+        <GlobalViewComponent style={themedStyles[theme].waiting}>
+          <GlobalSpinnerComponent />
+        </GlobalViewComponent>
+      );
+    }
+    return <GlobalEmptyStateComponent label={searchQuery ? translate('reusable-phrase-noResults') : ''} />;
+  }
+
   return (
     <GlobalPageComponent testID="FleetSearchPage">
       <GlobalNavbarComponent
@@ -81,17 +109,7 @@ function FleetSearchPage({ searchQuery, searchResults, onChangeSearch, onOpen, o
           textInputRef={field}
         />
       </GlobalViewComponent>
-      {searchResults?.length ? (
-        <FlatList
-          data={searchResults}
-          keyboardShouldPersistTaps="handled"
-          keyExtractor={({ device }) => String(device.id)}
-          renderItem={({ item }) => renderResult(item)}
-          windowSize={5}
-        />
-      ) : (
-        <GlobalEmptyStateComponent label={searchQuery ? translate('reusable-phrase-noResults') : ''} />
-      )}
+      {renderResults()}
     </GlobalPageComponent>
   );
 }
@@ -104,13 +122,18 @@ const themedStyles = createThemedObject(({ gray200 }) =>
       borderBottomWidth: borderWidths.hairline,
       borderBottomColor: gray200,
     },
+    waiting: { alignItems: 'center', padding: distances.xl },
   }),
 );
 
 export const FleetSearchPageComponent = makeConnectedComponent({
   name: 'FleetSearchPage',
   component: withTranslate(withTheme(FleetSearchPage)),
-  selectors: { searchQuery: selectFleetOmnibarSearchQuery, searchResults: selectFleetSearchResultsFromDevices },
+  selectors: {
+    searchQuery: selectFleetOmnibarSearchQuery,
+    searchResults: selectFleetSearchResultsFromDevices,
+    isAwaited: selectFleetSearchIsAwaited,
+  },
   mapDispatchToProps: {
     onChangeSearch: fleetChangeOverviewSearchQuery,
     onOpen: fleetNavigateToVehicleShow,

@@ -1,4 +1,4 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { isAnswerAwaited, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/selectors.ts';
 import { getDelayedDeviceEngineState, getDelayedDeviceLocation, isTractorEngineOn } from '#fleet/map/replay/replay.ts';
 import { selectFleetOmnibarSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
@@ -16,6 +16,13 @@ export const selectFleetOverviewSearchGQLResult = createSelector(
   selectFleetOverviewSearchGQLQuery,
   selectFleetOmnibarSearchQuery,
   (result, text) => (text ? (result?.group?.devicesConnection?.edges ?? undefined) : undefined),
+);
+
+export const selectFleetSearchIsAwaited = createSelector(
+  'selectFleetSearchIsAwaited',
+  selectGlobalSubscriptionState,
+  selectFleetOverviewSearchGQLResult,
+  ({ BrixFleetOverviewSearch }, edges) => isAnswerAwaited(BrixFleetOverviewSearch, Boolean(edges?.length)),
 );
 
 export const selectFleetSearchResultsFromDevices = createSelector(

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { searchItems } from '#core/search_items.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
+import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -13,6 +14,7 @@ import { FleetSafetyVideoRetrievalListItemComponent } from '#fleet/video_retriev
 import {
   selectFleetVideoRetrievalDevicesWithVideosCompleted,
   selectFleetVideoRetrievalDevicesWithVideosPending,
+  selectFleetVideoRetrievalIsAwaited,
 } from '#fleet/video_retrieval/retrieval_devices_selectors.ts';
 import { makeMockRetrievedVideo } from '#fleet/video_retrieval/retrieval_mocks.ts';
 import type { RetrievedVideoItem } from '#fleet/video_retrieval/video_retrieval_types.ts';
@@ -22,10 +24,11 @@ interface Props extends ThemedProps {
   readonly isSearch?: boolean | undefined;
   readonly retrievedDevicesWithVideosPending: readonly RetrievedVideoItem[];
   readonly retrievedDevicesWithVideosCompleted: readonly RetrievedVideoItem[];
+  readonly isAwaited?: boolean;
 }
 
 function FleetSafetyVideoRetrievalTab(props: Props) {
-  const { searchQuery = '', isSearch, theme } = props;
+  const { searchQuery = '', isSearch, isAwaited, theme } = props;
   const { retrievedDevicesWithVideosPending: pending, retrievedDevicesWithVideosCompleted: completed } = props;
   const styles = tabStyles[theme];
   const items =
@@ -60,7 +63,12 @@ function FleetSafetyVideoRetrievalTab(props: Props) {
           testID="fleet-safety-video-retrieval-list"
         />
       )}
-      {items.length === 0 && !isSearch && (
+      {items.length === 0 && !isSearch && isAwaited && (
+        <GlobalViewComponent style={styles.empty}>
+          <GlobalSpinnerComponent />
+        </GlobalViewComponent>
+      )}
+      {items.length === 0 && !isSearch && !isAwaited && (
         <GlobalViewComponent style={styles.empty}>
           <GlobalTextComponent
             fontSize="xxl"
@@ -96,6 +104,7 @@ export const FleetSafetyVideoRetrievalTabComponent = makeConnectedComponent({
   selectors: {
     retrievedDevicesWithVideosPending: selectFleetVideoRetrievalDevicesWithVideosPending,
     retrievedDevicesWithVideosCompleted: selectFleetVideoRetrievalDevicesWithVideosCompleted,
+    isAwaited: selectFleetVideoRetrievalIsAwaited,
   },
   mapDispatchToProps: {},
   mocks: {
