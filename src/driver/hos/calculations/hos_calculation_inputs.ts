@@ -5,6 +5,7 @@
 import { addCalendarDays } from '#core/date_time.ts';
 import { EMPTY_ARRAY } from '#core/selectors.ts';
 import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
+import { engineTimezone } from '#driver/hos/calculations/engine_timezone.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type {
@@ -247,10 +248,11 @@ export function makeHosMetadataForRivudi({
   featureFlags: EngineFlags;
 }): EngineMetadata {
   const { timezone = '', autoDutyEnabled = false, useBackendGeneratedHos = false, dayStartHour = 0 } = eldSettings;
+  const startMs = addCalendarDays(endMs, -numDays, timezone);
   return {
-    Timezone: timezone,
+    Timezone: engineTimezone(timezone, dayStartHour, { startMs, endMs }),
     DriverAutoDutyEnabled: autoDutyEnabled,
-    StartMs: addCalendarDays(endMs, -numDays, timezone),
+    StartMs: startMs,
     EndMs: endMs,
     TimeNow: nowMs,
     UseBackendGeneratedHos: useBackendGeneratedHos,
