@@ -53,8 +53,8 @@ export const organizations = makeTable<Organization>('organization', () => [
       {
         id: 40011,
         name: 'All trucks',
-        carrierAddress: '1200 Harbor Road, Chicago, IL 60617',
-        carrierUsDotNumber: 3_456_789,
+        carrierAddress: '410 Canal Road, Joliet, IL 60436',
+        carrierUsDotNumber: 9_104_001,
         persistentDutyStatusEnabled: true,
       },
     ],
@@ -75,7 +75,7 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Rhine Couriers',
     loginDomain: 'rhine',
     locale: { id: 'de', currency: 'EUR', language: 'de-de', unitSystem: 'metric' },
-    groups: [{ id: 40031, name: 'Vans' }],
+    groups: [{ id: 40031, name: 'Vans', carrierAddress: 'Hafenweg 8, 50735 Köln' }],
     features: ['asset_tracking', 'vision'],
     hasTachographs: true,
   },
@@ -88,8 +88,8 @@ export const organizations = makeTable<Organization>('organization', () => [
       {
         id: 40041,
         name: 'All units',
-        carrierAddress: '45 Depot Street, Mississauga, ON L5T 1A4',
-        carrierUsDotNumber: 2_987_654,
+        carrierAddress: '75 Freight Way, Mississauga, ON L5T 1A1',
+        carrierUsDotNumber: 9_104_004,
       },
     ],
     features: ['asset_tracking', 'trailer'],
@@ -100,14 +100,8 @@ export const organizations = makeTable<Organization>('organization', () => [
     name: 'Pine & Sons',
     loginDomain: 'pine',
     locale: defaultLocale,
-    groups: [
-      {
-        id: 40051,
-        name: 'Trucks',
-        carrierAddress: '8 Mill Lane, Wausau, WI 54401',
-        carrierUsDotNumber: 1_234_098,
-      },
-    ],
+    // It has no number with the regulator yet, which a transfer of logs complains of.
+    groups: [{ id: 40051, name: 'Trucks', carrierAddress: '12 Mill Lane, Bend, OR 97701' }],
     features: ['asset_tracking'],
     hasTachographs: false,
   },

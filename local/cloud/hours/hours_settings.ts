@@ -70,8 +70,6 @@ export const plainHoursSettings: HoursSettings = {
 
 const settingsOfOrganizations: Readonly<Record<number, Partial<HoursSettings>>> = {
   [haulage]: {
-    carrierAddress: '410 Canal Road, Joliet, IL 60436',
-    carrierUsDotNumber: 9_104_001,
     homeTerminalName: 'Joliet Terminal',
     homeTerminalAddress: '410 Canal Road, Joliet, IL 60436',
     hasDutyStatusYm: true,
@@ -81,8 +79,6 @@ const settingsOfOrganizations: Readonly<Record<number, Partial<HoursSettings>>> 
     eldUtilityExemptionEnabled: true,
   },
   [canadians]: {
-    carrierAddress: '75 Freight Way, Mississauga, ON L5T 1A1',
-    carrierUsDotNumber: 9_104_004,
     homeTerminalName: 'Mississauga Terminal',
     homeTerminalAddress: '75 Freight Way, Mississauga, ON L5T 1A1',
     timezone: 'America/Toronto',
@@ -92,14 +88,12 @@ const settingsOfOrganizations: Readonly<Record<number, Partial<HoursSettings>>> 
     eldDeferOffDutyExemptionEnabled: true,
     eldCanadaAdverseDrivingExemptionEnabled: true,
   },
-  // It has no number with the regulator yet, which a transfer of logs complains of.
   [smallFirm]: {
-    carrierAddress: '12 Mill Lane, Bend, OR 97701',
     homeTerminalName: 'The Yard',
     homeTerminalAddress: '12 Mill Lane, Bend, OR 97701',
     timezone: 'America/Los_Angeles',
   },
-  [couriers]: { carrierAddress: 'Hafenweg 8, 50735 Köln', timezone: 'Europe/Berlin' },
+  [couriers]: { timezone: 'Europe/Berlin' },
 };
 
 const settingsOfDrivers = makeTable<{ readonly id: number; readonly settings: Partial<HoursSettings> }>(
@@ -115,9 +109,13 @@ const settingsOfDrivers = makeTable<{ readonly id: number; readonly settings: Pa
 
 export function hoursSettingsOf(driverId: number): HoursSettings {
   const { organizationId } = drivers.get(driverId);
+  const { name, groups } = organizations.get(organizationId);
   return {
     ...plainHoursSettings,
-    carrierName: organizations.get(organizationId).name,
+    carrierName: name,
+    // A day without a chart shows the group's own, so the two must not differ.
+    carrierAddress: groups[0]?.carrierAddress ?? '',
+    carrierUsDotNumber: groups[0]?.carrierUsDotNumber ?? 0,
     ...settingsOfOrganizations[organizationId],
     ...settingsOfDrivers.find(driverId)?.settings,
   };
