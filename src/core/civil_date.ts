@@ -65,7 +65,7 @@ export function forEachCivilDateInRange(
 ): void {
   if (order === 'DESC') {
     for (let date = last; date.utcDateStartMs >= first.utcDateStartMs; date = date.addDays(-1)) visit(date);
-  } else {
+  } else if (order === undefined || order === 'ASC') {
     for (let date = first; date.utcDateStartMs <= last.utcDateStartMs; date = date.addDays(1)) visit(date);
   }
 }

@@ -45,6 +45,7 @@ import {
   selectDriverTripsSubscription,
   selectDriverWebViewAlignedSafetyScore,
 } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 
 const infraSubscriptions: SubscriptionTable = {
   DriverCurrentDrivers: selectDriverCurrentDriversSubscription,
@@ -99,11 +100,13 @@ export const selectDriverIsReadyToSubscribe = createSelector(
   (driverId, token) => Boolean(driverId && token),
 );
 
-/** Nothing while nobody is signed in: a sign-out ends them all together. */
+/** Nothing in another app, nor while nobody is signed in: a sign-out ends them all together. */
 export const selectDriverActiveSubscriptions = createSelector(
   'selectDriverActiveSubscriptions',
+  selectGlobalIsKorvaneDriver,
   selectDriverIsReadyToSubscribe,
   selectDriverActiveInfraSubscriptions,
   selectDriverActiveFeatureSubscriptions,
-  (isReady, infra, features): ActiveSubscriptions | undefined => (isReady ? { ...infra, ...features } : undefined),
+  (isDriverApp, isReady, infra, features): ActiveSubscriptions | undefined =>
+    isDriverApp && isReady ? { ...infra, ...features } : undefined,
 );

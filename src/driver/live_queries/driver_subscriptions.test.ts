@@ -1,8 +1,10 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { App } from '#core/app_identity.ts';
 import { startOfDayMs } from '#core/date_time.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
@@ -30,6 +32,19 @@ test('the cloud answers every query that runs; none runs before the sign-in or a
   expect(app.select(selectDriverActiveSubscriptions)).toBe(before);
   await app.signOut();
   expect(app.select(activeNames)).toEqual([]);
+});
+
+test.each([
+  [App.Driver, true],
+  [App.admin, false],
+])('installed as %s, a signed-in driver has them: %s', (bundleId, hasThem) => {
+  onTestFinished(deviceIdentity.replace({ ...deviceIdentity.current, bundleId }));
+  const names = activeNames({
+    ...defaultReduxState,
+    driverAuth: { ...defaultReduxState.driverAuth, driverId: 7 },
+    connection: { ...defaultReduxState.connection, graphqlToken: 'token' },
+  });
+  expect(names.includes('BrixDriverHosEld')).toBe(hasThem);
 });
 
 describe('the windows', () => {

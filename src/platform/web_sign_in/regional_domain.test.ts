@@ -4,6 +4,7 @@ import { getDomain } from '#platform/web_sign_in/regional_domain.ts';
 test.each([
   ['the site of the region', 'https://cloud.eu.korvane.example/signin?a=b', 'eu'],
   ['a service of the region', 'https://prod-cloudserverproxy.cloud.eu.korvane.example/signin', 'eu'],
+  ['the host of the region alone', 'cloud.eu.korvane.example', 'eu'],
   ['the default site', 'https://cloud.korvane.example/signin', null],
   ['a cell of the default site', 'https://us2.cloud.korvane.example/signin', null],
   ['a region that nobody knows', 'https://cloud.moon.korvane.example/', null],

@@ -9,7 +9,10 @@ const regionalEnding = new RegExp(`(?:^|\\.)cloud\\.([^.]+)\\.${BASE_DOMAIN.repl
  * counts: an address of an identity provider may carry one of ours in its query.
  */
 export function getDomain(url: string | undefined): RegionalDomain {
-  if (!url || !URL.canParse(url)) return null;
-  const region = regionalEnding.exec(new URL(url).hostname)?.[1];
+  if (!url) return null;
+  // The backend may name a site by its host alone.
+  const address = url.includes('://') ? url : `https://${url}`;
+  if (!URL.canParse(address)) return null;
+  const region = regionalEnding.exec(new URL(address).hostname)?.[1];
   return regions.find((known) => known === region) ?? null;
 }
