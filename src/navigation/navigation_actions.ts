@@ -50,6 +50,9 @@ export const globalReplaceNavigationAbove = makeSimpleActionCreator<{
   readonly destination: string;
 }>('GLOBAL_REPLACE_NAVIGATION_ABOVE');
 
+/** Takes all pages of these patterns out of the history: what they showed is gone, and no way back may lead there. */
+export const globalForgetPages = makeSimpleActionCreator<readonly string[]>('GLOBAL_FORGET_PAGES');
+
 export const globalClearNavigationHistory = makePayloadlessActionCreator('GLOBAL_CLEAR_NAVIGATION_HISTORY');
 
 /** What a screen binds to its back and close controls: whatever the control hands over is ignored. */

@@ -5,6 +5,7 @@ import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';
 import {
   globalClearNavigationHistory,
+  globalForgetPages,
   globalNavigate,
   globalPopNavigation,
   globalPopNavigationTo,
@@ -32,6 +33,10 @@ export function navigatorReducer(state: NavigatorState, action: Action): Navigat
   if (globalReplaceNavigationAbove.guard(action)) {
     const { base, destination } = action.payload;
     return { history: popTo(state.history, base).push(destination, 'in'), direction: 'in' };
+  }
+  if (globalForgetPages.guard(action)) {
+    const kept = state.history.pairs.filter(([path]) => !action.payload.includes(allPathsMatcher(path).path));
+    return kept.length === state.history.size ? state : { ...state, history: new OrderedMap(kept) };
   }
   return state;
 }

@@ -31,8 +31,10 @@ import {
   selectDriverDocumentsCurrentFieldSubIndex,
   selectDriverDocumentsCurrentMultiStepIndex,
 } from '#driver/routes/driver_route_params_selectors.ts';
-import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
 import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
@@ -164,6 +166,22 @@ test('the steps skip a hidden section, and a signature has two once it has a nam
   await editField(app, 7, driverDocumentsSignatureFieldNameUpdate('Pat'));
   expect(await walk(driverHandleCurrentDocumentNextField, 1)).toEqual(['7/1']);
   expect(await walk(driverHandleCurrentDocumentPreviousField, 3)).toEqual(['7/0', '6/0', '5/0']);
+});
+
+test.each([
+  ['a stored one', (app: DriverApp) => openNewest(app)],
+  ['a new one', (app: DriverApp) => beginDocument(app, 'Fuel receipt')],
+])('%s that is opened over a half-filled one leaves no way back to the fields of that', async (_, open) => {
+  const { dispatchJob, documentMultiStepInput, documentSummary } = KorvaneDriverPaths;
+  const app = await startWithEngine('library');
+  await beginDocument(app, 'Proof of delivery');
+  await editField(app, 0, driverDocumentStringFieldUpdate('PO-77'));
+  // The alert of an arrival leads to the stop.
+  app.dispatch(globalNavigate(makePath(dispatchJob, { dispatchRouteId: 4, dispatchJobId: 7 })));
+  await open(app);
+  const pages = app.select(selectDriverRouteHistory).map(({ path }) => path);
+  expect(pages.at(-1)).toBe(documentSummary);
+  expect(pages).not.toContain(documentMultiStepInput);
 });
 
 test('a co-driver and the next driver see nothing of a driver’s documents', async () => {

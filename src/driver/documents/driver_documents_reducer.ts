@@ -42,7 +42,7 @@ import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isRecord, isText, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverDocumentSummaryPage } from '#navigation/navigate_to_driver_actions.ts';
-import { globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
+import { globalForgetPages, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 
 type State = DriverDocumentsState;
 
@@ -129,6 +129,9 @@ function preferDownloaded(replayed: State, downloaded: State): State {
   return { ...replayed, driver: { driverDocuments } };
 }
 
+/** An alert may have led here from a field of a document that was open: the working copy is another one now. */
+const forgetSteps = globalForgetPages([KorvaneDriverPaths.documentMultiStepInput]);
+
 function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> | undefined {
   if (driverDocumentSelected.guard(action)) {
     const { uuid, fieldTypeFeaturesConfiguration: features } = action.payload;
@@ -141,6 +144,7 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
       return withActions(
         { ...state, currentDocument },
         driverAsyncGetMedia({ currentDocument }),
+        forgetSteps,
         navigateToDriverDocumentSummaryPage(),
       );
     } catch (error) {
@@ -157,7 +161,11 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     } = action.payload;
     try {
       const currentDocument = { ...generateCurrentDocumentFromTemplate(template, features), dispatchJobId };
-      return withActions({ ...state, currentDocument }, globalReplaceNavigation(KorvaneDriverPaths.documentSummary));
+      return withActions(
+        { ...state, currentDocument },
+        forgetSteps,
+        globalReplaceNavigation(KorvaneDriverPaths.documentSummary),
+      );
     } catch (error) {
       const wizardStep = currentWizardNodeIsRequired ? driverPauseWizard() : driverExecuteNextWizardNode({});
       return withActions(state, ...(isWizard ? [wizardStep] : []), showWhyUnopenable(error));

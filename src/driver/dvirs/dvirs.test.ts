@@ -8,6 +8,7 @@ import { queries } from '#documents/operations.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { dvirChecklistSelectors } from '#driver/dvirs/checklist/dvir_checklist_selectors.ts';
 import {
+  driverAdvanceToDvirSign,
   driverBeginDvir,
   driverCertifyDvir,
   driverSetDvirFormHasTrailerDefect,
@@ -50,7 +51,9 @@ import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/traile
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
+import { makePath } from '#navigation/route_matching.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { canadianTemplates } from '../../../local/cloud/demo/inspection_templates.ts';
 import { canadians, haulage } from '../../../local/cloud/demo/organizations.ts';
@@ -117,6 +120,19 @@ describe('the beginning', () => {
     await app.pass(2000);
     expect(form(app)).toMatchObject({ location: 'Gate 4', licensePlate: 'KV 018', odometerMeters: expect.any(Number) });
     expect(Object.keys(form(app).previousDefectPhotos)).toEqual(['2', '3']);
+  });
+
+  test('leaves no way back to the signature under a former form', async () => {
+    const app = await startOnDvirList('maria', truck17);
+    await openDvirForm(app);
+    app.dispatch(driverAdvanceToDvirSign());
+    await app.pass(0);
+    // The alert of an arrival leads to the stop, whose tasks begin with an inspection.
+    app.dispatch(globalNavigate(makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId: 4, dispatchJobId: 7 })));
+    await openDvirForm(app);
+    const { history } = app.store.getState().navigator;
+    expect(history.has(KorvaneDriverPaths.driverDvirForm)).toBe(true);
+    expect(history.has(KorvaneDriverPaths.dvirSign)).toBe(false);
   });
 
   test("nothing of a discarded form, not even a late answer, lands in a trailer's", async () => {

@@ -45,10 +45,17 @@ import {
 } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { globalForgetPages, globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
 type Result = ReducerResult<DvirFormState>;
+
+/** A stop's tasks may have led to this form from that of another inspection, which could then be signed as this one. */
+const forgetFormerForm = globalForgetPages([
+  KorvaneDriverPaths.dvirFormVehicleDefects,
+  KorvaneDriverPaths.dvirFormTrailerDefects,
+  KorvaneDriverPaths.dvirSign,
+]);
 
 export const dvirFormReducer: Reducer<DvirFormState> = (state, action) =>
   reduceLife(state, action) ??
@@ -64,7 +71,7 @@ function reduceLife(state: DvirFormState, action: Action): Result | undefined {
   if (driverSetDvirTarget.guard(action))
     return withSilentSideEffect({ ...state, target: action.payload }, driverStartDvirFormCommand);
   if (driverStartDvirForm.guard(action))
-    return withActions(action.payload, globalNavigate(KorvaneDriverPaths.driverDvirForm));
+    return withActions(action.payload, forgetFormerForm, globalNavigate(KorvaneDriverPaths.driverDvirForm));
   if (driverDvirExitForm.guard(action)) return withSilentSideEffect(state, driverDvirExitFormCommand);
   if (driverSaveDvirFormDefects.guard(action)) {
     if (action.payload.defectsRequireComments && driverDvirHasAnyDefectsMissingComments(state)) {
