@@ -59,6 +59,12 @@ test.each<[string, DateTimePickerOptions, Record<string, string>, string]>([
     '2024-11-03T06:30:15.250Z',
   ],
   [
+    'the end of a day stays one on another day',
+    { mode: 'date', selectedMs: at('2024-06-05T23:59:59.999-04:00') },
+    { Date: '2024-12-31' },
+    '2025-01-01T04:59:59.999Z',
+  ],
+  [
     'a time that comes twice is the one nearer to the first choice',
     { mode: 'time', selectedMs: at('2024-11-03T01:30:00-05:00') },
     { Minute: '45' },

@@ -17,6 +17,7 @@ import {
 import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
 import { wallClockAt } from '#core/date_time.ts';
 import { deviceNow } from '#core/synced_clock.ts';
+import { floorMinutes } from '#core/time_arithmetic.ts';
 import { wallClockInstantMs } from '#core/wall_clock_instants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectGlobalDeviceAppearance } from '#design_system/themes/theme_selectors.ts';
@@ -56,7 +57,10 @@ function OpenPicker(props: Props) {
     keepWithinLimits(typeof props.selectedMs === 'number' ? props.selectedMs : deviceNow()),
   );
   const [pickedMs, setPickedMs] = useState(initialMs);
-  const pick = (time: PickedTime) => setPickedMs(keepWithinLimits(wallClockInstantMs(time, timezone, initialMs)));
+  // Another day keeps the time of day to the millisecond, or the last one of a range would end a minute early.
+  const secondsMs = mode === 'date' ? initialMs - floorMinutes(initialMs) : 0;
+  const pick = (time: PickedTime) =>
+    setPickedMs(keepWithinLimits(wallClockInstantMs(time, timezone, initialMs) + secondsMs));
   const titleLines = [props.customTitleContainerIosTitle, props.customTitleContainerIosCopy];
   return (
     <ModalDateTimePicker
