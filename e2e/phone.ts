@@ -1,5 +1,6 @@
 /** A test with a phone in its hand: `phoneTest('name', async ({ phone }) => { await phone.open('com.korvane.driver') })`. */
-import type { Browser, Locator, Page, PageScreenshotOptions } from 'playwright-core';
+import { setTimeout as passMs } from 'node:timers/promises';
+import type { Browser, BrowserContext, Locator, Page, PageScreenshotOptions } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import type { TestContext } from 'vitest';
 import { expect, inject, test } from 'vitest';
@@ -101,10 +102,18 @@ async function withPhone(
     },
   });
   if (task.result?.state === 'fail') await savePicture(page, task.name.replace(/\W+/g, '_'));
-  await context.close();
+  await closeContext(context);
   const expectedTexts = expectedByTest.get(task) ?? [];
   const unexpected = complaints.filter((complaint) => !expectedTexts.some((text) => complaint.includes(text)));
   expect(unexpected, 'errors in the browser’s console').toEqual([]);
+}
+
+/** On a busy machine Chromium sometimes never answers this, and no test's time limit covers it. */
+async function closeContext(context: BrowserContext): Promise<void> {
+  const closing = context.close();
+  // It ends with the browser, which is an error to whoever still waits.
+  closing.catch(() => undefined);
+  await Promise.race([closing, passMs(PATIENCE_MS, undefined, { ref: false })]);
 }
 
 /** Answers a question that may come at any time. An app that starts anew just then takes it along, which is an answer too. */

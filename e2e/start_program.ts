@@ -26,7 +26,8 @@ export default async function startProgram(project: TestProject): Promise<() => 
   project.provide('programUrl', program.url);
   return async () => {
     await program.end();
-    await browser.close();
+    // It may wait for ever for a page that it could not close.
+    await browser.kill();
     rmSync(bundle, { recursive: true });
   };
 }

@@ -212,10 +212,17 @@ export async function deliver(driver: DriverPhone): Promise<Delivery> {
 
 /** From the home page and back. */
 export async function changeStatus(driver: DriverPhone, letters: string, remark: string): Promise<void> {
-  await driver.changeStatus(letters, remark);
+  await driver.prepareStatus(letters, remark);
+  // Who saves before the phone has found its place is asked for it.
+  await driver
+    .control('dutyStatusChangePage_locationRow')
+    .getByText(/, [A-Z]{2}$/)
+    .waitFor();
+  const save = driver.control('dutyStatusChangePage_save_button');
+  await save.tap();
   // Else he is signed out as well.
   if (letters === 'OFF') await driver.page.getByText('Go Off Duty', { exact: true }).tap();
-  await driver.control('dutyStatusChangePage_save_button').waitFor({ state: 'hidden' });
+  await save.waitFor({ state: 'hidden' });
 }
 
 /** From the home page and back. Gives the rows of today's log, as the officer reads them. */

@@ -106,12 +106,17 @@ export class DriverPhone {
 
   /** From home, with the letters that the status has on a log. Ends with the press of "Save", which may ask something. */
   async changeStatus(letters: string, remark: string): Promise<void> {
+    await this.prepareStatus(letters, remark);
+    await this.control('dutyStatusChangePage_save_button').tap();
+  }
+
+  /** From home to the page that only has to be saved. */
+  async prepareStatus(letters: string, remark: string): Promise<void> {
     await this.control('driver-hos-duty-status-row').tap();
     await this.control(`hosDutyStatusEmblem_status${letters}_button`).tap();
     await this.control('dutyStatusChangePage_remark_button').tap();
     await this.control('globalInputTextPage-text-input').fill(remark);
     await this.control('globalInputTextPage-confirm-button').tap();
-    await this.control('dutyStatusChangePage_save_button').tap();
   }
 
   /** From home. Whatever he is asked, he goes off duty and signs out. */

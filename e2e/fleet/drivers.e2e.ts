@@ -39,6 +39,8 @@ worldTest('a manager finds drivers by name, by tag and by status', async ({ phon
   expect(await fleet.control('fleet-hos-details-countdown-DRIVE').textContent()).toBe('0:00');
   await fleet.page.goBack();
   await search.fill('');
+  // The search waits for a pause in the typing, and is given up with the page.
+  await fleet.page.getByText('Showing 60 of 60 drivers').waitFor();
 
   await fleet.page.getByText('Filter', { exact: true }).tap();
   await fleet.control('fleet-drivers-list-filters-tags').tap();

@@ -67,12 +67,16 @@ worldTest('the wheel leads into a gap and the mouse out of it', async ({ phone }
   // The playlist of a time in a gap is asked for where the gap isn't known yet.
   phone.expectComplaints('404');
   const { sites, stream } = await openSeamlessStream(phone, coldStore);
-  await stream.pauseBehindLive();
+  const pausedMs = await stream.pauseBehindLive();
   // The gap lies from 40 to 20 minutes back.
   await stream.list.hover();
   await sites.page.mouse.wheel(0, 30 * MINUTE_PX * (await sites.page.evaluate(() => window.devicePixelRatio)));
   await sites.text('No footage available').waitFor();
   expect([await stream.spinner.count(), await stream.preview.count()]).toEqual([0, 0]);
+  // The wheel's list glides on for a while, and a hand on it would lead it astray.
+  await expect
+    .poll(async () => Math.abs(pausedMs - 30 * MILLISECONDS_IN_MINUTE - (await stream.readTime())))
+    .toBeLessThan(MILLISECONDS_IN_MINUTE);
 
   await sites.page.mouse.move(20, 700);
   await sites.page.mouse.down();
