@@ -118,7 +118,7 @@ async function closeContext(context: BrowserContext): Promise<void> {
 
 /** Answers a question that may come at any time. An app that starts anew just then takes it along, which is an answer too. */
 export async function tapWhileShown(control: Locator): Promise<void> {
-  const [shown] = await control.elementHandles();
+  const [shown] = await control.elementHandles().catch(() => []);
   await shown?.tap().catch(() => undefined);
 }
 
