@@ -76,6 +76,13 @@ const testRoutes: CloudRoutes = {
         socket.on('message', (data) => (String(data) === 'bye' ? socket.close(4001, 'bye') : socket.send(data)));
       },
     },
+    {
+      path: '/ping',
+      open: (socket) => {
+        socket.on('pong', () => socket.send('pong came'));
+        socket.ping();
+      },
+    },
   ],
 };
 
@@ -279,6 +286,21 @@ describe('sockets of an app', () => {
     await fetchAsApp(`${cloudUrl}/sign-in`);
     const heard = listen(echoSocket('wss://cloud.korvane.example/echo'), ['hello', 'bye']);
     await expect.poll(() => heard).toEqual([socketOpenedMessage, 'driver session=s1; lang=en', 'hello', '4001 bye']);
+  });
+
+  test('a ping is answered by the page, and not for it', async () => {
+    const { host = '', origin = '', cookie = '' } = pageHeaders(maria);
+    const path = echoSocket('wss://cloud.korvane.example/ping');
+    const options = { headers: { host, origin, cookie }, autoPong: false };
+    const page = new WebSocket(`ws://127.0.0.1:${world.port}${path}`, options);
+    const heard: string[] = [];
+    page.on('message', (data) => heard.push(String(data)));
+    page.on('ping', () => {
+      heard.push('ping');
+      page.pong();
+    });
+    await expect.poll(() => heard).toEqual([socketOpenedMessage, 'ping', 'pong came']);
+    page.terminate();
   });
 
   test.each(['wss://nowhere.example/echo', 'wss://cloud.korvane.example/no-such-socket'])(

@@ -4,7 +4,7 @@ import type { Duplex } from 'node:stream';
 import type { WebSocket } from 'ws';
 import { WebSocketServer } from 'ws';
 import { webSocketUrl } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
-import { aheadMsOf, worldNowMsFor } from '../phone_host/phone_clocks.ts';
+import { aheadMsOf, untilPhones, worldNowMsFor } from '../phone_host/phone_clocks.ts';
 import type { Phone } from '../phones.ts';
 import { readPhoneHeader } from '../phones.ts';
 import { cabOf } from './cabs.ts';
@@ -19,9 +19,11 @@ const socketServer = new WebSocketServer({ noServer: true });
 
 interface OpenLine {
   readonly phone: Phone;
+  readonly socket: WebSocket;
   readonly line: GatewayLine;
   /** While the phone's clock still stands there, its pings are from before the pong that announced a move. */
   settledAheadMs: number | undefined;
+  unansweredPings: number;
 }
 
 const openLines = new Set<OpenLine>();
@@ -37,13 +39,17 @@ export function openVehicleGatewaySocket(incoming: IncomingMessage, connection: 
 /**
  * Before the world's clock skips: a ping that is on its way then would time out, and the phone would hang up on all the samples
  * of the skipped time. After a pong it doesn't ping for some seconds. The ping's own pong would reach it after the skip, and
- * pass for the answer to the next one: the phone would take its clock for wrong.
+ * pass for the answer to the next one: the phone would take its clock for wrong. So would ours, if it still stood behind an
+ * hour of samples then: the socket's own ping is answered when all before it has been read.
  */
-export function settleGatewayLines(): void {
+export async function settleGatewayLines(): Promise<void> {
   for (const open of openLines) {
     open.settledAheadMs = aheadMsOf(open.phone);
     open.line.pong();
+    open.unansweredPings += 1;
+    open.socket.ping();
   }
+  await untilPhones(() => [...openLines].every(({ unansweredPings }) => unansweredPings === 0));
 }
 
 /** The skip is over, also for a phone that slept through it. */
@@ -64,8 +70,11 @@ function serve(socket: WebSocket, phone: Phone, vehicleId: number): void {
   );
   const look = () => (findGatewayInReach(phone) === vehicleId ? line.speak() : socket.terminate());
   const looking = setInterval(look, LOOK_EVERY_MS).unref();
-  const open: OpenLine = { phone, line, settledAheadMs: undefined };
+  const open: OpenLine = { phone, socket, line, settledAheadMs: undefined, unansweredPings: 0 };
   openLines.add(open);
+  socket.on('pong', () => {
+    open.unansweredPings -= 1;
+  });
   socket.on('close', () => {
     clearInterval(looking);
     openLines.delete(open);

@@ -7,7 +7,7 @@ export const clockLevers = {
   readClock: () => worldNowMs(),
   async moveClock({ byMs }: { byMs: number }) {
     if (!Number.isSafeInteger(byMs) || byMs < 0) throw new Error('"byMs" must be a whole number, and not below 0');
-    settleGatewayLines();
+    await settleGatewayLines();
     await tellPhonesTheTime();
     moveWorldClock(byMs);
     await tellPhonesTheTime();

@@ -43,8 +43,12 @@ export function leadClock(phone: Phone, page: WebSocket): void {
 /** Done when each open phone has taken the time over, and so has heard what was sent to it before. */
 export async function tellPhonesTheTime(): Promise<void> {
   for (const { tell } of following) tell();
-  const isAnyBehind = () => [...following].some(({ unanswered }) => unanswered > 0);
-  for (let waitedMs = 0; waitedMs < PATIENCE_MS && isAnyBehind(); waitedMs += POLL_MS) await wait(POLL_MS);
+  await untilPhones(() => [...following].every(({ unanswered }) => unanswered === 0));
+}
+
+/** Gives up on a phone that sleeps. */
+export async function untilPhones(haveAnswered: () => boolean): Promise<void> {
+  for (let waitedMs = 0; waitedMs < PATIENCE_MS && !haveAnswered(); waitedMs += POLL_MS) await wait(POLL_MS);
 }
 
 /**

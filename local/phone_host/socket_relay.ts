@@ -23,6 +23,7 @@ export function relaySocket({ browserId, jars, cloudPort }: RelayContext, page: 
   const protocols = page.protocol ? [page.protocol] : [];
   const target = new WebSocket(`ws://127.0.0.1:${cloudPort}${address.pathname}${address.search}`, protocols, {
     headers: headersFor(phone, request.url, headers),
+    autoPong: false,
   });
 
   watchFaults(phone, page, () => {
@@ -33,6 +34,9 @@ export function relaySocket({ browserId, jars, cloudPort }: RelayContext, page: 
   page.on('message', (data, isBinary) => {
     if (target.readyState === WebSocket.OPEN) target.send(data, { binary: isBinary });
   });
+  // Whoever pings wants to know of the phone, not of this relay.
+  target.on('ping', (data) => page.ping(data));
+  page.on('pong', (data) => target.readyState === WebSocket.OPEN && target.pong(data));
   target.on('close', (code, reason) => closeLike(page, code, reason));
   page.on('close', (code, reason) => closeLike(target, code, reason));
   // A close follows each error, and says what there is to say.
