@@ -164,6 +164,7 @@ function listen(path: string, says: readonly string[] = []): readonly string[] {
     heard.push(String(data));
     if (String(data) === socketOpenedMessage) for (const message of says) socket.send(message);
   });
+  socket.on('ping', () => heard.push('ping'));
   socket.on('error', (error) => heard.push(error.message));
   socket.on('close', (code, reason) => heard.push(`${code} ${reason}`));
   return heard;
@@ -289,18 +290,8 @@ describe('sockets of an app', () => {
   });
 
   test('a ping is answered by the page, and not for it', async () => {
-    const { host = '', origin = '', cookie = '' } = pageHeaders(maria);
-    const path = echoSocket('wss://cloud.korvane.example/ping');
-    const options = { headers: { host, origin, cookie }, autoPong: false };
-    const page = new WebSocket(`ws://127.0.0.1:${world.port}${path}`, options);
-    const heard: string[] = [];
-    page.on('message', (data) => heard.push(String(data)));
-    page.on('ping', () => {
-      heard.push('ping');
-      page.pong();
-    });
+    const heard = listen(echoSocket('wss://cloud.korvane.example/ping'));
     await expect.poll(() => heard).toEqual([socketOpenedMessage, 'ping', 'pong came']);
-    page.terminate();
   });
 
   test.each(['wss://nowhere.example/echo', 'wss://cloud.korvane.example/no-such-socket'])(
