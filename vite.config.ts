@@ -1,9 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
-import { firstScreenChunks } from './tools/first_screen_chunks.ts';
-import { packedPages } from './tools/packed_page.ts';
-import { stylesOnNeed } from './tools/styles_on_need.ts';
+import { firstScreenChunks } from './tools/page_build/first_screen_chunks.ts';
+import { packedPages } from './tools/page_build/packed_page.ts';
+import { stylesOnNeed } from './tools/page_build/styles_on_need.ts';
 
 // A package's browser version (Name.web.js) goes before its phone version (Name.js).
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
@@ -14,10 +14,13 @@ export default defineConfig({
   define: { global: 'globalThis' },
   resolve: {
     alias: [
-      { find: /^react-native$/, replacement: fileURLToPath(new URL('./tools/react_native_web.js', import.meta.url)) },
+      {
+        find: /^react-native$/,
+        replacement: fileURLToPath(new URL('./tools/page_build/react_native_web.js', import.meta.url)),
+      },
       {
         find: /^.*\/NativeSvgSoundModule$/,
-        replacement: fileURLToPath(new URL('./tools/no_touch_sound.js', import.meta.url)),
+        replacement: fileURLToPath(new URL('./tools/page_build/no_touch_sound.js', import.meta.url)),
       },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
       // Else Vite bundles moment twice, and its locales register with the copy that nobody uses.

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { App, bundleIdsToAppName } from '#core/app_identity.ts';
+import { App, bundleIdsToAppName } from '#core/build/app_identity.ts';
 import { phoneTest } from './phone.ts';
 
 for (const bundleId of Object.values(App)) {

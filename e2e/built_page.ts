@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import type { Page } from 'playwright-core';
 import { build } from 'vite';
-import type { App } from '#core/app_identity.ts';
+import type { App } from '#core/build/app_identity.ts';
 import viteConfig from '../vite.config.ts';
 
 /** A page of the tests' own, built like the program: one module and its style sheet. */

@@ -9,7 +9,7 @@ import {
   globalUpdate,
 } from '#connection/live_queries/subscriptions_actions.ts';
 import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
-import type { Store } from '#core/store.ts';
+import type { Store } from '#core/store/store.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
 import { queries } from '#documents/operations.ts';
 import { manualEntryApp } from '#industrial/manual_entry/manual_entry_app.tsx';

@@ -1,5 +1,5 @@
 import { beforeAll, expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { languageOverrides } from '#localization/language_constants.ts';
 import type { BuiltPage } from './built_page.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';

@@ -28,7 +28,7 @@ import { english } from '#localization/translations/english.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { globalGotDeviceInfo } from '#platform/device_info/device_info_actions.ts';
-import { createTestStore } from '../test/every_app.ts';
+import { createTestStore } from '../test/apps/every_app.ts';
 
 const noop = () => {};
 const keys = Object.keys(english) as TranslationKey[];

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import type { BuiltPage } from './built_page.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';

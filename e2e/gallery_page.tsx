@@ -17,8 +17,8 @@ import { paths as visionPages } from '#industrial/vision/industrial_vision_navig
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { paths as sitesPages } from '#workforce_video/root/workforce_video_pages.tsx';
 import { workforceVideoApp } from '#workforce_video/workforce_video_app.tsx';
-import { createTestStore } from '../test/every_app.ts';
-import { makeTestScreen } from '../test/test_screen.tsx';
+import { createTestStore } from '../test/apps/every_app.ts';
+import { makeTestScreen } from '../test/screens/test_screen.tsx';
 
 const store = createTestStore();
 makeTestScreen(store)(<InternalDesignSystemPageComponent />);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { phoneTest } from './phone.ts';
 import { ines, paul, signIn } from './web_users.ts';
 

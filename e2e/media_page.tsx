@@ -7,8 +7,8 @@ import type { PickedImage } from '#design_system/images/media_uris.ts';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { lightboxPath } from '#navigation/path_matchers.ts';
-import { createTestStore } from '../test/every_app.ts';
-import { makeTestScreen } from '../test/test_screen.tsx';
+import { createTestStore } from '../test/apps/every_app.ts';
+import { makeTestScreen } from '../test/screens/test_screen.tsx';
 
 const store = createTestStore();
 const show = makeTestScreen(store);

@@ -1,6 +1,6 @@
 /** A short run of the monkey in each app. `tools/check_monkey.ts` has the long ones, and takes a failing walk again. */
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { appNames } from './monkey/monkey_apps.ts';
 import { runMonkey } from './monkey/monkey_run.ts';
 import { worldTest } from './world.ts';

@@ -22,8 +22,8 @@ import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { wrapActionWithMetadata } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { wrapActionWithMetadata } from '#core/store/actions.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ColorName } from '#design_system/themes/colors_constants.ts';
@@ -37,8 +37,8 @@ import { GlobalBackButtonListenerComponent } from '#navigation/global_back_butto
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
-import { createTestStore } from '../test/every_app.ts';
-import { makeTestModal, makeTestNavigator, makeTestScreen } from '../test/test_screen.tsx';
+import { createTestStore } from '../test/apps/every_app.ts';
+import { makeTestModal, makeTestNavigator, makeTestScreen } from '../test/screens/test_screen.tsx';
 
 const store = createTestStore();
 const match = makeMatcher(['/first', '/second/:modal?', '/third'], '/first');

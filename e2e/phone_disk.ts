@@ -1,6 +1,6 @@
 /** What a phone holds when its app isn't running, and an end that gives the app no time to add to it. */
 import type { Page } from 'playwright-core';
-import type { App } from '#core/app_identity.ts';
+import type { App } from '#core/build/app_identity.ts';
 import type { EncryptedText } from '#device/storage/text_cipher.ts';
 
 /** Every record of the open app by its key, as text, the encrypted ones too; of a file only its name. */

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { wirePaths } from '#connection/wire_types.ts';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { demoUsers, users } from '../local/cloud/demo/users.ts';
 import type { TestPhone } from './phone.ts';
 import { ines, signIn } from './web_users.ts';

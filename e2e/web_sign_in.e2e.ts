@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { phoneTest } from './phone.ts';
 import { ines, signIn } from './web_users.ts';
 

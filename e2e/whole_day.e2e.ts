@@ -1,8 +1,8 @@
 /** One day with everything in it: a driver, his manager, the next driver on his phone, and what the cloud holds in the evening. */
 
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { openDriverApp } from './driver/driver_phone.ts';

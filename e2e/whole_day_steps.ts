@@ -2,8 +2,8 @@
 
 import type { Locator } from 'playwright-core';
 import { expect, vi } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { WaitingNotification } from '#device/notifications/scheduled_notifications.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';

@@ -4,7 +4,7 @@ import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
-import { bundleIdsToAppName, isKnownApp } from '#core/app_identity.ts';
+import { bundleIdsToAppName, isKnownApp } from '#core/build/app_identity.ts';
 import type { PhonePage } from '#device/network/phone_host_protocol.ts';
 import { localServiceSettings } from './cloud/diagnostics/service_settings.ts';
 import { ensureBrowserId } from './phones.ts';

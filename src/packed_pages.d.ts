@@ -1,4 +1,4 @@
-/** A document that the build packs from a module: see `tools/packed_page.ts`. */
+/** A document that the build packs from a module: see `tools/page_build/packed_page.ts`. */
 declare module '*?page' {
   const page: string;
   export default page;

@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runConnection } = await import('../test/connection_run.ts');
+const { runConnection } = await import('../test/random_runs/connection_run.ts');
 await trySeeds(runConnection);

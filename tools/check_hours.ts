@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runHours } = await import('../test/hours_run.ts');
+const { runHours } = await import('../test/random_runs/hours_run.ts');
 await trySeeds(runHours, 300);

@@ -4,7 +4,7 @@ import { checkSource } from './check_imports.ts';
 const sentences = (file: string, source: string) => checkSource(file, source).map(({ sentence }) => sentence);
 
 test.each([
-  ['core knows no slice', 'src/core/store.ts', '#driver/trips/trips_types.ts'],
+  ['core knows no slice', 'src/core/store/store.ts', '#driver/trips/trips_types.ts'],
   ['types know no state', 'src/driver/trips/trips_types.ts', './trips_state.ts'],
   ['rules without a kind word stand with the types', 'src/driver/trips/trip_length.ts', './trips_selectors.ts'],
   ['states know no selector', 'src/driver/trips/trips_state.ts', './trips_selectors.ts'],

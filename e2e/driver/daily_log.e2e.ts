@@ -1,8 +1,8 @@
 /** A driver's work on the days of his log, and what the cloud holds afterwards. */
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { RangeEdge } from '#driver/hos/log_chart/range_dragging.ts';
 import { CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';

@@ -2,8 +2,8 @@
 
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HttpAnswerHead } from '#device/network/phone_host_protocol.ts';
 import { decodeHeader, httpAnswerHeader, phoneHostPaths } from '#device/network/phone_host_protocol.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';

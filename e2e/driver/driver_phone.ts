@@ -5,7 +5,7 @@
  *     await driver.signIn('maria');
  */
 import type { Locator, Page } from 'playwright-core';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';

@@ -2,8 +2,8 @@
 
 import type { Locator, WebSocket } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';

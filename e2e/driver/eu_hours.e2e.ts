@@ -1,7 +1,7 @@
 /** A courier's status under the EU's rules, and the hours that her tachograph counts. */
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';

@@ -1,8 +1,8 @@
 /** The hours page: a driver's clocks, his changes of duty status, his older logs, and their way to an inspector. */
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';

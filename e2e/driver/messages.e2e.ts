@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage, smallFirm } from '../../local/cloud/demo/organizations.ts';

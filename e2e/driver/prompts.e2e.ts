@@ -1,9 +1,9 @@
 /** What the app says by itself: warnings before a violation, and its questions about driving. */
 
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,

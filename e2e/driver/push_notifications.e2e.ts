@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { savePicture } from '../phone.ts';
 import { worldTest } from '../world.ts';

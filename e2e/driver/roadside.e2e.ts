@@ -1,8 +1,8 @@
 /** The reports that an officer reads at a check, and the lock that keeps him in them. */
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

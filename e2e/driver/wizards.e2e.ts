@@ -2,7 +2,7 @@
 
 import type { Locator, Page, Request } from 'playwright-core';
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { phoneHostPaths } from '#device/network/phone_host_protocol.ts';
 import { DvirTargetType } from '#driver/dvirs/model/dvir_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';

@@ -2,7 +2,7 @@
 
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { driverCases } from '../../local/cloud/demo/fleet_drivers.ts';

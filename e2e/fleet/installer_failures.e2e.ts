@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { installerHelpLinks } from '#fleet/installer/installer_help_constants.ts';
 import { demoSerials } from '../../local/cloud/demo/shipments.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';

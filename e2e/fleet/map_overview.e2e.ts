@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoTags, tagIdsOfDevice } from '../../local/cloud/demo/tags.ts';

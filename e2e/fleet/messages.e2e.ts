@@ -2,7 +2,7 @@
 
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { channelCases } from '../../local/cloud/demo/driver_messages.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { driverCases } from '../../local/cloud/demo/fleet_drivers.ts';

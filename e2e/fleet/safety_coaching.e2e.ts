@@ -1,7 +1,7 @@
 /** What managers do with a safety event: its state, its labels, and their comments. */
 
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { demoUsers } from '../../local/cloud/demo/users.ts';
 import { worldTest } from '../world.ts';
 import { openSafetyInbox } from './safety_inbox_screen.ts';

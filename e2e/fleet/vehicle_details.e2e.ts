@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { encodeDeepLinkSearchParamData } from '#platform/deep_links/deep_link_data.ts';
 import { AlertConditionsNameMap } from '#platform/deep_links/deep_link_type_constants.ts';
 import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';

@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import type { FleetPhone } from './fleet_phone.ts';
 
 /** The title of the sheet, once it is this one. */

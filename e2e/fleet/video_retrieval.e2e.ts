@@ -1,8 +1,8 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetCases, unitId } from '../../local/cloud/demo/fleet_devices.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';

@@ -1,5 +1,5 @@
 /** What the monkey knows of each app: who may sign in, and what reaches it from outside. */
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { foods, haulage, organizations } from '../../local/cloud/demo/organizations.ts';

@@ -6,7 +6,7 @@
  * from there the walk is another. So a walk that finds something is kept, and can be taken again by its controls' names.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 import type { AppName, MonkeyApp } from './monkey_apps.ts';
 import { makeMonkeyApp } from './monkey_apps.ts';

@@ -1,5 +1,5 @@
 /** What is checked of each screen. Most of it takes patience: a page may be empty for a moment, or hold the monkey for a while. */
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { isMeantToBeRaw, isMeantToBreak, isMeantToHold, isMeantToWait, isSigningOut } from './meant_troubles.ts';
 import type { MonkeyApp } from './monkey_apps.ts';
 import type { MonkeyPhone } from './monkey_phone.ts';

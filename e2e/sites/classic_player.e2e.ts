@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
 import { phoneTest } from '../phone.ts';
 import { worldTest } from '../world.ts';

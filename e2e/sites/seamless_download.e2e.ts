@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
-import { floorSeconds } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
 import type { TestPhone } from '../phone.ts';
 import { phoneTest } from '../phone.ts';

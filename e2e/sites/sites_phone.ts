@@ -7,7 +7,7 @@
  */
 import type { CDPSession, Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import type { Point } from '#device/input/pointers.ts';
 import { foods, haulage, organizations } from '../../local/cloud/demo/organizations.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';

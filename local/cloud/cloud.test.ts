@@ -3,7 +3,7 @@ import { WebSocket } from 'ws';
 import { merge } from '#connection/transports/deltas.ts';
 import type { GraphqlAnswer, GraphqlRequestExtensions, ServerMessage } from '#connection/wire_types.ts';
 import { watchDependencySetQuery } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { internalSyncStoreDemoDeviceId as truck } from '#internal/sync_store_demo/sync_store_demo_constants.ts';

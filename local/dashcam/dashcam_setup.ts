@@ -2,7 +2,7 @@
  * A dashcam while it is being installed. Nobody here has hands, so it counts as plugged in when an installer first looks
  * for it on a gateway that is online. It then connects, pairs and stands still, until it is asked to record.
  */
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { DashcamState } from '#fleet/installer/device_state_constants.ts';
 import type { Vehicle } from '../cloud/demo/vehicles.ts';
 import { vehicles } from '../cloud/demo/vehicles.ts';

@@ -1,4 +1,4 @@
-import { greatCircleMeters } from '#core/great_circle.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import { seededRandom } from '../seeded_random.ts';
 import type { RoadPoint, YardId } from './highways.ts';
 import { highways, yards } from './highways.ts';

@@ -1,7 +1,7 @@
 /** A vehicle's life is a list of legs, and where it is, is a function of time. */
-import { METERS_PER_MILE } from '#core/distance_constants.ts';
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { RoadPosition } from './road_positions.ts';
 import { positionOnRoad } from './road_positions.ts';
 import type { RoadId } from './roads.ts';

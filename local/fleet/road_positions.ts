@@ -1,5 +1,5 @@
-import { bearingDegrees, greatCircleMeters } from '#core/great_circle.ts';
-import { countLeading } from '#core/lists.ts';
+import { bearingDegrees, greatCircleMeters } from '#core/distances/great_circle.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { RoadPoint } from './highways.ts';
 import type { RoadId } from './roads.ts';
 import { courseOf } from './roads.ts';

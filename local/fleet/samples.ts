@@ -2,7 +2,7 @@
  * What a vehicle's gateway measures. The phone in the cab and the cloud get the same samples, at the same instants, and so
  * record the same log.
  */
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { VehicleReading } from './legs.ts';
 import { readLegs } from './legs.ts';
 import { legsBetween } from './simulation.ts';

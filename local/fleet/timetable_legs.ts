@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { Leg, Legs } from './legs.ts';
 import { advance } from './legs.ts';
 import type { Shift, Timetable } from './timetables.ts';

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { greatCircleMeters } from '#core/great_circle.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import {
   MILLISECONDS_IN_DAY as DAY,
   MILLISECONDS_IN_HOUR as HOUR,
   MILLISECONDS_IN_MINUTE as MINUTE,
-} from '#core/time_constants.ts';
+} from '#core/time/time_constants.ts';
 import { fleetCases } from '../cloud/demo/fleet_devices.ts';
 import { haulage } from '../cloud/demo/organizations.ts';
 import { vehiclesOf } from '../cloud/demo/vehicles.ts';

@@ -2,9 +2,9 @@
  * The working days of the vehicles that drive by themselves: from the yard by way of a truck stop to a customer, and back.
  * A shift begins every 24 hours, five days in seven, for ever in both directions; so any day is made without the others.
  */
-import { METERS_PER_MILE } from '#core/distance_constants.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { firstStartMs } from '../world_clock.ts';
 import type { HighwayId } from './highway_courses.ts';
 import { roadLengthMeters } from './road_positions.ts';

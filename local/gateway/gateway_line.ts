@@ -1,5 +1,5 @@
 /** The stand-in of the gateway in a cab, towards one phone: it answers pings, and sends its vehicle's samples. */
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { isFlag, isRecord } from '#frame/persistence/restored_values.ts';
 import { lastSampleMsBefore, STOP_WINDOW_MS } from '../fleet/samples.ts';

@@ -1,5 +1,5 @@
 /** A gateway out of its box: silent at first, and online a while after its activation. */
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { DeviceHealthStatus } from '#fleet/installer/device_state_constants.ts';
 import type { GatewayBox } from '../cloud/demo/shipments.ts';
 import { shippedBoxOf, USUAL_FIRMWARE } from '../cloud/demo/shipments.ts';

@@ -1,6 +1,6 @@
 /** What sets off an alert, and what ends one. */
 
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { alertsBetween, raiseAlert, resolveAlert } from '../cloud/alerts/alert_events.ts';
 import type { AlertKind } from '../cloud/alerts/alert_rules.ts';
 import { alertRules } from '../cloud/alerts/alert_rules.ts';

@@ -1,6 +1,6 @@
 /** What a dispatcher does and sees, and what a truck does at the stops of its route. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { dispatcherOf } from '../cloud/demo/driver_messages.ts';
 import { drivers } from '../cloud/demo/drivers.ts';
 import { changeEta, enterStop, leaveStop, routesOfDriver } from '../cloud/dispatch/dispatch_routes.ts';

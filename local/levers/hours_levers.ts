@@ -1,6 +1,6 @@
 /** What the office does to a driver's hours, and sees of them. */
 
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { proposeCarrierEdit } from '../cloud/hours/carrier_edits.ts';
 import { changeHours, hoursOf } from '../cloud/hours/driver_hours.ts';

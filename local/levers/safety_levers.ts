@@ -1,6 +1,6 @@
 /** What raises a safety event, and what the office knows of one. */
 
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import type { SafetyCase } from '../cloud/demo/safety_events.ts';
 import { safetyCase } from '../cloud/demo/safety_events.ts';

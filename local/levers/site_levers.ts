@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { siteCameras, sitesFlags, streamAuditEntries } from '../cloud/demo/sites.ts';
 import { recordingOf } from '../cloud/sites/site_footage.ts';
 import { visionLines } from '../cloud/sites/vision_lines.ts';

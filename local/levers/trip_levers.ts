@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { drivers } from '../cloud/demo/drivers.ts';
 import { drivenTripsOf } from '../cloud/scores/driven_trips.ts';
 import { assignmentOf, mileageOutbox } from '../cloud/scores/trip_log.ts';

@@ -1,6 +1,6 @@
 /** The office at "/local/office": what has arrived from a driver, and what is done for him there. One file a desk. */
 
-import { messageOf } from '#core/error_messages.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import type { OfficeDriver } from '../levers/office_levers.ts';
 import { accountDesk } from './office/account_desk.ts';
 import { alertsDesk } from './office/alerts_desk.ts';

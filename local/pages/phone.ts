@@ -1,6 +1,6 @@
 /** The phone around an app: its size on this window, its back key, and the way out of it. */
 
-import { isDriverApp } from '#core/app_identity.ts';
+import { isDriverApp } from '#core/build/app_identity.ts';
 import type { NotificationTap } from '#device/network/phone_host_protocol.ts';
 import { backKeyMessage, leaveAppMessage } from '#device/network/phone_host_protocol.ts';
 import { drawNotifications } from '#device/notifications/notification_cards.ts';

@@ -1,6 +1,6 @@
 /** The panel beside a driver's phone: the levers of the truck that the phone is in. */
 
-import { METERS_PER_MILE } from '#core/distance_constants.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import type { CabAnswer, CabRequest } from '../gateway/cab_reports.ts';
 
 const REFRESH_MS = 1000;

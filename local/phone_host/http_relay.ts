@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import type { HttpRequestHead } from '#device/network/phone_host_protocol.ts';
 import {
   decodeHeader,

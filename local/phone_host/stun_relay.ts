@@ -1,6 +1,6 @@
 /** Speaks STUN for the page, with the one server that the settings name. */
 import { lookup } from 'node:dns/promises';
-import { messageOf } from '#core/error_messages.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import type { NatAnswer, NatBehavior, NatRequest } from '#device/network/nat_protocol.ts';
 import { localServiceSettings, STUN_STAND_IN_HOST } from '../cloud/diagnostics/service_settings.ts';
 import { hasInternet } from '../faults.ts';

@@ -2,8 +2,8 @@
  * The HLS playlists of a stream. A piece is named by its stream's origin (the instant of media time 0) and its number from
  * there, so the server remembers nothing about its players.
  */
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { Recording } from './recordings.ts';
 import { stretchAt } from './recordings.ts';
 

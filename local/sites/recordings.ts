@@ -1,8 +1,8 @@
 /** What a gateway holds of one camera at some moment, and what follows from that. */
 
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs, cutMultipleRangesFromTimeRanges } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, cutMultipleRangesFromTimeRanges } from '#core/time/time_ranges.ts';
 import type { Happening } from './schedule.ts';
 import { happeningsIn } from './schedule.ts';
 

@@ -1,8 +1,8 @@
 /** What happens in front of a camera, as a function of the time. Its picture, its events and its activities all follow this. */
 
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { seededRandom } from '../seeded_random.ts';
 
 export const detections = { person: 0, vehicle: 1, motion: 2 } as const;

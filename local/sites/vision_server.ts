@@ -1,7 +1,7 @@
 /** A site gateway's vision server: makes the video and the stills of any instant when they are asked for. */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration, timeRangeEquals } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration, timeRangeEquals } from '#core/time/time_ranges.ts';
 import type { CloudAnswer } from '../cloud/server.ts';
 import { layersOf } from './picture/layers.ts';
 import { FRAME_MS } from './picture/picture_format.ts';

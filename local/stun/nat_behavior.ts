@@ -1,7 +1,7 @@
 /** The mapping and filtering tests of RFC 5780, sections 4.3 and 4.4. */
 import { randomBytes } from 'node:crypto';
 import type { Socket } from 'node:dgram';
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { NatBehavior, NatDependence, NatRequest, UdpAddress } from '#device/network/nat_protocol.ts';
 import type { BindingMessage } from './stun_messages.ts';
 import { decodeBinding, encodeBinding } from './stun_messages.ts';

@@ -1,6 +1,6 @@
 /** The simulation's roads, yards and stops: so its trucks drive and stand on what the map shows. */
 
-import { greatCircleMeters } from '#core/great_circle.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import type { HighwayId } from '../fleet/highway_courses.ts';
 import { highwaysFrom, pointBetween } from '../fleet/highway_courses.ts';
 import type { RoadPoint, YardId } from '../fleet/highways.ts';

@@ -1,5 +1,5 @@
 /** The map's plane: the world as a square from 0 to 1, x to the east and y to the south. */
-import { EARTH_RADIUS_METERS, toRadians } from '#core/great_circle.ts';
+import { EARTH_RADIUS_METERS, toRadians } from '#core/distances/great_circle.ts';
 
 export type MapPoint = readonly [x: number, y: number];
 

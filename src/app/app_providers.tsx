@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Store } from '#core/store.ts';
+import type { Store } from '#core/store/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
 import { LocalizationProvider } from '#localization/localization_context.tsx';

@@ -5,7 +5,7 @@ import type { BlockingAlertKey } from '#alerts/blocking_alerts/blocking_alert_ty
 import { loadAppRecord } from '#app/app_records.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { sharedLogic } from '#app/shared_logic.ts';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { joinLogic } from '#frame/installed_logic.ts';
 import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
 

@@ -1,4 +1,4 @@
-import { App, isKnownApp } from '#core/app_identity.ts';
+import { App, isKnownApp } from '#core/build/app_identity.ts';
 import type { AppRecord } from '#frame/app_record_types.ts';
 import { noLogic } from '#frame/installed_logic.ts';
 

@@ -2,16 +2,16 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { makeRootReducer } from '#app/store.ts';
-import { getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import type { Selector } from '#core/selectors.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import type { Selector } from '#core/store/selectors.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { allSlicesLogic } from '../../test/all_slices.ts';
+import { allSlicesLogic } from '../../test/apps/all_slices.ts';
 
 const rootReducer = makeRootReducer(allSlicesLogic);
 

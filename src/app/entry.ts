@@ -1,6 +1,6 @@
 import { loadAppRecord } from '#app/app_records.ts';
-import { bundleId } from '#core/app_identity.ts';
-import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
+import { bundleId } from '#core/build/app_identity.ts';
+import { logRambundleInfo } from '#core/build/bundle_diagnostics.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { followNetworkTime } from '#device/time/network_time.ts';

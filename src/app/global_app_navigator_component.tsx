@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalUnknownAppComponent } from '#design_system/pages/unknown_app_component.tsx';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';

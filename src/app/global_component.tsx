@@ -4,7 +4,7 @@ import { GlobalAppNavigatorComponent } from '#app/global_app_navigator_component
 import { ListenerBoundary } from '#app/listener_boundary.tsx';
 import { GlobalListenerManagerComponent } from '#app/listener_manager_component.tsx';
 import { GlobalActiveSubscriptionsComponent } from '#connection/live_queries/global_active_subscriptions_component.tsx';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalThemedStatusBarComponent } from '#design_system/themes/global_themed_status_bar_component.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';

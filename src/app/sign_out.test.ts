@@ -1,12 +1,12 @@
-import '../../test/as_driver_app.ts';
+import '../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Reducer } from '#core/commands.ts';
-import { getReducedState } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { allSlicesLogic } from '../../test/all_slices.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { allSlicesLogic } from '../../test/apps/all_slices.ts';
 
 const sliceReducers = allSlicesLogic.reducers;
 

@@ -1,9 +1,9 @@
 import { act, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import { makeStore } from '#core/store.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import { makeStore } from '#core/store/store.ts';
 import {
   connectedComponentToDumbComponent,
   makeConnectedComponent,

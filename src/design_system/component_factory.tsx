@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { memo, useMemo, useRef } from 'react';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type {
   ComponentDescription,
   ComponentTag,

@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { RootState } from '#app/root_state.ts';
-import type { Store } from '#core/store.ts';
-import { watchChanges } from '#core/store_changes.ts';
+import type { Store } from '#core/store/store.ts';
+import { watchChanges } from '#core/store/store_changes.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
 const StoreContext = createContext<Store | undefined>(undefined);

@@ -1,5 +1,5 @@
 import { makeStatuspageListener } from '#alerts/system_messages/global_statuspage_listener_component.tsx';
-import { MobileAppAppId } from '#core/app_identity.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { fetchRareIcons } from '#design_system/icons/rare_icons.tsx';
 import { loadBarcodeReader } from '#device/media/barcode_detector.ts';
 import { KeepAwakeElement } from '#device/system/keep_awake.ts';

@@ -1,5 +1,5 @@
-import { METERS_PER_KILOMETER } from '#core/distance_constants.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 // "A" is 49 CFR part 395, subpart B, appendix A.
 

@@ -1,8 +1,8 @@
 /** The rules of the automatic duty status. "A" is 49 CFR part 395, subpart B, appendix A. */
 
-import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distance_constants.ts';
-import { greatCircleMeters } from '#core/great_circle.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   INTERMEDIATE_LOG_AFTER_MS,
   MOVING_FROM_MPH,

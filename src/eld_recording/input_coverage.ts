@@ -3,7 +3,7 @@
  * what was recorded there, by the backend or before a restart, it must take as it is.
  */
 
-import { countLeading } from '#core/lists.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { EldStateMachineHosLog, VehicleInput } from '#eld_recording/auto_duty_types.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';

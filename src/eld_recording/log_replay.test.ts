@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import type {

@@ -1,6 +1,6 @@
 /** Walks through a driver's entries and his vehicle's inputs in the order of time, and writes the log that they make. */
 
-import { truthyGuard } from '#core/lists.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import type {
   EldStateMachineHosLog,
   PlaceLookup,

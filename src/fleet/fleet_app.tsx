@@ -1,6 +1,6 @@
 import { makeStatuspageListener } from '#alerts/system_messages/global_statuspage_listener_component.tsx';
 import { GlobalCellSwitcherListenerComponent } from '#connection/session/global_cell_switcher_listener_component.tsx';
-import { MobileAppAppId } from '#core/app_identity.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { mapSurfaces } from '#device/maps/map_surface.ts';
 import { FleetDeepLinkListenerComponent } from '#fleet/deep_links/fleet_deep_link_listener_component.tsx';
 import { fleetAppLogic } from '#fleet/fleet_app_logic.ts';

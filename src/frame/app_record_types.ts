@@ -4,8 +4,8 @@ import type { ComponentType } from 'react';
 import type { AlertViews } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
-import type { SliceReducers } from '#core/root_reducer.ts';
-import type { Store } from '#core/store.ts';
+import type { SliceReducers } from '#core/store/root_reducer.ts';
+import type { Store } from '#core/store/store.ts';
 import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 
 /** An app without its screens: enough to run it in a test. */

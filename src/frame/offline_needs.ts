@@ -1,5 +1,5 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 
 const RETRY_PAUSE_MS = 10 * MILLISECONDS_IN_SECOND;
 

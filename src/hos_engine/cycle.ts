@@ -2,8 +2,9 @@
  * Hours of work within a rolling number of days (49 CFR 395.3(b) and 395.5(b); SOR/2005-313, s. 26 and 27), counted
  * anew after a rest that is long enough (49 CFR 395.3(c); SOR/2005-313, s. 28).
  */
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { governingAt } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';

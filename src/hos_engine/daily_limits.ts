@@ -2,9 +2,9 @@
  * The Canadian rules about a single day: how much a driver may drive and work in it (SOR/2005-313, s. 12), and how much
  * of it he must be off duty.
  */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { RequiredOffDuty } from '#hos_engine/daily_off_duty.ts';
 import { offDutyHours } from '#hos_engine/daily_off_duty.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';

@@ -1,7 +1,8 @@
 /** How much of a day a driver was off duty, and whether what is missing still fits into it (SOR/2005-313, s. 14). */
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { Rest, TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';

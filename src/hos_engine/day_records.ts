@@ -1,8 +1,9 @@
 /** What the app shows of each day: violations, hours by status, distance, recap, shifts. */
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { joinTimeRanges, timeRangesOverlap, truncateTimeRange } from '#core/time_ranges.ts';
+
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { joinTimeRanges, timeRangesOverlap, truncateTimeRange } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';

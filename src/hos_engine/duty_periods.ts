@@ -1,5 +1,5 @@
 /** The time between two rests that end a shift. */
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { Rest, TimeLine } from '#hos_engine/time_line.ts';
 
 export interface DutyPeriod extends TimeRange {

@@ -2,8 +2,8 @@
  * What a driver has claimed for a shift: the 16-hour day (49 CFR 395.1(o)) and adverse driving conditions
  * (49 CFR 395.1(b)(1); SOR/2005-313, s. 76).
  */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import type { EngineCertification, EngineExemptionClaim, EngineFlags } from '#hos_engine/hos_engine_types.ts';

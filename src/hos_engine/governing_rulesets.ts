@@ -2,8 +2,8 @@
  * Which ruleset governs when. The app makes the same choice from the same list for its dials, so the classes and their
  * order are its own.
  */
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
 import type {
   EngineFlags,

@@ -2,7 +2,7 @@
  * HOS days: each starts when the clock in the driver's home terminal shows the day-start hour, and lasts 23 or 25 hours
  * when the clocks change (49 CFR 395.2 "24-hour period"; SOR/2005-313, s. 1).
  */
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 
 /** Days are numbered by their calendar date: 0 is 1970-01-01. */
 export interface HosCalendar {

@@ -1,5 +1,5 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { HosCalendar } from '#hos_engine/hos_calendar.ts';
 import type { EngineCertification } from '#hos_engine/hos_engine_types.ts';
 

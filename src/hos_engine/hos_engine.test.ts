@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   getAvailableExemptionTypes,
   logsDetailedHistory,
@@ -9,7 +9,7 @@ import type { EngineCertification, EngineExemptionClaim, EngineLog } from '#hos_
 import { cycleSources, shiftCountings } from '#hos_engine/regulation_constants.ts';
 import { CycleSettings } from '#hos_rules/cycle_constants.ts';
 import { ShiftSettings } from '#hos_rules/shift_constants.ts';
-import type { SampleDriver } from '../../test/hos_scenarios.ts';
+import type { SampleDriver } from '../../test/hours/hos_scenarios.ts';
 import {
   formatHours,
   instantOf,
@@ -19,7 +19,7 @@ import {
   sampleLog,
   sampleRuleset,
   sampleRulesets,
-} from '../../test/hos_scenarios.ts';
+} from '../../test/hours/hos_scenarios.ts';
 
 const { US60, US70, CS1, CS2, HAUL70, TX70 } = sampleRulesets;
 const intrastate = { ...TX70, BoundingUsState: 'TX' };

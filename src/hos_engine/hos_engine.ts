@@ -2,8 +2,8 @@
  * Works out how long a driver may still drive, and where he drove too long, from his log and the rulesets that govern
  * him. It has no clock and no state: the same arguments give the same answer, in the app and in the engine's own page.
  */
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { makeDayRecord, makeRecorded } from '#hos_engine/day_records.ts';
 import { governedStretches, ruleRanges } from '#hos_engine/governing_rulesets.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';

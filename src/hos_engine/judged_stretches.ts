@@ -2,8 +2,8 @@
  * Hours count wherever they were worked, so each ruleset looks at the whole time line as if it had always governed, and
  * only what it finds inside its own stretches stands.
  */
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { REVISED_RULES_FROM_MS } from '#hos_engine/regulation_constants.ts';

@@ -2,7 +2,7 @@
  * The Canadian rests of 24 hours: one in every 14 days (SOR/2005-313, s. 25), and in cycle 2 one before the driver goes
  * on after 70 hours of work (s. 27; 80 in the North).
  */
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { EngineFlags } from '#hos_engine/hos_engine_types.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';

@@ -1,6 +1,6 @@
 /** Day one has up to two hours less off duty than a day asks for, and day two makes up for it (SOR/2005-313, s. 16). */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { offDutyHours, restsIn } from '#hos_engine/daily_off_duty.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import { isDailyOffDutyRequired } from '#hos_engine/regulation_constants.ts';

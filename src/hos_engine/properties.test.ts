@@ -1,6 +1,6 @@
 /** What must hold for any log, under every ruleset that a carrier can choose. */
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type {
   DayRecord,
@@ -16,8 +16,8 @@ import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
-import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '../../test/hos_scenarios.ts';
-import { randomHosLogs } from '../../test/random_hos_logs.ts';
+import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '../../test/hours/hos_scenarios.ts';
+import { randomHosLogs } from '../../test/hours/random_hos_logs.ts';
 
 const LOGS_PER_RULESET = 6;
 const fromMs = instantOf('2025-03-02 05:00');

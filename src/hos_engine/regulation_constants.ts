@@ -2,7 +2,7 @@
  * What the law says beyond the app's rule tables: where each limit comes from, how it is counted, and what changed on
  * 2020-09-29. The tables hold the federal rules as they were before that date.
  */
-import { SEPT_29_2020_12AM_EDT } from '#core/time_constants.ts';
+import { SEPT_29_2020_12AM_EDT } from '#core/time/time_constants.ts';
 import { DailyOffDutyTypes } from '#hos_rules/daily_off_duty_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';

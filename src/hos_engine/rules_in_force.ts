@@ -1,5 +1,5 @@
 /** The limits that a ruleset's codes stand for at an instant, each code read on its own. */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { EngineFlags, EngineRuleset } from '#hos_engine/hos_engine_types.ts';
 import type { BerthSplit, ShiftCounting } from '#hos_engine/regulation_constants.ts';
 import {

@@ -1,5 +1,5 @@
 /** Days under the short-haul exception: no rest break, and a record of hours only (49 CFR 395.1(e)). */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import { dutyPeriods } from '#hos_engine/duty_periods.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';

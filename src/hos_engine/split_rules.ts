@@ -1,8 +1,8 @@
 /** Which rests can be one of two that stand for a whole one: under the American rules, and under the Canadian. */
 
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration, timeRangesOverlap } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { EngineCodriverRecord } from '#hos_engine/hos_engine_types.ts';
 import type { BerthSplit } from '#hos_engine/regulation_constants.ts';

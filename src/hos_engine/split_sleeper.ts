@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { DutyPeriod } from '#hos_engine/duty_periods.ts';
 import type { Claim } from '#hos_engine/exemptions.ts';
 import { limitsWith } from '#hos_engine/exemptions.ts';

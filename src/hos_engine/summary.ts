@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { HosCurrentStateSummary, RuleRange } from '#hos_engine/hos_engine_types.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { runsOf } from '#hos_engine/time_line.ts';

@@ -1,7 +1,8 @@
 /** The driver's duty statuses over time, with running totals, so that any sum between two instants is two look-ups. */
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 

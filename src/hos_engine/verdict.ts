@@ -1,7 +1,7 @@
 /** Everything that one ruleset has to say about a time line, as if it had always governed. */
 
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { Cycle } from '#hos_engine/cycle.ts';
 import { judgeCycle } from '#hos_engine/cycle.ts';
 import type { JudgedDay } from '#hos_engine/daily_limits.ts';

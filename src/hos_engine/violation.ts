@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { Tally } from '#hos_engine/time_line.ts';
 import { partsBetween } from '#hos_engine/time_line.ts';
 import type { AlertType } from '#hos_rules/alert_constants.ts';

@@ -1,4 +1,4 @@
-import { SEPT_29_2020_12AM_EDT } from '#core/time_constants.ts';
+import { SEPT_29_2020_12AM_EDT } from '#core/time/time_constants.ts';
 import { SHIFTS } from '#hos_rules/shift_constants.ts';
 
 /** The `usShortHaulRulesetType` of a ruleset. */

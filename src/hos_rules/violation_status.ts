@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 
 /** With less time than this left on a clock, the driver is warned. */

@@ -1,8 +1,8 @@
 /** What the menus of the industrial apps offer. The selectors stand among the actions, since each entry holds its own. */
 import type { RootState } from '#app/root_state.ts';
 import { industrialVisionSignOut, manualEntrySignOut } from '#connection/session/connection_actions.ts';
-import type { PayloadlessActionCreator } from '#core/actions.ts';
-import { createSelector } from '#core/selectors.ts';
+import type { PayloadlessActionCreator } from '#core/store/actions.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { makeDeveloperSection } from '#design_system/menus/developer_menu_actions.ts';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
 import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';

@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
 import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import type { Matcher, Route } from '#navigation/route_matching.ts';
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { App } from '#core/app_identity.ts';
-import { OrderedMap } from '#core/ordered_map.ts';
+import { App } from '#core/build/app_identity.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';

@@ -1,6 +1,6 @@
-import { isDriverApp } from '#core/app_identity.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { isDriverApp } from '#core/build/app_identity.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { Locale, UnitSystem } from '#localization/locale_constants.ts';
 import { defaultLocale } from '#localization/locale_constants.ts';

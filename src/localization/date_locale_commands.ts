@@ -1,5 +1,5 @@
-import { makeCommand } from '#core/commands.ts';
-import { updateMomentLocale } from '#core/date_time.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { updateMomentLocale } from '#core/time/date_time.ts';
 import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
 
 /** Dates are written in one language for the whole process; texts follow the current language by themselves. */

@@ -1,4 +1,4 @@
-import { formatDateTime, isKnownTimezone, startOfDayMs } from '#core/date_time.ts';
+import { formatDateTime, isKnownTimezone, startOfDayMs } from '#core/time/date_time.ts';
 
 /** "9:00 AM - 5:00 PM", and with a zone "9:00 AM - 5:00 PM PDT": the zone's name at the end of the range. */
 export function localizedRange(startMs: number, endMs: number, pattern: string, timezone?: string | null): string {

@@ -1,5 +1,5 @@
 /** Distances that are kept in metres and shown in whole kilometres or miles, as the country has them. */
-import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distance_constants.ts';
+import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 
 export const GlobalDistanceTarget = { km: 0, mi: 1 } as const;
 export type GlobalDistanceTarget = (typeof GlobalDistanceTarget)[keyof typeof GlobalDistanceTarget];

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { updateMomentLocale } from '#core/date_time.ts';
+import { updateMomentLocale } from '#core/time/date_time.ts';
 import {
   msToHourMin,
   msToHourMinDuration,

@@ -1,6 +1,6 @@
 /** How elapsed and remaining times and times of day are written. Nothing is rounded up. */
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 /** Whole hours, not capped at a day, and the whole minutes left within the last one. */
 export function getHoursMinutesFromMs(ms: number): { hours: number; minutes: number } {

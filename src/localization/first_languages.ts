@@ -1,4 +1,4 @@
-import { timeout } from '#core/waits.ts';
+import { timeout } from '#core/time/waits.ts';
 import { readStartHint } from '#device/storage/start_hints.ts';
 import { deviceLocale } from '#device/system/locale.ts';
 import { LanguageKeys } from '#localization/language_constants.ts';

@@ -4,7 +4,7 @@ import {
   MILLISECONDS_IN_MINUTE,
   MILLISECONDS_IN_SECOND,
   MILLISECONDS_IN_WEEK,
-} from '#core/time_constants.ts';
+} from '#core/time/time_constants.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';
 
 export const durationRoundingModeUp = 'up';

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import { makeStore } from '#core/store.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import { makeStore } from '#core/store/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
 import type { Locale } from './locale_constants.ts';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { createContext, useEffect, useMemo, useState } from 'react';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { useStoreValue } from '#design_system/store_binding.tsx';
 import { leaveStartHint } from '#device/storage/start_hints.ts';
 import { deviceClock } from '#device/time/clock.ts';

@@ -1,5 +1,11 @@
-import { addCalendarDays, formatDateTime, formatRelativeTime, startOfDayMs, wallClockAt } from '#core/date_time.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import {
+  addCalendarDays,
+  formatDateTime,
+  formatRelativeTime,
+  startOfDayMs,
+  wallClockAt,
+} from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { translate } from '#localization/translate.ts';
 
 /** When a message was sent, as exactly as its age asks for. `language` chooses the words, the program's date language the rest. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
-import type { Store } from '#core/store.ts';
+import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_reference.ts';
+import type { Store } from '#core/store/store.ts';
 import { LanguageKeys } from './language_constants.ts';
 import { getCopy, parseVariables, translate, translatedProp } from './translate.ts';
 

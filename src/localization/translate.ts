@@ -1,5 +1,5 @@
-import { globalWarning } from '#core/global_actions.ts';
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { globalWarning } from '#core/store/global_actions.ts';
 import type { TranslationTable } from '#localization/translations/tables.ts';
 import { englishTable, isLanguageKey, makeLanguageTable } from '#localization/translations/tables.ts';
 

@@ -1,6 +1,6 @@
 /** Routes for the gallery and for tests. */
 
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchRoute, UnassignedDispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import { isJobIn } from '#driver/dispatch/route_rules.ts';

@@ -1,6 +1,6 @@
 /** A channel for the gallery and for tests. */
 
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { DriverMessage } from '#driver/messages/driver_messages_types.ts';
 
 const LAST_MS = Date.UTC(2024, 5, 3, 13);

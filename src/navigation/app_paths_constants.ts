@@ -1,4 +1,4 @@
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 
 /** The path under which each app's pages lie. Both driver identities share one. */
 export const appPaths = {

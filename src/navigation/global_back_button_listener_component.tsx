@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore } from '#design_system/store_binding.tsx';
 import { backButton } from '#device/input/back_button.ts';

@@ -1,4 +1,4 @@
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { PageTable } from '#navigation/global_base_navigator_component.tsx';

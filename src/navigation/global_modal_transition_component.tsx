@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { isValidElement, useContext, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';

@@ -1,5 +1,5 @@
-import { App, bundleIdsToAppName, globalCapabilities, SpecialMode } from '#core/app_identity.ts';
-import { createSelector } from '#core/selectors.ts';
+import { App, bundleIdsToAppName, globalCapabilities, SpecialMode } from '#core/build/app_identity.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
 
 /** The display name of the app whose page is shown, which need not be the installed one. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
+import type { Action } from '#core/store/actions.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import * as driver from '#navigation/navigate_to_driver_actions.ts';
 import * as fleet from '#navigation/navigate_to_fleet_actions.ts';

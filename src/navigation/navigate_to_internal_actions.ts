@@ -1,4 +1,4 @@
-import { makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { SharedPaths } from '#navigation/app_paths_constants.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';

@@ -1,4 +1,4 @@
-import { makeActionCreator, makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makeActionCreator, makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import type { NavigationDirection } from '#navigation/navigation_history.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';

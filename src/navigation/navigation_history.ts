@@ -1,4 +1,4 @@
-import { OrderedMap } from '#core/ordered_map.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import { korvaneFleetPathMatcher } from '#navigation/path_matchers.ts';
 
 /** How a page enters: deeper, back out, rising over the page like a sheet, its reverse, or without animation. */

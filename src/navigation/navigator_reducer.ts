@@ -1,6 +1,6 @@
-import type { Action } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { OrderedMap } from '#core/ordered_map.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';
 import {

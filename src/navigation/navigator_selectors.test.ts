@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { App } from '#core/app_identity.ts';
-import { OrderedMap } from '#core/ordered_map.ts';
+import { App } from '#core/build/app_identity.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import type { NavigationEntry } from '#navigation/navigation_history.ts';
 import {

@@ -4,8 +4,8 @@ import {
   globalCapabilities,
   isKnownApp,
   SpecialMode,
-} from '#core/app_identity.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+} from '#core/build/app_identity.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectInternalIsPersistingNavigation } from '#frame/toggles/toggles_selectors.ts';
 import { appPathApps, appPaths } from '#navigation/app_paths_constants.ts';
 import { appPathMatcher } from '#navigation/path_matchers.ts';

@@ -1,4 +1,4 @@
-import { OrderedMap } from '#core/ordered_map.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { NavigationDirection, NavigationHistory } from '#navigation/navigation_history.ts';
 import { initialNavigationHistoryState } from '#navigation/navigation_history.ts';
 

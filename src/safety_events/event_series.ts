@@ -1,8 +1,8 @@
 /** What the gateway measured around an event, as the lines of a graph. */
 
-import { countLeading } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { countLeading } from '#core/values/lists.ts';
 
 /** One a second. */
 export interface HarshEventPoint {

@@ -1,7 +1,7 @@
 /** The alerts that have gone off: those that follow from the trucks' timetables, and those that a lever has raised. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timetableEndMs } from '../../fleet/simulation.ts';
 import type { Shift } from '../../fleet/timetables.ts';
 import { shiftsBetween } from '../../fleet/timetables.ts';

@@ -1,8 +1,8 @@
 /** Builds what a Canadian officer reads of a driver, for the days of a window that ends now. */
 
 import { createHash } from 'node:crypto';
-import { groupBy, uniqueBy } from '#core/lists.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { groupBy, uniqueBy } from '#core/values/lists.ts';
 import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { hoursOf } from '../hours/driver_hours.ts';

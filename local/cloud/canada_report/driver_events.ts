@@ -1,8 +1,8 @@
 /** A driver's own events in the Canadian report, from what the cloud holds of his hours. */
 
-import { groupBy } from '#core/lists.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
+import { groupBy } from '#core/values/lists.ts';
 import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';

@@ -1,5 +1,5 @@
 /** What the events of the Canadian report say of their vehicle. */
-import { floorMinutes } from '#core/time_arithmetic.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { EngineActivityEventCodes, EventRecordOrigin, EventRecordStatus } from '#hos_rules/eld_event_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';

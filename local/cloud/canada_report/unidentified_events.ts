@@ -1,7 +1,7 @@
 /** What a vehicle did while nobody was signed in to it, as the Canadian report lists it. */
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { UNIDENTIFIED_DRIVER_ID } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';

@@ -1,6 +1,6 @@
 /** Rosa's week at the haulier, Sam's at the small firm, and routes that wait for a driver. Times are hours from the first start. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
 import { makeWizardChain } from '#mocks/mock_wizards.ts';

@@ -1,6 +1,6 @@
 /** Two weeks of paperwork, with its pictures, and one document that the office still waits for. */
 
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { FieldInputRecord } from '#driver/documents/model/document_types.ts';
 import { DocumentState, emptyFieldInputs } from '#driver/documents/model/document_types.ts';
 import { DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';

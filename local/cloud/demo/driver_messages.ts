@@ -3,7 +3,7 @@
  * timetable's drivers the haulier has 45 channels.
  */
 
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import type { ChannelRecord, CloudMessage } from '../dispatch/dispatch_types.ts';
 import { demoDrivers, drivers } from './drivers.ts';

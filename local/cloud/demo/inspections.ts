@@ -1,6 +1,6 @@
 /** A month of inspections of Truck 18, two a day, and the last one of the small firm's rig. */
 
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DvirInspectionType } from '#driver/dvirs/model/dvir_constants.ts';
 import { DVIRDefects } from '#driver/dvirs/model/dvir_defect_constants.ts';
 import { DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';

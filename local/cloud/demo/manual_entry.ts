@@ -1,6 +1,6 @@
 /** The assets of `manual_entry_plans.ts`, with a month of readings. */
-import { addCalendarDays, startOfDayMs } from '#core/date_time.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { addCalendarDays, startOfDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { evaluateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
 import type { FormulaScope } from '#industrial/manual_entry/manual_entry_types.ts';
 import { firstStartMs } from '../../world_clock.ts';

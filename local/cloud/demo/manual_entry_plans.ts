@@ -1,6 +1,6 @@
 /** Two food plants and a depot: what people read there by hand, and how often. */
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { foods, haulage } from './organizations.ts';
 
 /** As the phone's forms name them; "Reference" shows the former value, "Calculated" a formula's result. */

@@ -1,7 +1,7 @@
 /** The safety events from before the world's first start. Each lies in a time at which its vehicle was driven. */
 
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { referenceCustomers } from '#fleet/more/reference_customers_constants.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';

@@ -1,6 +1,6 @@
 /** What the maker has sent out: orders, and gateways in their boxes. The start page lists the serials. */
 
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { TR90_PRODUCT_ID } from '#fleet/installer/cables/cable_constants.ts';
 import { normalizeSerial } from '#fleet/installer/serials.ts';
 import { firstStartMs } from '../../world_clock.ts';

@@ -1,7 +1,7 @@
 /** The links that the cloud sends in its e-mails and text messages, and the pages of the web application that they lead to. */
 
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { encodeDeepLinkSearchParamData } from '#platform/deep_links/deep_link_data.ts';
 import { DEEP_LINK_URL_SEARCH_PARAM_KEY, deepLinkTypeToPath } from '#platform/deep_links/deep_link_paths_constants.ts';

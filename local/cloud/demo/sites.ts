@@ -1,7 +1,7 @@
 /** The sites of Lakeside Haulage, which has the classic player and the plain filters, and of Northfield Foods, which has the newer ones. */
 
-import { DAYS_IN_WEEK, MILLISECONDS_IN_MINUTE, MINUTES_IN_DAY } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { DAYS_IN_WEEK, MILLISECONDS_IN_MINUTE, MINUTES_IN_DAY } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { demoCameras, demoSiteGateways, getStandInCamera } from '../../sites/stand_in_cameras.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';

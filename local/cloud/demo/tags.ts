@@ -1,6 +1,6 @@
 /** An organization's regions, depots and teams, and which of them hold a driver or a device. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { YardId } from '../../fleet/highways.ts';
 import { makeTable } from '../records.ts';
 import type { Driver } from './drivers.ts';

@@ -1,7 +1,7 @@
 /** Commands for one installed driver app, and the snapshots with which it answers them. */
 
-import { parseJsonOrNothing } from '#core/json_texts.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import { parseJsonOrNothing } from '#core/values/json_texts.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 import type { MobileAppCommand } from '#platform/remote_commands/mobile_app_command_types.ts';
 import { makeTable } from '../records.ts';

@@ -1,6 +1,6 @@
 /** Routes, and how they move: by the driver's word, and by where his truck is seen. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { DispatchManualEventType } from '#driver/dispatch/dispatch_constants.ts';
 import {
   DispatchRouteEventType,

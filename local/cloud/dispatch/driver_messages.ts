@@ -1,7 +1,7 @@
 /** Each driver has one channel with his office. */
 
 import { randomUUID } from 'node:crypto';
-import { MobileAppAppId } from '#core/app_identity.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { settingsOf } from '../demo/driver_app_setup.ts';
 import { makeDemoChannels, makeDemoMessages } from '../demo/driver_messages.ts';

@@ -1,6 +1,6 @@
 /** Who pulls, and pulled, which trailer. One crew holds a trailer at a time: the drivers on one phone. */
 
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import { demoDrivers } from '../demo/drivers.ts';
 import { haulage } from '../demo/organizations.ts';

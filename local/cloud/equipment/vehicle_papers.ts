@@ -1,7 +1,7 @@
 /** What the office knows of a vehicle beside its name. */
 
-import type { KorvaneOdometer } from '#core/odometers.ts';
-import { KorvaneOdometerType } from '#core/odometers.ts';
+import type { KorvaneOdometer } from '#core/distances/odometers.ts';
+import { KorvaneOdometerType } from '#core/distances/odometers.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { demoVehicles, vehicles } from '../demo/vehicles.ts';

@@ -1,6 +1,6 @@
 /** The statuses that drivers under the EU's rules have set on their phones, and those that their tachographs have. */
 
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { EuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import { EuHosStatusType, tachographActivityStatuses } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';

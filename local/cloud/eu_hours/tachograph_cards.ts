@@ -1,7 +1,7 @@
 /** What is on each driver's tachograph card. */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TachographActivity } from '#driver/eu_hos/eu_hos_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers } from '../demo/drivers.ts';

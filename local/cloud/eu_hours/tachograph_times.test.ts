@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TachographActivity } from '#driver/eu_hos/eu_hos_constants.ts';
 import { computeTachographTimes } from './tachograph_times.ts';
 

@@ -1,7 +1,7 @@
 /** What a card's entries leave of a driver's limits. */
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { TachographActivity } from '#driver/eu_hos/eu_hos_constants.ts';
 import {
   DailyDriveExtension,

@@ -1,4 +1,4 @@
-/** The files behind the footage's addresses: the clips and stills that `tools/build_dashcam_clips.ts` has recorded. */
+/** The files behind the footage's addresses: the clips and stills that `tools/generate/build_dashcam_clips.ts` has recorded. */
 
 import { existsSync, readFileSync } from 'node:fs';
 import type { ObjectPlace } from '../storage/objects.ts';

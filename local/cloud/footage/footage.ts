@@ -3,7 +3,7 @@
  * footage shows the same few clips; each has addresses of its own. Fields that are functions are worked out only when asked for.
  */
 
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import { dashcamProductIdOf } from '../demo/dashcams.ts';
 import { blursLens } from '../demo/fleet_app_features.ts';

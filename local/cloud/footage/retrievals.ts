@@ -1,7 +1,7 @@
 /** The office asks a dashcam or a recorder for the footage of a time; it uploads that a while later. */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HistoricalVideoRequestState } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { fleetCases, unitId } from '../demo/fleet_devices.ts';

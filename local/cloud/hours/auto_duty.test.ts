@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { METERS_PER_MILE } from '#core/distance_constants.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { normalizeJurisdictionForCanada } from '#driver/hos/geo/current_place.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';

@@ -4,8 +4,8 @@
  * undo his edits and swaps.
  */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';

@@ -1,7 +1,7 @@
 /** What the automatic duty status has done that the driver is to be asked about, or told of. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isExplicit } from '#driver/hos/logs/log_type.ts';
 import type { AutoDutyEvent, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';

@@ -1,8 +1,8 @@
 /** Changes of a log that somebody else proposes: the carrier, or the co-driver who swaps a stretch of driving. */
 
 import { randomUUID } from 'node:crypto';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs, timeRangeEquals } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangeEquals } from '#core/time/time_ranges.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';

@@ -1,6 +1,6 @@
 /** The changes of a day's chart, which the phone sends as JSON text. */
 
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { produceStateAfterDriverClaimsExemptionForChart } from '#driver/hos/chart_changes/chart_producers.ts';
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';

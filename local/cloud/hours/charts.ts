@@ -1,4 +1,4 @@
-import { containsMs } from '#core/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { changeHours } from './driver_hours.ts';
 import { makeBlankChart } from './hours_settings.ts';

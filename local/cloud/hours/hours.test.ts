@@ -3,8 +3,8 @@ import {
   MILLISECONDS_IN_DAY as DAY,
   MILLISECONDS_IN_HOUR as HOUR,
   MILLISECONDS_IN_MINUTE as MINUTE,
-} from '#core/time_constants.ts';
-import { containsMs } from '#core/time_ranges.ts';
+} from '#core/time/time_constants.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
@@ -16,7 +16,7 @@ import {
   PERSONAL_CONVEYANCE_ID,
   SLEEPER_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { sampleArguments, sampleLog } from '../../../test/hos_scenarios.ts';
+import { sampleArguments, sampleLog } from '../../../test/hours/hos_scenarios.ts';
 import { beginWorldAt, firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
 import { haulage } from '../demo/organizations.ts';

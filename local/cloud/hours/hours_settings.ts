@@ -1,6 +1,6 @@
 /** What the office has set for a driver's hours: his organization's settings, and over them his own. */
 
-import { newCivilDateFromTime } from '#core/civil_date.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';

@@ -1,8 +1,8 @@
 /** Every change of a log passes here: it gets its server's fields, and the days that it touches lose their certification. */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs, timeRangesOverlap } from '#core/time_ranges.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';

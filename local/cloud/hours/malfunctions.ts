@@ -1,4 +1,4 @@
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import type { MalfunctionEvent } from './hours_types.ts';

@@ -1,5 +1,5 @@
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { drivers, driversOf } from '../demo/drivers.ts';

@@ -1,5 +1,5 @@
 /** How a driver stands now: the phone's own engine, over the records that his phone downloads. */
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   makeCodriverRecordsForRivudi,
   makeEngineFlags,

@@ -1,9 +1,9 @@
 /** What a vehicle drove with nobody at its wheel, until a driver claims it. */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { cutMultipleRangesFromTimeRanges, timeRangeEquals } from '#core/time_ranges.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { cutMultipleRangesFromTimeRanges, timeRangeEquals } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';

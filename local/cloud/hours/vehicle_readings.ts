@@ -1,4 +1,4 @@
-import { SECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { SECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { worldGeolocator } from '../../fleet/places.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';

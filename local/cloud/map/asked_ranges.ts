@@ -1,5 +1,5 @@
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { Refusal } from '../records.ts';
 import { watchedNowMs } from './position_notices.ts';

@@ -3,7 +3,7 @@ import {
   MILLISECONDS_IN_DAY as DAY,
   MILLISECONDS_IN_HOUR as HOUR,
   MILLISECONDS_IN_MINUTE as MINUTE,
-} from '#core/time_constants.ts';
+} from '#core/time/time_constants.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import { ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';

@@ -1,5 +1,5 @@
 /** What the cloud has heard from a device: a position every five seconds while the engine runs, else one an hour. */
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { Leg, VehicleReading } from '../../fleet/legs.ts';
 import { legsWithin, readLegs } from '../../fleet/legs.ts';
 import { lastSampleMsBefore, SAMPLE_PERIOD_MS } from '../../fleet/samples.ts';

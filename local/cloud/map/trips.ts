@@ -1,6 +1,6 @@
 /** Trips are read from the same legs as the trail, so the two agree. */
 
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { VehicleReading } from '../../fleet/legs.ts';
 import { readLegs } from '../../fleet/legs.ts';

@@ -1,4 +1,4 @@
-import { greatCircleMeters } from '#core/great_circle.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import type { RoadPoint } from '../../fleet/highways.ts';
 import { yards } from '../../fleet/highways.ts';
 import type { RoadPosition } from '../../fleet/road_positions.ts';

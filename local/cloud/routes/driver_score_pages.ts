@@ -1,8 +1,8 @@
 /** The web site's two pages for a driver, which his app shows in a web view. */
 
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { msToHourMinDuration } from '#localization/duration_texts.ts';
 import { findCurrentDriver } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';

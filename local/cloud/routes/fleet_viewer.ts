@@ -1,6 +1,6 @@
 /** The page behind a shared link. It asks for no sign-in: the token is the right. */
 
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import type { VehicleReading } from '../../fleet/legs.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import type { Vehicle } from '../demo/vehicles.ts';

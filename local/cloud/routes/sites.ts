@@ -1,7 +1,7 @@
 /** The way to the sites' vision servers, and the stills that the cloud keeps itself. All of it needs a user of the site. */
 
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { Recording } from '../../sites/recordings.ts';
 import { camerasOnNetworkOf, getStandInCamera } from '../../sites/stand_in_cameras.ts';
 import { worldNowMs } from '../../world_clock.ts';

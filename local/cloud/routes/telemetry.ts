@@ -1,6 +1,6 @@
 /** Stand-ins for the analytics service, the crash reports' service and a developer's perf server. */
 
-import { parseJsonOrNothing } from '#core/json_texts.ts';
+import { parseJsonOrNothing } from '#core/values/json_texts.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isRecord, isText } from '#frame/persistence/restored_values.ts';
 import { analyticsToken, crashReportsKey, crashReportsPath } from '../diagnostics/service_settings.ts';

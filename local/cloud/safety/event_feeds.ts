@@ -1,7 +1,7 @@
 /** What managers do with an event, and the feed that tells of it. */
 
-import { truthyGuard } from '#core/lists.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { COACHING_STATES, NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';

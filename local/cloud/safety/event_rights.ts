@@ -1,6 +1,6 @@
 /** Who sees an event, and who changes it. Whoever may see its vehicle's events sees it. */
 
-import { byName } from '#core/lists.ts';
+import { byName } from '#core/values/lists.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { findCurrentUser } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';

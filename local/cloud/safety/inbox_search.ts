@@ -1,5 +1,5 @@
-import { countLeading } from '#core/lists.ts';
-import { searchItems } from '#core/search_items.ts';
+import { searchItems } from '#core/texts/search_items.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { BaseLabelConfigsMap, getRiskFactorLabelConfigForLabelKey } from '#safety_events/labels/label_configs.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTagFilter, tagIdsOfDevice, tagIdsOfDriver } from '../demo/tags.ts';

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import type { Variables } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import type { GraphqlOperation } from '#documents/operations.ts';
 import { graphqlDocumentsByPath, mutations, queries } from '#documents/operations.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';

@@ -3,9 +3,9 @@
  * when somebody changes them.
  */
 
-import { uniqueBy } from '#core/lists.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { uniqueBy } from '#core/values/lists.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { safetyEventKey } from '#safety_events/safety_event_types.ts';
 import { timetableEndMs, vehicleReadingAt } from '../../fleet/simulation.ts';

@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { AlertObjectType } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
 import type { CloudAlert } from '../alerts/alert_events.ts';
 import { alertsBetween } from '../alerts/alert_events.ts';

@@ -1,4 +1,4 @@
-import { parseJsonOrNothing } from '#core/json_texts.ts';
+import { parseJsonOrNothing } from '#core/values/json_texts.ts';
 import { allowedTracksOf } from '#fleet/livestream/livestream_settings.ts';
 import { DashcamTrack } from '#fleet/livestream/protocol/hub_enumeration_constants.ts';
 import type { Dashcam } from '../demo/dashcams.ts';

@@ -1,4 +1,4 @@
-import { floorMinutes } from '#core/time_arithmetic.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { DispatchManualEventType } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchJobEntry, DispatchJobEta } from '#driver/dispatch/dispatch_types.ts';
 import { isOneOf } from '#frame/persistence/restored_values.ts';

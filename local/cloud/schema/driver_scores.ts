@@ -1,6 +1,6 @@
-import { floorHours } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { floorHours } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { isOnDevice } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';

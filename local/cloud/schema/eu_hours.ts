@@ -1,4 +1,4 @@
-import { wallClockAt } from '#core/date_time.ts';
+import { wallClockAt } from '#core/time/date_time.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { belongsTo, findCurrentUser } from '../access.ts';
 import type { User } from '../demo/users.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';

@@ -1,6 +1,6 @@
 /** What the fleet app asks before it shows a page, and what its user chooses for himself. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { getLanguageLabelFromOverride } from '#localization/language_constants.ts';
 import { belongsTo, findCurrentUser } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';

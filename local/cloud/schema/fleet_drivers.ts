@@ -1,7 +1,7 @@
 /** The drivers and their hours, as the office sees them. */
 
-import { byName } from '#core/lists.ts';
-import { searchItems } from '#core/search_items.ts';
+import { searchItems } from '#core/texts/search_items.ts';
+import { byName } from '#core/values/lists.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import type { Driver } from '../demo/drivers.ts';
 import { driversOf } from '../demo/drivers.ts';

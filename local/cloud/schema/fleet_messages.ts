@@ -1,7 +1,7 @@
 /** The office's side of the drivers' channels. */
 
-import { uniqueBy } from '#core/lists.ts';
-import { searchItems } from '#core/search_items.ts';
+import { searchItems } from '#core/texts/search_items.ts';
+import { uniqueBy } from '#core/values/lists.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { findCurrentUser } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';

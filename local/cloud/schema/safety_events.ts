@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { convertIdsToDisplayNames } from '#fleet/safety/comments/mentions.ts';
 import type { HarshEventPoint } from '#safety_events/event_series.ts';

@@ -1,4 +1,4 @@
-import { parseJsonOrNothing } from '#core/json_texts.ts';
+import { parseJsonOrNothing } from '#core/values/json_texts.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 import { latencyHistograms, logEvents } from '../diagnostics/telemetry.ts';
 import type { ArgsOf, Resolvers } from '../graphql_schema.ts';

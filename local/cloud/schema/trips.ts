@@ -1,4 +1,4 @@
-import { greatCircleMeters } from '#core/great_circle.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import type { VehicleReading } from '../../fleet/legs.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import type { Vehicle } from '../demo/vehicles.ts';

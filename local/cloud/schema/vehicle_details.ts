@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { VehicleReading } from '../../fleet/legs.ts';
 import { dashcamProductIdOf } from '../demo/dashcams.ts';
 import type { Vehicle } from '../demo/vehicles.ts';

@@ -1,8 +1,8 @@
 /** The trips that a driver has finished: what his scores and his trip log are made of. */
 
-import { floorDays, roundWithPrecision } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { floorDays, roundWithPrecision } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { positionOnRoad, roadLengthMeters } from '../../fleet/road_positions.ts';

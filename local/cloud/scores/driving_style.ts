@@ -1,6 +1,6 @@
 /** How a trip was driven. The simulation knows no pedals, so it follows from the driver's habits, the week's form and luck. */
 
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { seededRandom } from '../../seeded_random.ts';
 import type { DrivenTrip } from './driven_trips.ts';
 

@@ -1,4 +1,4 @@
-import { countLeading } from '#core/lists.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { DrivenTrip } from './driven_trips.ts';
 import type { EcoFactor } from './driving_style.ts';
 import { drivingMsOf, ecoFactors, factorScoreOf, idlingMsOf, sumOver } from './driving_style.ts';

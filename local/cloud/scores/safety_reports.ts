@@ -1,8 +1,8 @@
 /** Safety scores, from the events that the managers review and the time over the speed limit; and how peers compare. */
 
-import { METERS_PER_MILE } from '#core/distance_constants.ts';
-import { countLeading } from '#core/lists.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { Driver } from '../demo/drivers.ts';
 import { driversOf } from '../demo/drivers.ts';
 import type { Tag } from '../demo/tags.ts';

@@ -1,7 +1,7 @@
 /** A driver's trips tell where he has been, and his scores how he drives: both are his own. */
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';

@@ -1,7 +1,7 @@
 /** What drivers say of their trips, and the reports that they have had sent. */
 
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import { isOneOf } from '#frame/persistence/restored_values.ts';
 import { firstStartMs } from '../../world_clock.ts';

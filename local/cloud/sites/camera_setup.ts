@@ -1,7 +1,7 @@
 /** Finding cameras on a gateway's network, logging into them, and adding them. */
 
 import { CLOUD_WEB_HOST } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { CameraLogin, StandInCamera } from '../../sites/stand_in_cameras.ts';
 import { acceptsLogin, camerasOnNetworkOf, factoryLogin } from '../../sites/stand_in_cameras.ts';
 import { worldNowMs } from '../../world_clock.ts';

@@ -1,7 +1,7 @@
 /** What the cloud knows of the cameras' recordings: their detections, and the paths that lead to them. */
 
-import type { TimeRange } from '#core/time_ranges.ts';
-import { byStart, cutMultipleRangesFromTimeRanges, timeRangeDuration } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { byStart, cutMultipleRangesFromTimeRanges, timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { Recording } from '../../sites/recordings.ts';
 import { detectedIn } from '../../sites/recordings.ts';
 import type { Happening } from '../../sites/schedule.ts';

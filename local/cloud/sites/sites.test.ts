@@ -1,8 +1,8 @@
 import { BufferSource, Input, MP4 } from 'mediabunny';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { CLOUD_WEB_HOST } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';

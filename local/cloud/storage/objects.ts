@@ -1,7 +1,7 @@
 /** The object storage: files by bucket and key, which phones write and read by signed addresses that expire. */
 import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 import { storageHosts } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { commitRecords, makeTable } from '../records.ts';
 import { objectBytes } from './object_bytes.ts';

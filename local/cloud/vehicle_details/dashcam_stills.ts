@@ -1,7 +1,7 @@
 /** The stills that a dashcam sends while its engine runs. None is stored: each is painted when its address is called. */
 
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { legsBetween } from '../../fleet/simulation.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { lastHeardMs } from '../map/reports.ts';

@@ -1,6 +1,6 @@
 /** What the office changes of a vehicle or an asset. */
 
-import { validateVinSkipCheckDigit } from '#core/vin.ts';
+import { validateVinSkipCheckDigit } from '#core/texts/vin.ts';
 import { tagIdsOfDevice, tags } from '../demo/tags.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { devicesOf, renameGateway, vehicles } from '../demo/vehicles.ts';

@@ -1,6 +1,6 @@
 /** What the gauges of a vehicle and the sensors of an asset read. All of it follows from the device's last report. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { VehicleReading } from '../../fleet/legs.ts';
 import { demoTags, tagIdsOfDevice } from '../demo/tags.ts';
 import type { Vehicle } from '../demo/vehicles.ts';

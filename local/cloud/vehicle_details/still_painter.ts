@@ -1,6 +1,6 @@
 /** Draws what a dashcam sees, as SVG: the road or the cab, in the light of the hour at the vehicle's place. */
 
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { VehicleReading } from '../../fleet/legs.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import { seededRandom } from '../../seeded_random.ts';

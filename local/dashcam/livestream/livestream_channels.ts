@@ -1,7 +1,7 @@
 /** What the dashcam does on its two data channels. */
 import protobuf from 'protobufjs';
 import type { RTCDataChannel } from 'werift';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { livestreamLog } from './livestream_log.ts';

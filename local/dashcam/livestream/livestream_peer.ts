@@ -1,7 +1,7 @@
 /** A dashcam as a real WebRTC peer, on this machine alone. */
 import type { RTCDataChannel } from 'werift';
 import { useOPUS as makeOpus, useVP8 as makeVp8, RTCPeerConnection } from 'werift';
-import { messageOf } from '#core/error_messages.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { Refusal } from '../../cloud/records.ts';
 import { hasInternet } from '../../faults.ts';
 import type { Phone } from '../../phones.ts';

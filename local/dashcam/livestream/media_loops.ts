@@ -1,4 +1,4 @@
-/** A few seconds of each camera and of the microphone, played for ever. `tools/build_dashcam_loops.ts` has made them. */
+/** A few seconds of each camera and of the microphone, played for ever. `tools/generate/build_dashcam_loops.ts` has made them. */
 import { readFileSync } from 'node:fs';
 import { MediaStreamTrack, RtpHeader, RtpPacket } from 'werift';
 

@@ -1,6 +1,6 @@
 /** A camera's picture at an instant, as a pile of small pictures that recur: a video paints each of them only once. */
 
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { fontOf } from '../../tiles/fonts.ts';
 import type { Happening } from '../schedule.ts';
 import { happeningAt } from '../schedule.ts';

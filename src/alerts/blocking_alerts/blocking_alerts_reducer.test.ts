@@ -10,9 +10,9 @@ import {
 import { globalBlockingAlertManagerReducer } from '#alerts/blocking_alerts/blocking_alerts_reducer.ts';
 import { initialGlobalBlockingAlertManagerState } from '#alerts/blocking_alerts/blocking_alerts_state.ts';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
-import type { Action } from '#core/actions.ts';
-import { getReducedEffects, getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { getReducedEffects, getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { AudioSource } from '#platform/audio/audio_constants.ts';
 
 /** The queue after each action, and the types of what was dispatched because of it. */

@@ -5,9 +5,9 @@ import {
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { GlobalBlockingAlertManagerState } from '#alerts/blocking_alerts/blocking_alerts_state.ts';
 import { globalFinishAppRating } from '#alerts/feedback/feedback_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
 import { globalPlayAudio } from '#platform/audio/audio_actions.ts';
 
 /** Signing out leaves the queue alone: an alert raised around it still has to be read. */

@@ -1,6 +1,6 @@
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import type { Action } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 export const globalShowDateTimePicker = makeSimpleActionCreator<DateTimePickerOptions>('GLOBAL_SHOW_DATE_TIME_PICKER');
 export const globalHideDateTimePicker = makePayloadlessActionCreator('GLOBAL_HIDE_DATE_TIME_PICKER');

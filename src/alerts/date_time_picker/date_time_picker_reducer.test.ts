@@ -5,8 +5,8 @@ import {
 } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import { globalModalDateTimePickerReducer } from '#alerts/date_time_picker/date_time_picker_reducer.ts';
 import { initialGlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
-import { getReducedEffects, getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { getReducedEffects, getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 
 const closed = initialGlobalModalDateTimePickerState;
 

@@ -1,5 +1,5 @@
 import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 
 export const selectGlobalModalDateTime = createSelector(
   'selectGlobalModalDateTime',

@@ -6,8 +6,8 @@ import { initialGlobalModalDateTimePickerState } from '#alerts/date_time_picker/
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
 import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/global_modal_date_time_picker_component.tsx';
 import type { RootState } from '#app/root_state.ts';
-import { getReducedState } from '#core/commands.ts';
-import { makeStore } from '#core/store.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { makeStore } from '#core/store/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 
 const timezone = 'America/New_York';

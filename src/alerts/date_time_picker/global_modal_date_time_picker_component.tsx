@@ -15,10 +15,10 @@ import {
   selectGlobalModalDateTimePickerTitleIos,
 } from '#alerts/date_time_picker/date_time_picker_selectors.ts';
 import type { GlobalModalDateTimePickerState } from '#alerts/date_time_picker/date_time_picker_state.ts';
-import { wallClockAt } from '#core/date_time.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { wallClockInstantMs } from '#core/wall_clock_instants.ts';
+import { wallClockAt } from '#core/time/date_time.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { wallClockInstantMs } from '#core/time/wall_clock_instants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectGlobalDeviceAppearance } from '#design_system/themes/theme_selectors.ts';
 import type { PickedTime } from '#device/input/date_time_picker.tsx';

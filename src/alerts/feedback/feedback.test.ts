@@ -4,14 +4,14 @@ import { globalFinishAppRating, globalSetAppRating, globalSubmitFeedback } from 
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { OrderedMap } from '#core/ordered_map.ts';
-import { combineSliceReducers } from '#core/root_reducer.ts';
-import type { Store } from '#core/store.ts';
-import { makeStore } from '#core/store.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { combineSliceReducers } from '#core/store/root_reducer.ts';
+import type { Store } from '#core/store/store.ts';
+import { makeStore } from '#core/store/store.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import { queries } from '#documents/operations.ts';
-import { sliceReducers } from '../../../test/every_app.ts';
+import { sliceReducers } from '../../../test/apps/every_app.ts';
 
 let dispatched: Action[];
 const reduceSlices = combineSliceReducers(sliceReducers);

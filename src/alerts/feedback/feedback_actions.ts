@@ -1,6 +1,6 @@
 import type { RatingAlertStatus } from '#alerts/feedback/feedback_state.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import type { MobileAppAppId } from '#core/app_identity.ts';
+import type { MobileAppAppId } from '#core/build/app_identity.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** Sends what was written into the app's feedback form, and leaves its page. */
 export const globalSubmitFeedback = makeSimpleActionCreator<MobileAppAppId>('GLOBAL_SUBMIT_FEEDBACK');

@@ -6,10 +6,10 @@ import {
 } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { MobileAppAppId } from '#core/app_identity.ts';
-import { BUNDLE_VERSION } from '#core/build_info.ts';
-import { makeCommand } from '#core/commands.ts';
-import { timeout } from '#core/waits.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
+import { BUNDLE_VERSION } from '#core/build/build_info.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { timeout } from '#core/time/waits.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';

@@ -12,9 +12,9 @@ import {
 import type { FeedbackState } from '#alerts/feedback/feedback_state.ts';
 import { RatingAlertStatus } from '#alerts/feedback/feedback_state.ts';
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { combineCommands, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { combineCommands, withSilentSideEffect } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 
 /** Signing out changes nothing: the prompt comes once in a run of the program, not once for each user. */

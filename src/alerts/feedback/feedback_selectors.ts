@@ -3,7 +3,7 @@ import {
   feedbackRouteForApp,
   playStoreReviewURLForApp,
 } from '#alerts/feedback/store_links_constants.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
 

@@ -1,5 +1,5 @@
-import { BUILD_NUMBER, BUNDLE_VERSION } from '#core/build_info.ts';
-import { createSelector } from '#core/selectors.ts';
+import { BUILD_NUMBER, BUNDLE_VERSION } from '#core/build/build_info.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriverPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverFeedbackFormText, selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 import { selectDriverFeedbackPhoneChecked } from '#frame/toggles/toggles_selectors.ts';

@@ -1,4 +1,4 @@
-import { App } from '#core/app_identity.ts';
+import { App } from '#core/build/app_identity.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 

@@ -1,5 +1,5 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
-import { MobileAppAppId } from '#core/app_identity.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 
 /** The public document of incidents that are still open. */

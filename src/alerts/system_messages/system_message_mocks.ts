@@ -1,6 +1,6 @@
-import { now } from '#core/synced_clock.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 
 /** Messages from the backend for the gallery, visible from now on for an hour. */
 export function createMockDriverSystemMessages(count = 0, withTitles = false) {

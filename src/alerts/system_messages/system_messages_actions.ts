@@ -1,5 +1,5 @@
 import type { SystemMessage } from '#alerts/system_messages/system_messages_state.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 
 export const globalUpdateSystemMessages = makeSimpleActionCreator<{ readonly messages: readonly SystemMessage[] }>(
   'GLOBAL_UPDATE_SYSTEM_MESSAGES',

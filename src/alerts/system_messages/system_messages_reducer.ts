@@ -7,10 +7,10 @@ import type {
   GlobalSystemMessagesState,
 } from '#alerts/system_messages/system_messages_state.ts';
 import { initialGlobalSystemMessagesState } from '#alerts/system_messages/system_messages_state.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 
 export function globalSystemMessagesReducer(

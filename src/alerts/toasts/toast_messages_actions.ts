@@ -1,5 +1,5 @@
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
-import { makeActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makeActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 let idsMade = 0;
 

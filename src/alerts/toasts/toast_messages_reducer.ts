@@ -1,6 +1,6 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 
 /** Signing out leaves the queue alone: toasts raised around it still show. */
 export function globalToastMessageManagerReducer(

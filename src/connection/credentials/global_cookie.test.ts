@@ -10,8 +10,8 @@ import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credent
 import { globalCookieReducer } from '#connection/credentials/global_cookie_reducer.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import { getReducedEffects, getReducedState } from '#core/commands.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import { getReducedEffects, getReducedState } from '#core/store/commands.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';

@@ -1,5 +1,5 @@
 import type { Principal } from '#connection/mutations/principals.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** `cookie` is the whole "Set-Cookie" text of the sign-in. */
 export const globalSetCookieAndCsrfForPrincipal = makeSimpleActionCreator<{

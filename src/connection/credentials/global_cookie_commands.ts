@@ -4,7 +4,7 @@ import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
 import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { hasUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';

@@ -6,10 +6,10 @@ import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credent
 import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { truthyMerge } from '#core/truthy_merge.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord, isText, restoreTable } from '#frame/persistence/restored_values.ts';

@@ -6,8 +6,8 @@ import {
   urlRewriter,
 } from '#connection/hosts/driver_app_proxy.ts';
 import { setDomain } from '#connection/hosts/service_hosts.ts';
-import { registerInfraStoreReferenceForLogging } from '#core/remote_log_reference.ts';
-import type { Store } from '#core/store.ts';
+import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_reference.ts';
+import type { Store } from '#core/store/store.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';

@@ -11,8 +11,8 @@ import {
   resolveService,
   resolveServiceStatelessly,
 } from '#connection/hosts/service_hosts.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { Fetch } from '#device/network/http.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import type { OperatingSystem } from '#device/system/identity.ts';

@@ -6,8 +6,8 @@ import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts
 import { fleetGotCookie, globalResetWebsocketConnection } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
-import { globalReset } from '#core/global_actions.ts';
-import { createSelector } from '#core/selectors.ts';
+import { globalReset } from '#core/store/global_actions.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
@@ -15,8 +15,8 @@ import { queries } from '#documents/operations.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

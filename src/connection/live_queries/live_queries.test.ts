@@ -14,9 +14,9 @@ import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
-import type { Action, StateWrappedAction } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
-import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action, StateWrappedAction } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';

@@ -2,8 +2,8 @@ import type { Subscription } from '#connection/live_queries/active_subscription_
 import { debounce } from '#connection/live_queries/debounce.ts';
 import type { SubscriptionData, SubscriptionHandle } from '#connection/transports/operation_types.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
-import { MobileAppAppId } from '#core/app_identity.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { graphqlPerf } from '#device/diagnostics/performance_timers.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { deviceClock } from '#device/time/clock.ts';

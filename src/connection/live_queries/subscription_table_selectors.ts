@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 
 /** By label: when each of an app's live queries is wanted, and with what. */
 export type SubscriptionTable = Readonly<Record<string, (state: RootState) => Subscription | undefined>>;

@@ -1,6 +1,6 @@
 import type { SubscriptionEntry } from '#connection/live_queries/subscriptions_state.ts';
-import type { Action, StateWrappedAction } from '#core/actions.ts';
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { Action, StateWrappedAction } from '#core/store/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import type { GraphqlOperation, QueryName, ResultOf } from '#documents/operations.ts';
 
 /** What a live query has brought. Read it through the guards below, which know the type of each query's result. */

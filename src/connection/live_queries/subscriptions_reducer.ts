@@ -7,8 +7,8 @@ import {
 import type { SubscriptionEntry, SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { QueryName } from '#documents/operations.ts';
 import { findQuery } from '#documents/operations.ts';
 

@@ -1,5 +1,5 @@
 import type { SubscriptionEntry } from '#connection/live_queries/subscriptions_state.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 
 export const selectGlobalSubscriptionState = createSelector(
   'selectGlobalSubscriptionState',

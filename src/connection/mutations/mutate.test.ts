@@ -8,15 +8,15 @@ import type { Principal } from '#connection/mutations/principals.ts';
 import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

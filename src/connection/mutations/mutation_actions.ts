@@ -1,9 +1,9 @@
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
 import type { Principal } from '#connection/mutations/principals.ts';
 import type { QueuedMutationMetadata, Variables } from '#connection/wire_types.ts';
-import type { Action } from '#core/actions.ts';
-import { makeActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import { deviceNow, now } from '#core/synced_clock.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
+import { deviceNow, now } from '#core/time/synced_clock.ts';
 import type { GraphqlOperation, MutationName, QueryName, ResultOf } from '#documents/operations.ts';
 
 export interface MutatePayload {

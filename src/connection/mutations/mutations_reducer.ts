@@ -1,8 +1,8 @@
 import { FormerDriversError, globalMakeMutateCommand } from '#connection/mutations/mutate_commands.ts';
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSideEffect } from '#core/commands.ts';
-import { messageOf } from '#core/error_messages.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSideEffect } from '#core/store/commands.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 
 /** Holds nothing: it sends each mutation, and ends it with exactly one outcome. */
 export const mutationReducer: Reducer<null> = (state, action) => {

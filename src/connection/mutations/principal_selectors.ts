@@ -1,5 +1,5 @@
 import type { CookieMetadata, Principal } from '#connection/mutations/principals.ts';
-import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 
 /** For whom a change counts that is made now. */

@@ -1,6 +1,6 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { networkReports } from '#device/network/network_reports.ts';
 

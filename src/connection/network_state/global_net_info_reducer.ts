@@ -9,10 +9,10 @@ import {
   globalSubscribeToNetInfoCommand,
 } from '#connection/network_state/global_net_info_commands.ts';
 import type { GlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalInit } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalInit } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 const MS_BETWEEN_CHECKS = 10 * MILLISECONDS_IN_SECOND;
 

@@ -1,4 +1,4 @@
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import type { ConnectionType } from '#device/network/network_reports.ts';
 
 export interface GlobalNetInfoState {

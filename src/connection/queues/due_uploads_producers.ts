@@ -1,8 +1,8 @@
 import type { SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { PendingActionQueue, PendingActionsFlushState } from '#connection/queues/pending_actions_state.ts';
 import { msBetweenRetries, UPLOAD_ATTEMPT_TTL } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 
 /** What a heartbeat finds to do. Some times are kept in device time and some in synced time: each has its own now. */
 export interface Clocks {

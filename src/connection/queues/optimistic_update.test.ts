@@ -6,8 +6,8 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

@@ -5,11 +5,11 @@ import {
   unconfirmedActionsOf,
 } from '#connection/queues/pending_actions_selectors.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Dispatch, Dispatchable, GetState } from '#core/actions.ts';
-import type { Command, Reducer, ReducerResult, WithEffects } from '#core/commands.ts';
-import { getReducedState, makeCommand, withSilentSideEffect } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { globalError } from '#core/global_actions.ts';
+import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import type { Command, Reducer, ReducerResult, WithEffects } from '#core/store/commands.ts';
+import { getReducedState, makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 interface OptimisticUpdate<K extends keyof RootState> {
   readonly queueId: QueueId;

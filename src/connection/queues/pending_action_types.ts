@@ -1,7 +1,7 @@
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
 import type { CookieMetadata } from '#connection/mutations/principals.ts';
 import type { Variables } from '#connection/wire_types.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import type { MutationName } from '#documents/operations.ts';
 
 /** A change that waits to be sent. It goes through the disk as JSON, so everything in it is plain data. */

@@ -3,11 +3,11 @@ import { selectInternalCookieMetadata } from '#connection/mutations/principal_se
 import type { AnyPendingAction, PendingAction } from '#connection/queues/pending_action_types.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action, StateWrappedAction } from '#core/actions.ts';
-import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import type { ReducerResult, WithEffects } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
+import type { Action, StateWrappedAction } from '#core/store/actions.ts';
+import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 

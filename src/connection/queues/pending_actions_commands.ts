@@ -11,9 +11,9 @@ import {
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
-import type { Dispatch } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';

@@ -7,7 +7,7 @@ import type {
   PendingActionsState,
 } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue, PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
-import { assert } from '#core/assertions.ts';
+import { assert } from '#core/build/assertions.ts';
 
 type Documents = PendingActionsState['mutationDocuments'];
 

@@ -45,12 +45,12 @@ import { LONGEST_DOWNLOAD_MS, WAIT_TIME_MS_AFTER_ACTION_SUCCESS } from '#connect
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import { restoreMutationDocuments, restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import { ErrorMutationTimeout, ErrorNotConnected } from '#connection/transports/graphql_errors.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import { assert } from '#core/assertions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { assert } from '#core/build/assertions.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';

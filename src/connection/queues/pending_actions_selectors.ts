@@ -1,9 +1,9 @@
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
-import { mapValues } from '#core/actions.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { mapValues } from '#core/store/actions.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 export const selectGlobalPendingActionsState = createSelector(
   'selectGlobalPendingActionsState',

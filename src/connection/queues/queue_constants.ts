@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 /**
  * The queues of changes. Each sends one change after the other, independently of the rest. Whatever visits all queues

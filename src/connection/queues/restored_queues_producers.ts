@@ -1,7 +1,7 @@
 import type { Principal } from '#connection/mutations/principals.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { MutationDocument } from '#connection/queues/pending_actions_state.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { isFiniteNumber, isListOf, isRecord, isText, restoreTable } from '#frame/persistence/restored_values.ts';
 
 /** Queues as the disk gives them back, from this version or another. */

@@ -15,14 +15,14 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import { initialConnectionState } from '#connection/session/connection_state.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
-import { globalReset } from '#core/global_actions.ts';
+import { globalReset } from '#core/store/global_actions.ts';
 import type { FakeAnswer } from '#device/testing/fake_network.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { driverFinishSignoutFlow, driverGetGraphqlTokenSuccess } from '#driver/auth/driver_auth_actions.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 let phone: FakePhone;
 let app: RunningApp;

@@ -1,7 +1,7 @@
 import type { RegionalDomain } from '#connection/hosts/service_hosts.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** The web sign-in page holds a session cookie; what follows fetches the tokens and builds the connection. */
 export const fleetGotCookie = makePayloadlessActionCreator('FLEET_GOT_COOKIE');

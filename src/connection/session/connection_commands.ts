@@ -11,8 +11,8 @@ import {
 import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
 import { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
-import { makeCommand } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { removeObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';

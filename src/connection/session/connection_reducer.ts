@@ -34,11 +34,11 @@ import {
 } from '#connection/session/connection_commands.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { initialConnectionState } from '#connection/session/connection_state.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
-import { truthyMerge } from '#core/truthy_merge.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import {
   driverAuth,

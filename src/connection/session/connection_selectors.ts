@@ -3,7 +3,7 @@ import { DEFAULT_DOMAIN, resolveServiceStatelessly } from '#connection/hosts/ser
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { wirePaths } from '#connection/wire_types.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';

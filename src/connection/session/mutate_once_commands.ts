@@ -1,6 +1,6 @@
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import type { Variables } from '#connection/wire_types.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { GraphqlOperation, MutationName, ResultOf, VariablesOf } from '#documents/operations.ts';
 import { documentOf } from '#documents/operations.ts';
 

@@ -10,8 +10,8 @@ import {
   selectGlobalWebsocketConnection,
 } from '#connection/session/connection_selectors.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { tick } from '#core/waits.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { tick } from '#core/time/waits.ts';
 import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';

@@ -4,7 +4,7 @@ import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import type { SubscriptionData } from '#connection/transports/operation_types.ts';
 import { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import type { ClientMessage } from '#connection/wire_types.ts';
-import { timeout } from '#core/waits.ts';
+import { timeout } from '#core/time/waits.ts';
 import type { FakeSocket } from '#device/testing/fake_network.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';

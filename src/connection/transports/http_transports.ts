@@ -2,7 +2,7 @@ import type { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { GraphqlAnswer, GraphqlRequestBody } from '#connection/wire_types.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 
 /** Where and how a request goes out. */

@@ -3,9 +3,9 @@ import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { LRUCache } from '#connection/transports/lru_cache.ts';
 import type { Operation } from '#connection/transports/operation_types.ts';
 import type { MiddlewareQueryClient, QueryRequest, QueryResult } from '#connection/transports/query_client.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 
 /** Between the starts of two runs, however often the data changes. */
 const MINIMUM_GAP_MS = 10 * MILLISECONDS_IN_SECOND;

@@ -1,4 +1,4 @@
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 /** Keeps the values that were used last. Keys are compared by their content. */
 export class LRUCache<K, V> {

@@ -1,5 +1,5 @@
 import type { ClientMessage } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { DeviceSocket, SocketEvents, SocketState } from '#device/network/sockets.ts';
 import { deviceClock } from '#device/time/clock.ts';
 

@@ -1,7 +1,7 @@
 import type { ConnectFunction, SocketListener } from '#connection/transports/pinging_socket.ts';
 import { PingingWebSocket } from '#connection/transports/pinging_socket.ts';
 import type { ClientMessage } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
 export const reconnectDelayMs = 10 * MILLISECONDS_IN_SECOND;

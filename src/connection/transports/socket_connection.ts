@@ -19,7 +19,7 @@ import type {
 import type { ConnectFunction, IncomingMessage } from '#connection/transports/pinging_socket.ts';
 import { ReconnectingWebSocket } from '#connection/transports/reconnecting_socket.ts';
 import type { SocketErrorMetadata } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceSockets } from '#device/network/sockets.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { makeStore } from '#core/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { GlobalMultiImageSelectRowComponent } from '#design_system/capture/global_multi_image_select_row_component.tsx';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { App, bundleId } from '#core/app_identity.ts';
-import { assert } from '#core/assertions.ts';
-import { isTestEnv } from '#core/test_env.ts';
+import { App, bundleId } from '#core/build/app_identity.ts';
+import { assert } from '#core/build/assertions.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { CameraWithoutPicture, makeCameraPermissionRequest } from '#design_system/capture/camera_access.tsx';
 import type { GlobalCameraBarcodeScannerProps } from '#design_system/capture/capture_types.ts';

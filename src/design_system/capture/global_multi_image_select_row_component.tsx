@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { GlobalMultiImageSelectRowProps } from '#design_system/capture/capture_types.ts';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';

@@ -8,7 +8,7 @@ import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/globa
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
-import { createTestStore } from '../../../test/every_app.ts';
+import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const store = createTestStore();
 const show = (element: ReactElement) =>

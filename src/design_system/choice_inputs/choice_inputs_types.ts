@@ -1,4 +1,4 @@
-import type { MobileAppAppId } from '#core/app_identity.ts';
+import type { MobileAppAppId } from '#core/build/app_identity.ts';
 
 export interface AdjacentRadioButton {
   readonly textTranslatorId: string;

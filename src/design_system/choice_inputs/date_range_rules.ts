@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 
 /**
  * A range with another start. An end before it moves to it; a range that would get longer than allowed moves as a whole.

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { GlobalDateRangeInputProps } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { rangeWithEnd, rangeWithStart } from '#design_system/choice_inputs/date_range_rules.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';

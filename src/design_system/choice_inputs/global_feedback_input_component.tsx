@@ -1,5 +1,5 @@
 import { globalSubmitFeedback } from '#alerts/feedback/feedback_actions.ts';
-import { MobileAppAppId } from '#core/app_identity.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
 import type { GlobalFeedbackInputProps } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { GlobalModalInputComponent } from '#design_system/choice_inputs/global_modal_input_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';

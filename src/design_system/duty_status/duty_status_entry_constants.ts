@@ -1,4 +1,4 @@
-import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
+import { getTitleCaseFromUpperCase } from '#core/texts/title_case.ts';
 import {
   AUTO_DUTY,
   AUTO_DUTY_ABBREV_KEY,

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, within } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { Store } from '#core/store.ts';
+import type { Store } from '#core/store/store.ts';
 import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { selectDesignSystemCurrentStyleGuide } from '#design_system/gallery/gallery_selectors.ts';
 import { GlobalStyleGuideStoryComponent } from '#design_system/gallery/global_style_guide_story_component.tsx';
@@ -13,7 +13,7 @@ import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { createTestStore } from '../../../test/every_app.ts';
+import { createTestStore } from '../../../test/apps/every_app.ts';
 
 let store: Store;
 beforeEach(() => {

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 
 /** A table of tokens, and what shows each of them. */
 export interface AtomDemo {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useMemo, useState } from 'react';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { breakableName } from '#design_system/gallery/breakable_name.ts';
 import type { StyleGuideMenuSection, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';

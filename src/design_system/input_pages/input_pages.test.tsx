@@ -12,7 +12,7 @@ import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { NumberFormDetails, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { createTestStore } from '../../../test/every_app.ts';
+import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const events: string[] = [];
 

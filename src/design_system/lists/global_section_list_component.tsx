@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { SectionList } from 'react-native';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { ComponentDescription } from '#design_system/component_registry.ts';
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';

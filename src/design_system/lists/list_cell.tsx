@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { isValidElement, memo } from 'react';
 import type { CellRendererProps } from 'react-native';
 import { View } from 'react-native';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 
 /**
  * The box around an item and its separator. The toolkit draws the boxes of all mounted items again whenever scrolling

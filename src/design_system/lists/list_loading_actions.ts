@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { ListLoadReport } from '#design_system/lists/lists_types.ts';
 
 /** Only analytics listens to these two. */

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import type { PanResponderGestureState } from 'react-native';
 import { Easing, PanResponder, Pressable, StyleSheet, View } from 'react-native';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.tsx';
 import type { GlobalLayoutDrawerProps } from '#design_system/menus/menus_types.ts';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { makeStore } from '#core/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent, keyExtractor } from '#design_system/menus/global_menu_component.tsx';
 import { StoreProvider } from '#design_system/store_binding.tsx';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 
 export interface MenuItem {
   readonly title: string;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import type { IconSet } from '#design_system/icons/icons_types.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

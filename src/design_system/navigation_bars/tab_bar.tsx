@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { isQa } from '#core/build_info.ts';
+import { isQa } from '#core/build/build_info.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';

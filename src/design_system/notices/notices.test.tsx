@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { makeStore } from '#core/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { GlobalBannerComponent } from '#design_system/notices/global_banner_component.tsx';
 import { GlobalDataMarkdownComponent } from '#design_system/notices/global_data_markdown_component.tsx';
 import { GlobalIndeterminateProgressBarComponent } from '#design_system/notices/global_indeterminate_progress_bar_component.tsx';

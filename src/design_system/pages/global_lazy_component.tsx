@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useState } from 'react';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import type { GlobalLazyProps } from '#design_system/pages/pages_types.ts';

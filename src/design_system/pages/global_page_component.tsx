@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { appsAndPlatformsWithPerScreenOrientationLocking, bundleId, isKnownApp } from '#core/app_identity.ts';
+import { appsAndPlatformsWithPerScreenOrientationLocking, bundleId, isKnownApp } from '#core/build/app_identity.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverAuth, selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { hasCompletedDriverAuth } from '#driver/auth/driver_auth_stored_form_selectors.ts';

@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { App } from '#core/app_identity.ts';
-import { pretendTestEnv } from '#core/test_env.ts';
+import { App } from '#core/build/app_identity.ts';
+import { pretendTestEnv } from '#core/build/test_env.ts';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
@@ -13,7 +13,7 @@ import type { OperatingSystem } from '#device/system/identity.ts';
 import { orientationLock } from '#device/system/orientation_lock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
-import { showWithStore } from '../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 let phone: FakePhone | undefined;
 afterEach(() => {

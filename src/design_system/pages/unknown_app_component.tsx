@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bundleId } from '#core/app_identity.ts';
+import { bundleId } from '#core/build/app_identity.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 
 /** For an install whose bundle id the program doesn't know. */

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { TextStyle } from 'react-native';
 import { StyleSheet, Text } from 'react-native';
-import { isQa } from '#core/build_info.ts';
+import { isQa } from '#core/build/build_info.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { MockTable } from '#design_system/component_registry.ts';
 import type { GlobalTextProps } from '#design_system/primitives/primitives_types.ts';

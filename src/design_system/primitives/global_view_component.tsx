@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { createRef, memo } from 'react';
 import { View } from 'react-native';
-import { isQa } from '#core/build_info.ts';
+import { isQa } from '#core/build/build_info.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { GlobalViewProps } from '#design_system/primitives/primitives_types.ts';

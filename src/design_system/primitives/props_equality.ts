@@ -1,4 +1,4 @@
-import { areArrayContentsShallowEqual, shallowEqual } from '#core/shallow_equality.ts';
+import { areArrayContentsShallowEqual, shallowEqual } from '#core/values/shallow_equality.ts';
 
 /**
  * Makes the rule by which a memoized component skips a render. The list under `listKey` counts as unchanged while it

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Switch } from 'react-native';
-import { assert } from '#core/assertions.ts';
-import { isQa } from '#core/build_info.ts';
+import { assert } from '#core/build/assertions.ts';
+import { isQa } from '#core/build/build_info.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { EmptyCheckboxMark, EmptyRadioMark } from '#design_system/icons/empty_marks.tsx';

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { TextInput } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { makeStore } from '#core/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { GlobalAccordionRowComponent } from '#design_system/rows/global_accordion_row_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

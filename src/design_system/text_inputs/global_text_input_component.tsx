@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { cloneElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { isQa } from '#core/build_info.ts';
+import { isQa } from '#core/build/build_info.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { MockTable } from '#design_system/component_registry.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

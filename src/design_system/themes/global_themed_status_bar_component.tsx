@@ -1,4 +1,4 @@
-import { MobileAppAppId } from '#core/app_identity.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { Theme } from '#design_system/themes/theme_types.ts';

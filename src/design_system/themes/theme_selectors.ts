@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_MINUTE, MINUTES_IN_DAY, MINUTES_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE, MINUTES_IN_DAY, MINUTES_IN_HOUR } from '#core/time/time_constants.ts';
 import { Theme } from '#design_system/themes/theme_types.ts';
 import type { ColorScheme } from '#device/system/appearance.ts';
 import { deviceClock } from '#device/time/clock.ts';

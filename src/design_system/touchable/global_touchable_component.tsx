@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { memo, useRef } from 'react';
-import { isQa } from '#core/build_info.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { isTestEnv } from '#core/test_env.ts';
+import { isQa } from '#core/build/build_info.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';

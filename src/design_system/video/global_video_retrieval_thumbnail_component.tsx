@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import roadByDay from '#design_system/images/road_by_day.webp';

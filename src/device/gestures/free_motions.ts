@@ -1,5 +1,5 @@
 /** How something moves on once the finger has let it go. Speeds are in points per second. */
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 /** Takes the seconds of a frame, and tells where that leads. */
 export type FreeMotion = (seconds: number) => { readonly position: number; readonly isOver: boolean };

@@ -1,6 +1,6 @@
 /** Where a scrubber's content stands, and who moves it. Offsets are in points from the content's beginning. */
 
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeDecay } from '#device/gestures/free_motions.ts';
 import { GestureState } from '#device/gestures/gesture_animation.ts';
 import type { PanRecognizer } from '#device/gestures/gesture_recognizers.ts';

@@ -1,5 +1,5 @@
 import * as L from 'leaflet';
-import { wrapDegrees } from '#core/great_circle.ts';
+import { wrapDegrees } from '#core/distances/great_circle.ts';
 import type { MapCamera, MapListeners, MapRegion } from '#device/maps/map_surface.ts';
 import { deviceClock } from '#device/time/clock.ts';
 

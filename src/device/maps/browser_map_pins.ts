@@ -1,5 +1,5 @@
 import * as L from 'leaflet';
-import { wrapDegrees } from '#core/great_circle.ts';
+import { wrapDegrees } from '#core/distances/great_circle.ts';
 import type { MapPoint, MapSurface } from '#device/maps/map_surface.ts';
 
 /** How long the map itself takes for a step of the wheel or a double tap. */

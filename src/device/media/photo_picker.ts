@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
 import { saveJpeg, toJpeg } from '#device/media/jpeg_files.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';

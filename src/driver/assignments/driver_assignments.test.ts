@@ -1,9 +1,9 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import {
   driverPressAddShippingIds,
   driverPressRemoveShippingId,
@@ -59,9 +59,9 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
-import { confirmVehicle, queuedMutations, untilSettled } from '../../../test/driver_equipment.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { confirmVehicle, queuedMutations, untilSettled } from '../../../test/driver/driver_equipment.ts';
 
 const { maria, noah } = demoDrivers;
 const inOffice = (driverId: number) => equipmentLevers.readEquipment({ driverId });

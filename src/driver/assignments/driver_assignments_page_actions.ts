@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 export const driverPressAddShippingIds = makePayloadlessActionCreator('DRIVER_PRESS_ADD_SHIPPING_IDS');
 

@@ -1,4 +1,4 @@
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { commitPickedTrailers } from '#driver/trailers/driver_trailers_commands.ts';
 import { selectDriverHasSignInTrailersToVerify } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';

@@ -1,5 +1,5 @@
-import type { KorvaneOdometer } from '#core/odometers.ts';
-import { KorvaneOdometerType } from '#core/odometers.ts';
+import type { KorvaneOdometer } from '#core/distances/odometers.ts';
+import { KorvaneOdometerType } from '#core/distances/odometers.ts';
 
 /** What the backend sends for the time of a submission that never was. */
 export const NEVER_SUBMITTED = '0001-01-01T00:00:00Z';

@@ -1,5 +1,5 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import {
   driverAssignmentsReviewShippingIdsSignIn,
   driverAssignmentsReviewTrailerSignIn,

@@ -1,4 +1,4 @@
-import { truthyGuard } from '#core/lists.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import type { DriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_state.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 

@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
 
 export const selectDriverCarrierAssignments = createSelector(

@@ -1,7 +1,7 @@
 /** A list of shipping ids travels as one text with commas between them, so no id can hold a comma. */
 
-import { truthyGuard } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 
 /** The pieces without the blanks around them, and without those that are then empty. */
 export function splitStringSafely(separator: string, text: string | null | undefined): readonly string[] {

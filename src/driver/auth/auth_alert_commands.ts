@@ -1,8 +1,8 @@
 /** What a driver is told about a flow: why it has stopped, and what the backend has to say as he signs in. */
 
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import type { IconProps } from '#design_system/icons/icons_types.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';

@@ -1,4 +1,4 @@
-import { messageOf } from '#core/error_messages.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import type { AuthFailure } from '#driver/auth/driver_auth_types.ts';
 import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
 

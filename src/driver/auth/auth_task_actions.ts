@@ -1,4 +1,4 @@
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { driverLoadAndSetCurrentShippingIds } from '#driver/assignments/driver_carrier_assignments_actions.ts';
 import {
   driverAuth,

@@ -1,9 +1,9 @@
 /** The queue of tasks: how a flow starts, moves on and comes to rest. */
 
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { taskActionCreators, wrapActionCreatorPayloadWithAuthMetadata } from '#driver/auth/auth_task_actions.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';

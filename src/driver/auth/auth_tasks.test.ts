@@ -1,9 +1,9 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { getReducedState } from '#core/commands.ts';
-import { globalError, globalResetStateOnSignout } from '#core/global_actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalError, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { LocalPackage, RemotePackage } from '#device/system/update_service.ts';
 import { actionCreatorForTask } from '#driver/auth/auth_task_actions.ts';
 import { TIMED_OUT_LATENCY_MS } from '#driver/auth/auth_time_limit_constants.ts';
@@ -36,8 +36,8 @@ import { globalInteractionLatencyReportingRecordInteractionLatency } from '#plat
 import { selectGlobalCodepushIsInstalling } from '#platform/script_updates/codepush_selectors.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 /** The tasks that have run, in order, and those of them that ran into their time limit. */
 function readTasks({ actions }: DriverApp) {

@@ -1,6 +1,6 @@
-import type { Action, Dispatch } from '#core/actions.ts';
-import type { Command, WithEffects } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
+import type { Command, WithEffects } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { AuthError, toAuthError } from '#driver/auth/auth_error.ts';

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { AuthTask } from '#driver/auth/driver_auth_tasks_constants.ts';
 
 /** Of one request to the endpoints that sign in and out. */

@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import type { DriverAuthResult } from '#driver/auth/auth_task_producers.ts';
 import { withTaskDone } from '#driver/auth/auth_task_producers.ts';
 import {

@@ -1,6 +1,6 @@
 import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { PhoneCookie } from '#device/network/cookies.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';

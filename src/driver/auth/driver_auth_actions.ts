@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { AuthFailure, DriverAuthStatus, SigninResult, SsoInfo } from '#driver/auth/driver_auth_types.ts';
 
 /** The type of the task that has just finished; without one the next flow starts, if none is running. */

@@ -2,9 +2,9 @@ import { guardUpdateAction } from '#connection/live_queries/subscriptions_action
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { globalResetWebsocketConnection } from '#connection/session/connection_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import type { DriverAuthResult } from '#driver/auth/auth_task_producers.ts';
 import { asSignedOut, reduceExecuteCurrentAuthTask } from '#driver/auth/auth_task_producers.ts';

@@ -1,4 +1,4 @@
-import { truthyMerge } from '#core/truthy_merge.ts';
+import { truthyMerge } from '#core/values/truthy_merge.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverSsoState } from '#driver/auth/driver_auth_state.ts';
 import { positionAfterRestart } from '#driver/auth/driver_auth_stored_form_selectors.ts';

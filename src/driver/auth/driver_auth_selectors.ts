@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 
 export const selectDriverAuth = createSelector('selectDriverAuth', selectState, ({ driverAuth }) => driverAuth);

@@ -1,5 +1,5 @@
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';

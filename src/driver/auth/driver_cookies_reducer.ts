@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import { driverClearCookiesCommand } from '#driver/auth/cookie_jar_commands.ts';
 import { driverCancelSigninFlow } from '#driver/auth/driver_auth_actions.ts';
 import type { DriverCookiesState } from '#driver/auth/driver_cookies_state.ts';

@@ -1,5 +1,9 @@
-import type { Action } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import type { AuthFailure, SigninResult } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

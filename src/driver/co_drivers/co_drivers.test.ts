@@ -1,4 +1,4 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
@@ -6,7 +6,7 @@ import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts'
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
@@ -54,9 +54,9 @@ import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { assignEquipment } from '../../../local/cloud/equipment/carrier_assignments.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
-import { fillForms } from '../../../test/driver_app_days.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { fillForms } from '../../../test/driver/driver_app_days.ts';
 
 const { maria, tom, dana, eli } = demoDrivers;
 

@@ -1,7 +1,7 @@
 import { globalResubscribeToQuery } from '#connection/live_queries/subscriptions_actions.ts';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { driverShowUnexpectedErrorCommand, mapSigninMessageToAlert } from '#driver/auth/auth_alert_commands.ts';
 import { wrapActionCreatorPayloadWithAuthMetadata } from '#driver/auth/auth_task_actions.ts';

@@ -4,8 +4,8 @@ import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_a
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
 import { AuthError } from '#driver/auth/auth_error.ts';

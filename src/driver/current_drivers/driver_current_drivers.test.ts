@@ -1,9 +1,9 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { getReducedState } from '#core/commands.ts';
-import { formatDateTime, updateMomentLocale } from '#core/date_time.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { formatDateTime, updateMomentLocale } from '#core/time/date_time.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { driverCurrentDriversReducer } from '#driver/current_drivers/driver_current_drivers_reducer.ts';
@@ -22,7 +22,7 @@ import {
   mockDriverCurrentDriver,
 } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { startFrameStore } from '../../../test/frame_store.ts';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 function stateWith(changes: Partial<DriverCurrentDriver>, viewingDriverId = 2): RootState {
   const currentDrivers = [

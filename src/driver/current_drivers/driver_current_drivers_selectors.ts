@@ -1,4 +1,4 @@
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { selectDriverAuthId, selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import { formatPhoneNumber } from '#driver/current_drivers/phone_number.ts';
 import { selectDriverLanguageOverride } from '#driver/settings/driver_settings_selectors.ts';

@@ -6,7 +6,7 @@ import {
 } from '#connection/credentials/global_cookie_selectors.ts';
 import { getPrincipalIdForDriver } from '#connection/mutations/principals.ts';
 import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { formatCookie, readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

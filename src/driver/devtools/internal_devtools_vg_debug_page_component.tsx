@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { circularJsonStringify } from '#core/json_texts.ts';
+import { circularJsonStringify } from '#core/values/json_texts.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';

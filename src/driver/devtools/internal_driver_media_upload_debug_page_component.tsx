@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { globalError } from '#core/global_actions.ts';
+import { globalError } from '#core/store/global_actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';

@@ -1,9 +1,9 @@
 /** The route and the stop that the page on the screen is about. */
 
 import type { RootState } from '#app/root_state.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJobEntry, DispatchJobStatusTime } from '#driver/dispatch/dispatch_types.ts';

@@ -1,12 +1,12 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import {
   selectDriverDispatchOutOfSeqArrivalEvent,
@@ -43,8 +43,8 @@ import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { dispatchRoutes, enterStop, leaveStop, takeRoute } from '../../../local/cloud/dispatch/dispatch_routes.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const { Scheduled, Completed, Arrived } = DispatchRouteJobState;
 const { southBend, elkhart, fortWayne, toledo } = demoStops;

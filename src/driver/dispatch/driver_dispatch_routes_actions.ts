@@ -1,7 +1,11 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import { now } from '#core/synced_clock.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverDispatchOutOfSeqArrivalEvent } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
 import { selectDriverDispatchJob } from '#driver/dispatch/current_route_selectors.ts';

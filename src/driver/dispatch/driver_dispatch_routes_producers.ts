@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { RoutingOrgSettingBoolValues } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchRoute, PickedTimes } from '#driver/dispatch/dispatch_types.ts';

@@ -1,8 +1,8 @@
 /** The routes as a whole. What belongs to the route or the stop on the screen is in `current_route_selectors.ts`. */
 
-import { startOfDayMs } from '#core/date_time.ts';
-import { searchItems } from '#core/search_items.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { searchItems } from '#core/texts/search_items.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
 import { DispatchRouteJobState, DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';

@@ -3,7 +3,7 @@
  * reads no clock and draws no id.
  */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import {
   DispatchManualEventType,
   DispatchRouteEventType,

@@ -1,4 +1,4 @@
-import { addCalendarDays, startOfDayMs } from '#core/date_time.ts';
+import { addCalendarDays, startOfDayMs } from '#core/time/date_time.ts';
 
 /** The lists of routes reach so many days ahead, and the calendar as many back. */
 export const DAY_RANGE_FOR_ROUTES_LIST = 2;

@@ -1,6 +1,6 @@
 /** How routes and stops are written on the screens, and where they lead. */
 
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type {
   DispatchJob,

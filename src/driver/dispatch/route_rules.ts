@@ -3,7 +3,7 @@
  * first stop stands for the place where it starts, and with `hasExplicitRouteEnd` he ends routes by hand.
  */
 
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { DispatchRouteJobState, DispatchRouteState, PendingEventTrigger } from '#driver/dispatch/dispatch_constants.ts';
 import type {
   DispatchJob,

@@ -1,8 +1,8 @@
 import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withActions, withSilentSideEffect } from '#core/commands.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import type { DocumentSubmission } from '#driver/documents/driver_documents_actions.ts';
 import { driverHandleMediaOnSubmission, showDocumentAlert } from '#driver/documents/driver_documents_actions.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';

@@ -1,7 +1,7 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import type { Dispatchable } from '#core/actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { driverDocumentMediaAvailable, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
@@ -41,9 +41,9 @@ import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
 import type { Faults } from '../../../local/faults.ts';
 import { noFaults, setFaults } from '../../../local/faults.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
-import type { UploadEngine } from '../../../test/driver_paperwork.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { UploadEngine } from '../../../test/driver/driver_paperwork.ts';
 import {
   addReceiptPhoto,
   beginDocument,
@@ -53,7 +53,7 @@ import {
   startWithEngine,
   submitDocumentOn,
   submitReceipt,
-} from '../../../test/driver_paperwork.ts';
+} from '../../../test/driver/driver_paperwork.ts';
 
 const workingCopy = (app: DriverApp) => app.select(selectDriverDocumentsCurrentDocument);
 const stations = (app: DriverApp) =>

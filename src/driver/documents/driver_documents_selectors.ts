@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
 import {
   selectDriverHasDeviceRegionBasedDecimalSeparator,

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DrivingRestModeStatusChange } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_types.ts';
 
 export const driverToggleIsSmartDial = makePayloadlessActionCreator('DRIVER_TOGGLE_IS_SMART_DIAL');

@@ -1,7 +1,7 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverHasGBLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DrivingRestModeStatusChange } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_types.ts';
 import { DriverDrivingRestModePopupDisplayType } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_types.ts';

@@ -1,5 +1,5 @@
 /** Whether the full-screen dials are offered, and which. Apart from the slice's own selectors, which the theme reads. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { DriverDrivingRestModePopupDisplayType } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_types.ts';
 import { selectDriverHasRestModeScreen } from '#driver/features/driver_features_selectors.ts';

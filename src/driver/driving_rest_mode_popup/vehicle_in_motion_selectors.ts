@@ -1,5 +1,5 @@
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   selectDriverVgDirectConnectionIsUsb,
   selectDriverVgDirectConnectionLatestVgEvent,

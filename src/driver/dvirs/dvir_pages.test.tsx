@@ -1,10 +1,10 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { AppProviders } from '#app/app_providers.tsx';
 import type { RootState } from '#app/root_state.ts';
-import { makeStore } from '#core/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { DriverDvirFormPageComponent } from '#driver/dvirs/form_page/driver_dvir_form_page_component.tsx';
@@ -27,9 +27,9 @@ import { canadianTemplates } from '../../../local/cloud/demo/inspection_template
 import { canadians } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { trailerNamed } from '../../../test/driver_equipment.ts';
-import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver_inspections.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { trailerNamed } from '../../../test/driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver/driver_inspections.ts';
 
 /** A page on a copy of the app's state, which reduces nothing but tells what was pressed. */
 function showPage(page: ReactNode, state: RootState) {

@@ -1,9 +1,9 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { validateVin } from '#core/vin.ts';
+import { validateVin } from '#core/texts/vin.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { dvirChecklistSelectors } from '#driver/dvirs/checklist/dvir_checklist_selectors.ts';
@@ -62,9 +62,9 @@ import { inspections } from '../../../local/cloud/inspections/inspection_records
 import { mediaUploads } from '../../../local/cloud/storage/media_uploads.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver_equipment.ts';
-import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver_inspections.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver/driver_inspections.ts';
 
 const { truck17, truck18, truck22, pine1, unit301, lorry7, lorry8 } = demoVehicles;
 const { readInspections } = inspectionLevers;

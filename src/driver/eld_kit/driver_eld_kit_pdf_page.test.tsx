@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { getReducedState } from '#core/commands.ts';
+import { getReducedState } from '#core/store/commands.ts';
 import type { PdfReader } from '#device/media/pdf_reader.ts';
 import { pdfReader } from '#device/media/pdf_reader.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
@@ -11,7 +11,7 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { showWithStore } from '../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 async function showDocument(resourceType: string, draw: PdfReader['draw']) {
   const phone = installFakePhone();

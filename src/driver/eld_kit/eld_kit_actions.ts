@@ -1,4 +1,4 @@
-import { makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentDriverId,

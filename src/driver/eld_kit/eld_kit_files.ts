@@ -1,4 +1,4 @@
-/** The documents themselves; `tools/build_eld_kit.ts` makes them of the texts beside them. */
+/** The documents themselves; `tools/generate/build_eld_kit.ts` makes them of the texts beside them. */
 
 import { pdfReader } from '#device/media/pdf_reader.ts';
 import type { DriverEldResourceType } from '#navigation/driver_paths_constants.ts';

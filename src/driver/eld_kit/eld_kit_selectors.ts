@@ -1,5 +1,5 @@
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { EldResource } from '#driver/eld_kit/eld_kit_constants.ts';
 import { eldResources, fallbackTitle } from '#driver/eld_kit/eld_kit_constants.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverEuHosStatusState } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import { selectDriverEuHosStatusChangeComponentNewStatus } from '#driver/eu_hos/status_change_selectors.ts';

@@ -4,8 +4,8 @@ import {
   unconfirmedActionsOf,
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverEuHosReplaceState, driverEuHosSetStatus } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';

@@ -1,5 +1,5 @@
-import { createSelector, selectState } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { EuDutyStatuses, toDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';

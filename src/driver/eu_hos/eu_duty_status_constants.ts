@@ -1,4 +1,4 @@
-import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
+import { getTitleCaseFromUpperCase } from '#core/texts/title_case.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import {
   EU_DUTY_STATUS_AVAILABLE,

@@ -1,6 +1,6 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   driverEuHosSetStatus,
@@ -23,8 +23,8 @@ import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
 import { euStatusesOf } from '../../../local/cloud/eu_hours/eu_statuses.ts';
 import { levers } from '../../../local/levers/levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const { WORKING, REST, OFF_DUTY } = EuHosStatusType;
 

@@ -1,5 +1,5 @@
 /** The limits of Regulation (EC) 561/2006, articles 4 and 6 to 8, and the numbers by which the backend names things. */
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 
 export const MinDailyRestPeriod = 11 * MILLISECONDS_IN_HOUR;
 export const MinReducedDailyRestPeriod = 9 * MILLISECONDS_IN_HOUR;

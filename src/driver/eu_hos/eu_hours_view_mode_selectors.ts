@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { EuHosSource, ViewMode } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import { selectDriverHasEUHoursLiveTacho } from '#driver/features/driver_features_selectors.ts';

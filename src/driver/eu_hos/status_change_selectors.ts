@@ -1,5 +1,5 @@
 /** The choice on the page where a driver sets his EU status. */
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectDriverEuHosCurrentDutyStatusEntry } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import type { EuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import type { EuDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.ts';

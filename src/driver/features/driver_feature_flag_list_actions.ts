@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { driverOverrideFeatures, driverResetFeatureOverrides } from '#driver/features/driver_features_actions.ts';
 import { driverFeatureKeys } from '#driver/features/driver_features_constants.ts';
 import { selectDriverAllFeatures } from '#driver/features/driver_features_selectors.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { deviceNow, now, setSyncedClockState } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { deviceNow, now, setSyncedClockState } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import {
   driverFeaturesUpdated,
@@ -20,7 +20,7 @@ import { selectDriverOrganizationState } from '#driver/organization/driver_organ
 import { flagsOf } from '../../../local/cloud/demo/driver_app_setup.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const deliver = (
   query: typeof queries.BrixDriverFeatures | typeof queries.BrixDriverLaunchDarklyFeatures,

@@ -1,4 +1,4 @@
-import { makeActionCreator, makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makeActionCreator, makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import { selectDriverAllFeatures } from '#driver/features/driver_features_selectors.ts';
 import type { DriverFeaturesState } from '#driver/features/driver_features_state.ts';

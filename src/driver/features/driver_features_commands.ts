@@ -1,5 +1,5 @@
-import { makeCommand } from '#core/commands.ts';
-import { setSyncedClockState } from '#core/synced_clock.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { setSyncedClockState } from '#core/time/synced_clock.ts';
 import { driverFeaturesUpdated } from '#driver/features/driver_features_actions.ts';
 import {
   selectDriverFeatureState,

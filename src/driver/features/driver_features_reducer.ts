@@ -1,7 +1,7 @@
 import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
 import { driverOverrideFeatures, driverResetFeatureOverrides } from '#driver/features/driver_features_actions.ts';
 import { driverApplyFeaturesCommand } from '#driver/features/driver_features_commands.ts';

@@ -1,5 +1,5 @@
-import { createSelector, selectState } from '#core/selectors.ts';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { DriverFeatureFlags, DriverFeatureKey } from '#driver/features/driver_features_constants.ts';
 import { defaultDriverFeatures } from '#driver/features/driver_features_constants.ts';
 

@@ -1,4 +1,8 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { DeviceSocket } from '#device/network/sockets.ts';
 import type {
   ConnectionStatus,

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import {
   selectDriverVgDirectConnectionDeviceId,
   selectDriverVgDirectConnectionSource,

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
 import { selectDriverHasCanadaEld } from '#driver/features/driver_features_selectors.ts';
 import {

@@ -1,8 +1,8 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { deviceNow, now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { deviceNow, now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { usbBridge } from '#device/network/usb_bridge.ts';
 import type { FakeSocket } from '#device/testing/fake_network.ts';
 import { makeFakeUsbAccessory } from '#device/testing/fake_usb_accessory.ts';
@@ -30,9 +30,9 @@ import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { makeRubbish } from '../../../local/gateway/gateway_messages.ts';
 import { gatewayOf } from '../../../local/gateway/gateway_settings.ts';
-import { catchGatewaySockets, isLinkedToGateway, makeVgGpsEvent } from '../../../test/cab.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { catchGatewaySockets, isLinkedToGateway, makeVgGpsEvent } from '../../../test/driver/cab.ts';
 
 const truck = demoVehicles.truck18;
 

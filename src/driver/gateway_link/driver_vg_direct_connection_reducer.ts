@@ -1,8 +1,8 @@
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalInit, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { driverFeaturesUpdated } from '#driver/features/driver_features_actions.ts';
 import {
   driverVgDirectConnectionDesiredSourceUpdated,

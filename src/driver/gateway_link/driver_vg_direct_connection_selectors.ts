@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { VgLinkSnapshot } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   ConnectionStatus,

@@ -1,9 +1,9 @@
 /** What follows from the gateway's data: the motion rule, automatic duty status, the clock, the event log. */
 
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { setSyncedClockState } from '#core/synced_clock.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { setSyncedClockState } from '#core/time/synced_clock.ts';
 import { selectDriverUseEldStateMachineW6 } from '#driver/features/driver_features_selectors.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,

@@ -1,7 +1,7 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
-import { getReducedState } from '#core/commands.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
   driverVgDirectConnectionLogMissedData,
@@ -20,8 +20,8 @@ import { autoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
 import { driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { makeVgGpsEvent } from '../../../test/cab.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { makeVgGpsEvent } from '../../../test/driver/cab.ts';
 
 const truck = demoVehicles.truck18;
 const SECOND = MILLISECONDS_IN_SECOND;

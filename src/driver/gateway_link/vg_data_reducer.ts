@@ -1,11 +1,11 @@
 /** What the gateway's messages become: kept places, changes between moving and standing, the offset of its clock. */
 
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
   driverVgDirectConnectionUpdateData,

@@ -2,9 +2,9 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalNetInfoConnectionType } from '#connection/network_state/global_net_info_selectors.ts';
-import type { GetState } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import type { DeviceSocket } from '#device/network/sockets.ts';
 import { deviceSockets } from '#device/network/sockets.ts';
 import { usbBridge } from '#device/network/usb_bridge.ts';

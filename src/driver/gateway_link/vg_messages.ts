@@ -3,7 +3,7 @@
  * inside reducers. What has not the right types is dropped.
  */
 
-import { parseJsonOrNothing } from '#core/json_texts.ts';
+import { parseJsonOrNothing } from '#core/values/json_texts.ts';
 import {
   MPH_PER_MILLIKNOT,
   WIRE_UNITS_PER_DEGREE,

@@ -3,9 +3,9 @@
  * the whole record, and so clears the deadlines that it doesn't set.
  */
 
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import type { DeviceSocket } from '#device/network/sockets.ts';
 import {
   driverVgDirectConnectionAssignWifiWebSocketAndSetConnectTimeout,

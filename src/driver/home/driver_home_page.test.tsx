@@ -17,7 +17,7 @@ import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));
 const tileNames = () =>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { GlobalSystemMessagesComponent } from '#alerts/system_messages/global_system_messages_component.tsx';
-import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
+import { logRambundleInfo } from '#core/build/bundle_diagnostics.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';

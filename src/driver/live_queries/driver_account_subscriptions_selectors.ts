@@ -1,7 +1,7 @@
 /** Who is signed in, and what he and his employer have decided about the app. */
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';

@@ -2,7 +2,7 @@ import type { ActiveSubscriptions } from '#connection/live_queries/active_subscr
 import type { SubscriptionTable } from '#connection/live_queries/subscription_table_selectors.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentAppSubscription,

@@ -1,6 +1,6 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 /** This installation as the backend knows it. */
 export const selectDriverCurrentAppSubscriptionResult = createSelector(

@@ -1,6 +1,6 @@
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

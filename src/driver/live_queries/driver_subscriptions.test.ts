@@ -1,9 +1,9 @@
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { App } from '#core/app_identity.ts';
-import { startOfDayMs } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { App } from '#core/build/app_identity.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
@@ -11,7 +11,7 @@ import { initialDriverFeaturesState } from '#driver/features/driver_features_sta
 import { selectDriverActiveSubscriptions } from '#driver/live_queries/driver_active_subscriptions_selectors.ts';
 import { selectDriverHosEldSubscription } from '#driver/live_queries/driver_hours_subscriptions_selectors.ts';
 import { selectDriverDispatchRoutesSubscription } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const DAY_MS = MILLISECONDS_IN_DAY;
 const activeNames = (state: RootState) =>

@@ -1,9 +1,9 @@
 /** The day's work beside the log: routes, messages and trips, and how safely it was driven. */
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { createSelector } from '#core/selectors.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND, MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {

@@ -1,7 +1,7 @@
 import type { Subscription } from '#connection/live_queries/active_subscription_types.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import type { AnySelector, Selector, ValuesOf } from '#core/selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import type { AnySelector, Selector, ValuesOf } from '#core/store/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 /**
  * A selector of one live query, or of nothing while it must not run. It keeps its answer while the variables are equal,

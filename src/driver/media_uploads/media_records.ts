@@ -1,7 +1,7 @@
 /** The record of one file, as both engines make and read it. */
 
-import { messageOf } from '#core/error_messages.ts';
-import { now } from '#core/synced_clock.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { deviceFiles } from '#device/storage/files.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type {

@@ -1,5 +1,5 @@
 /** The bytes of a file between the phone and the object storage, by signed addresses. */
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
 import type { UploadEvent } from '#device/network/background_uploader.ts';
 import { backgroundUploader } from '#device/network/background_uploader.ts';

@@ -1,9 +1,9 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { globalError } from '#core/global_actions.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
@@ -31,16 +31,16 @@ import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_
 import { ADDRESS_LIFE_MS } from '../../../local/cloud/storage/objects.ts';
 import { setFaults } from '../../../local/faults.ts';
 import { moveWorldClock } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
-import type { UploadEngine } from '../../../test/driver_paperwork.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { UploadEngine } from '../../../test/driver/driver_paperwork.ts';
 import {
   receivedPhotos,
   selectIsNothingPending,
   startWithEngine,
   submitReceipt,
   uploadEngines,
-} from '../../../test/driver_paperwork.ts';
+} from '../../../test/driver/driver_paperwork.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const isPut = ({ method }: SeenRequest) => method === 'PUT';

@@ -3,11 +3,11 @@ import { globalMutate, globalMutationFailure, guardMutationSuccess } from '#conn
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {

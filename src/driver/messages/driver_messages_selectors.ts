@@ -1,5 +1,5 @@
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { withMessageKeys } from '#design_system/messages/message_keys.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';

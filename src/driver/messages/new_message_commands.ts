@@ -4,9 +4,9 @@ import type { BigButtonAlertButton } from '#alerts/blocking_alerts/blocking_aler
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { formatDateTime } from '#core/date_time.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { deviceSpeech } from '#device/media/speech.ts';
 import {
   selectDriverAllDriverIds,

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { InputPageFrame } from '#design_system/input_pages/input_page_frame.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

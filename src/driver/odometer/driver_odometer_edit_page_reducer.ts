@@ -1,8 +1,8 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { DriverOdometerEditPageState } from '#driver/odometer/driver_odometer_edit_page_state.ts';
 import { initialDriverOdometerEditPageState } from '#driver/odometer/driver_odometer_edit_page_state.ts';

@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import type { DriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverAssignmentsKorvaneOdometerMeters } from '#driver/odometer/odometer_selectors.ts';

@@ -1,9 +1,9 @@
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import type { KorvaneOdometer } from '#core/odometers.ts';
-import { KorvaneOdometerType } from '#core/odometers.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import type { KorvaneOdometer } from '#core/distances/odometers.ts';
+import { KorvaneOdometerType } from '#core/distances/odometers.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { queries } from '#documents/operations.ts';
 import { NEVER_SUBMITTED } from '#driver/assignments/driver_assignments_page_state.ts';
 import { selectDriverHasProfessionalMileageLogging } from '#driver/features/driver_features_selectors.ts';

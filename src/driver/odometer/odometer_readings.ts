@@ -1,4 +1,4 @@
-import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
+import { addCalendarDays, formatDateTime } from '#core/time/date_time.ts';
 import { deviceLocale } from '#device/system/locale.ts';
 import {
   globalDistanceConvertToMeters,

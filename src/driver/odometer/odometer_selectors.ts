@@ -1,5 +1,5 @@
-import { KorvaneOdometerType } from '#core/odometers.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { KorvaneOdometerType } from '#core/distances/odometers.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { parseOdometerMeters } from '#driver/odometer/odometer_readings.ts';
 import { selectDriverOrgLocaleIdOrDefault } from '#driver/organization/driver_organization_selectors.ts';
 

@@ -1,6 +1,6 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import type { DvirTemplate } from '#driver/dvirs/model/dvir_template_types.ts';
 import type { DriverOrganizationState } from '#driver/organization/driver_organization_state.ts';

@@ -1,4 +1,4 @@
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { DriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import type {
   CustomTileConfig,

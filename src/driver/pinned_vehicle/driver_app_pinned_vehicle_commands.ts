@@ -1,9 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import type { Dispatch } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { now } from '#core/synced_clock.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverAuthState, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';

@@ -1,6 +1,6 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { driverFinishSigninFlow } from '#driver/auth/driver_auth_actions.ts';
 import {

@@ -1,6 +1,6 @@
 /** Which days an officer may see, and which instants belong to the one that he has chosen. */
-import { createSelector } from '#core/selectors.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import {
   selectDriverHosChartIsViewingChartForToday,
   selectDriverHosLogSelectedDate,

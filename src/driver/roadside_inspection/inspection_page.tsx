@@ -2,7 +2,7 @@
 
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { CivilDate } from '#core/civil_date.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';

@@ -1,5 +1,5 @@
 /** The day's logs as the officer sees them: on an exempt day the law asks for less than the device has recorded. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import {
   selectDriverHasUsShortHaulEnabled,
   selectDriverHasUtilityExemption,

@@ -1,7 +1,7 @@
 /** The hours of the days before the inspected one, and what they leave of the cycle. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartRecap } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosMinDisplayedChartDays } from '#driver/hos/days/chart_day_count_selectors.ts';

@@ -1,12 +1,12 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
-import type { AnySelector } from '#core/selectors.ts';
+import type { AnySelector } from '#core/store/selectors.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
 import {
   driverChangeViewingDriverId,
@@ -65,8 +65,8 @@ import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { uncertified } from '../../../local/cloud/hours/logs.ts';
 import { levers } from '../../../local/levers/levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const Paths = KorvaneDriverPaths;
 

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { inspectionReportPages } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

@@ -1,7 +1,7 @@
 /** What the parameters in the current page's path mean. Each selector also says what it reads on any other page. */
 
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import { DriverTransferLogsRequestType, KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import type { Route } from '#navigation/route_matching.ts';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { getReducedState } from '#core/commands.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { eldResources, fallbackTitle } from '#driver/eld_kit/eld_kit_constants.ts';
 import { selectDriverCurrentEldResourceType } from '#driver/eld_kit/eld_kit_selectors.ts';

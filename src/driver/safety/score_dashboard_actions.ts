@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { ScoreDateTab } from '#driver/safety/score_dashboard_state.ts';
 
 /** Any instant in the first day, and any in the last. */

@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
 import {
   driverScoreDashboardPageChangeDates,
   driverScoreDashboardPageChangeDateTab,

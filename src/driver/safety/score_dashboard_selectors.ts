@@ -1,6 +1,6 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { addCalendarDays, startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { addCalendarDays, startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
 import type { DriverSafetyScore, EcoDrivingScoreData } from '#driver/safety/safety_score_types.ts';

@@ -1,6 +1,6 @@
 /** From what the backend sends to the figures on the cards. */
 
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
 import {
   ecoDrivingFactors,
   INT_GRADE_TO_GRADE_DISPLAY_PROPS_MAP,

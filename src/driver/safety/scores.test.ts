@@ -1,6 +1,6 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { addCalendarDays, startOfDayMs } from '#core/date_time.ts';
+import { addCalendarDays, startOfDayMs } from '#core/time/date_time.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   selectDriverCoachableSafetyEvents,
@@ -30,7 +30,7 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 async function signIn(username: DemoDriver) {
   const app = await startDriverApp();

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, guardMutationFailure } from '#connection/mutations/mutation_actions.ts';
-import { globalError } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
@@ -23,8 +23,8 @@ import {
 } from '#driver/settings/driver_settings_selectors.ts';
 import { driverSettings } from '../../../local/cloud/demo/driver_settings.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const inCloud = () => driverSettings.get(demoDrivers.maria);
 

@@ -1,7 +1,7 @@
 import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { mutations } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverSettings, driverSettingTypes } from '#driver/settings/driver_settings_types.ts';

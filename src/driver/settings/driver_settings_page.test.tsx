@@ -10,7 +10,7 @@ import { mockDriverSettingsState } from '#driver/settings/driver_settings_state.
 import { defaultLocale } from '#localization/locale_constants.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 import { mockGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
-import { showWithStore } from '../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 const rowIds = () => [
   ...new Set(

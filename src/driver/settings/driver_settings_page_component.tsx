@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build_info.ts';
+import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';

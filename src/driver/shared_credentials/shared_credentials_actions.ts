@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** A task of all three flows. */
 export const driverWriteSharedCredentials = makePayloadlessActionCreator('DRIVER_WRITE_SHARED_CREDENTIALS');

@@ -1,4 +1,4 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -14,7 +14,7 @@ import { driverAuthReducer } from '#driver/auth/driver_auth_reducer.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { DriverSigninPageComponent } from '#driver/sign_in/driver_signin_page_component.tsx';
 import { translate } from '#localization/translate.ts';
-import { startFrameStore } from '../../../test/frame_store.ts';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 let phone: FakePhone;
 beforeEach(() => {

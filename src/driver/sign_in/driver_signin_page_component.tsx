@@ -4,10 +4,10 @@ import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blo
 import { GlobalSystemMessagesComponent } from '#alerts/system_messages/global_system_messages_component.tsx';
 import { LOCALHOST_BASE_URL } from '#connection/hosts/deployment_constants.ts';
 import { selectGlobalIsConnectedToLocalhost } from '#connection/session/connection_selectors.ts';
-import type { Action } from '#core/actions.ts';
-import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build_info.ts';
-import { logRambundleInfo } from '#core/bundle_diagnostics.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
+import { logRambundleInfo } from '#core/build/bundle_diagnostics.ts';
+import type { Action } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { SvgOwlWithText } from '#design_system/pages/brand_glyphs.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';

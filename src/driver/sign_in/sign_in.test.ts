@@ -1,4 +1,4 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import {
   selectGlobalCell,
@@ -6,7 +6,7 @@ import {
   selectGlobalDomain,
 } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { Alert } from '#device/screen/alert_dialog.ts';
 import type { FakeAnswer } from '#device/testing/fake_network.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
@@ -42,8 +42,8 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage, singleSignOnFirm } from '../../../local/cloud/demo/organizations.ts';
 import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const say = (key: string) => translate('en', key);
 

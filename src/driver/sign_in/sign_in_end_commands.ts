@@ -9,11 +9,11 @@ import {
   globalChangeDomain,
   globalResetWebsocketConnection,
 } from '#connection/session/connection_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { isTestEnv } from '#core/test_env.ts';
-import { timeout } from '#core/waits.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { timeout } from '#core/time/waits.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { driverViewedCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_actions.ts';
 import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';

@@ -1,8 +1,8 @@
 import { globalUpdate, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { driverChangeCell } from '#connection/session/connection_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Action } from '#core/store/actions.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { QueryName } from '#documents/operations.ts';
 import { mapSigninMessageToAlert } from '#driver/auth/auth_alert_commands.ts';
 import { wrapActionCreatorPayloadWithAuthMetadata } from '#driver/auth/auth_task_actions.ts';

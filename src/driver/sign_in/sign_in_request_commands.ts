@@ -5,8 +5,8 @@ import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/glob
 import { baseHeaders } from '#connection/session/connection_commands.ts';
 import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { AuthError, makeAuthErrorFromResponse, toAuthError } from '#driver/auth/auth_error.ts';
 import { callDriverAuthEndpointWithTimeout } from '#driver/auth/auth_time_limit_commands.ts';
 import { clearCookieJars } from '#driver/auth/cookie_jar_commands.ts';

@@ -3,7 +3,7 @@
 import { baseHeaders } from '#connection/session/connection_commands.ts';
 import { selectGlobalCurrentHttpsUrl, selectGlobalDomain } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { clearCookieJars, readSessionCookie, writeSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { driverSetSsoEnabledAndOrgUrl } from '#driver/auth/driver_auth_actions.ts';

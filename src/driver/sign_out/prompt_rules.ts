@@ -1,6 +1,6 @@
 /** Whether a prompt of the sign-out, or one about the phone's clock, has a reason to come. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export function shouldShowPendingCarrierEditsPrompt(

@@ -1,8 +1,8 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import {
   dutyStatusEntryForDutyStatusId,
   dutyStatusToButtonColor,

@@ -1,10 +1,10 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { isEnqueueBlockingAlertAction } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
@@ -42,8 +42,8 @@ import { setFaults } from '../../../local/faults.ts';
 import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import { hoursLevers } from '../../../local/levers/hours_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const { maria, tom, dana } = demoDrivers;
 const STAY = 'hosRemainInDutyStatusSignoutPrompt_remainInDutyStatus_button';

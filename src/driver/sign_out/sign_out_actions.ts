@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import type { AuthFailure } from '#driver/auth/driver_auth_types.ts';
 import type { SignoutRollback } from '#driver/sign_out/sign_out_types.ts';

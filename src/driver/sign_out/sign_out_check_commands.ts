@@ -7,9 +7,9 @@ import {
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch, PayloadlessActionCreator } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action, Dispatch, PayloadlessActionCreator } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { AuthError } from '#driver/auth/auth_error.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';

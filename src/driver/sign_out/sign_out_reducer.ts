@@ -1,7 +1,7 @@
-import type { Action } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { DriverAuthResult } from '#driver/auth/auth_task_producers.ts';
 import { asSignedIn, withTaskDone } from '#driver/auth/auth_task_producers.ts';
 import { whileTaskRuns } from '#driver/auth/auth_time_limit_commands.ts';

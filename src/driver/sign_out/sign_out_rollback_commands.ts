@@ -1,11 +1,11 @@
 /** Before the sign-out takes anything away it records what it would take to put the driver back. */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { notEmpty, truthyGuard } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { notEmpty, truthyGuard } from '#core/values/lists.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { showAlertForUnexpectedSignoutError } from '#driver/auth/auth_alert_commands.ts';
 import { selectDriverDutyStatusesAfterSignout } from '#driver/auth/driver_auth_selectors.ts';

@@ -1,6 +1,6 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { selectDriverCurrentDrivers } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 

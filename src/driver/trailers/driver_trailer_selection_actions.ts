@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 
 export const driverSetTrailerSelectionSearchQuery = makeSimpleActionCreator<string>(

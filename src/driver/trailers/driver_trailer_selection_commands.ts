@@ -1,6 +1,6 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverHasAssignmentsPage } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverOrgMaxNumSelectableTrailers } from '#driver/organization/driver_organization_selectors.ts';
 import { driverSetTrailerIsPending } from '#driver/trailers/driver_trailers_actions.ts';

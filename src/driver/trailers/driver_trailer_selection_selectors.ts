@@ -1,5 +1,5 @@
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { DriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
 import { initialDriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
 

@@ -1,4 +1,4 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
@@ -38,15 +38,15 @@ import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import {
   confirmVehicle,
   pressTrailer,
   queuedMutations,
   trailerNamed,
   untilSettled,
-} from '../../../test/driver_equipment.ts';
+} from '../../../test/driver/driver_equipment.ts';
 
 const { maria, tom, dana, eli } = demoDrivers;
 const trailersInOffice = (driverId: number) => equipmentLevers.readEquipment({ driverId }).trailerNames;

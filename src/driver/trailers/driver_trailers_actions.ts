@@ -1,4 +1,8 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { DriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
 import type {
   CreateTrailerVariables,

@@ -1,6 +1,6 @@
-import { deepEquals } from '#core/deep_equality.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import { selectDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';

@@ -1,5 +1,5 @@
 /** What the trailer picker lists, and the trailer that it offers to create. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverHasAssignmentsPage,

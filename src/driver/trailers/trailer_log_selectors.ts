@@ -1,5 +1,5 @@
 /** Trailers as the daily logs name them. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverHosChartDetailForSelectedChartDate,

@@ -1,6 +1,6 @@
 /** What the flags of a trailer's result mean, and how they change. */
 
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { DriverTrailerResult, TrailerResultMetadata } from '#driver/trailers/driver_trailers_types.ts';
 
 type Results = readonly DriverTrailerResult[];

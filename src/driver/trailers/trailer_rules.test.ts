@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { CivilDate } from '#core/civil_date.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
 import type { TrailerListInputs } from '#driver/trailers/trailer_list_sections.ts';
 import { makeTrailerListSections } from '#driver/trailers/trailer_list_sections.ts';
 import { selectDriverSuggestedTrailers } from '#driver/trailers/trailer_log_selectors.ts';

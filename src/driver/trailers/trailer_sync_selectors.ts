@@ -7,7 +7,7 @@ import {
   selectGlobalRecentlySucceededActionsMap,
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {

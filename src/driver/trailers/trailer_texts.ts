@@ -1,7 +1,7 @@
 /** A day's log names its trailers in one text, which drivers also type by hand. */
 
-import { ownEntry } from '#core/own_keys.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { splitStringSafely } from '#driver/assignments/shipping_ids.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 

@@ -1,6 +1,6 @@
 /** For the gallery and for tests. */
 
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTrip, TripForm } from '#driver/trips/trips_types.ts';
 

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 
 /** "4h 52m"; under an hour " 20m". */

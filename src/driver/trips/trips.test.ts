@@ -1,12 +1,12 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import { mutations } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
@@ -48,7 +48,7 @@ import { makePath } from '#navigation/route_matching.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { tripLevers } from '../../../local/levers/trip_levers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 async function startWithTrips(username: DemoDriver) {
   const app = await startDriverApp();

@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import type { ResultOf, VariablesOf } from '#documents/operations.ts';
 import { selectDriverTripDetailsFormValues } from '#driver/trips/details/trip_details_selectors.ts';
 import type { TripPurpose } from '#driver/trips/trips_constants.ts';

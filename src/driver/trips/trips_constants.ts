@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 
 /** A trip is pending while its purpose is unset, and reviewed with any other. */
 export const TripPurpose = { unset: 0, personal: 1, work: 2, commute: 3 } as const;

@@ -1,7 +1,7 @@
 import type { BaseAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { deviceClock } from '#device/time/clock.ts';

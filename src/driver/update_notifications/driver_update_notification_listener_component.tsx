@@ -1,6 +1,6 @@
 import type { UpdateNotificationAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueUpdateNotificationBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';

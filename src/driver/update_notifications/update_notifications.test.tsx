@@ -15,7 +15,7 @@ import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { updateNotices } from '../../../local/cloud/demo/update_notices.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const publish = driverAppLevers.publishUpdateNotice;
 const viewersOf = (id: string) => updateNotices.get(id).viewedByDriverIds;

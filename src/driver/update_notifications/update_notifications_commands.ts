@@ -1,9 +1,9 @@
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
-import { BUNDLE_VERSION } from '#core/build_info.ts';
-import { makeCommand } from '#core/commands.ts';
-import { addCalendarDays } from '#core/date_time.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import { BUNDLE_VERSION } from '#core/build/build_info.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { queries } from '#documents/operations.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverAuthId, selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';

@@ -1,7 +1,7 @@
-import type { Reducer } from '#core/commands.ts';
-import { withSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { DriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
 import { initialDriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
 import {

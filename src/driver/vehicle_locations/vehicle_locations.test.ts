@@ -1,6 +1,6 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { now } from '#core/synced_clock.ts';
+import { now } from '#core/time/synced_clock.ts';
 import type { DeviceGeolocation, DevicePosition } from '#device/system/geolocation.ts';
 import { deviceGeolocation, positionErrorCodes } from '#device/system/geolocation.ts';
 import { driverVgDirectConnectionUpdateData } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
@@ -22,9 +22,9 @@ import {
 import { driverAppSetups } from '../../../local/cloud/demo/driver_app_setup.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { makeVgGpsEvent } from '../../../test/cab.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { makeVgGpsEvent } from '../../../test/driver/cab.ts';
 
 async function fetchAddress(app: DriverApp): Promise<string | undefined> {
   app.dispatch(driverFetchCurrentVehicleBackendGpsLocation());

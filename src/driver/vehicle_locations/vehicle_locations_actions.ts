@@ -1,4 +1,8 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { DevicePosition, DevicePositionError } from '#device/system/geolocation.ts';
 import { positionErrorCodes } from '#device/system/geolocation.ts';
 import type { ResultOf } from '#documents/operations.ts';

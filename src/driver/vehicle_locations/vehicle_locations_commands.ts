@@ -1,6 +1,6 @@
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deviceGeolocation } from '#device/system/geolocation.ts';
 import { queries } from '#documents/operations.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';

@@ -1,5 +1,5 @@
-import { METERS_PER_KILOMETER } from '#core/distance_constants.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectDriverHasCanadaEld } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosUseMetricUnits } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { addressFromEldLocationMetadata } from '#driver/hos/texts/log_location_texts.ts';

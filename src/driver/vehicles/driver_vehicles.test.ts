@@ -1,4 +1,4 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
@@ -56,9 +56,9 @@ import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
-import { confirmVehicle, queuedMutations, untilSettled } from '../../../test/driver_equipment.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { confirmVehicle, queuedMutations, untilSettled } from '../../../test/driver/driver_equipment.ts';
 
 const { maria, tom } = demoDrivers;
 const { truck17, truck18, truck21 } = demoVehicles;

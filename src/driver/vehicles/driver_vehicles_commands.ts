@@ -3,8 +3,8 @@ import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverCurrentDriverIsInEuHosDrivingStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import {
   selectDriverHasRovenhillFF,

@@ -2,9 +2,9 @@ import { guardSubscribedUpdateAction } from '#connection/live_queries/subscripti
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {

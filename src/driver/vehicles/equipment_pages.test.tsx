@@ -1,4 +1,4 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { describe, expect, test } from 'vitest';
@@ -47,9 +47,9 @@ import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
-import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver_equipment.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver/driver_equipment.ts';
 
 const { truck17, truck21 } = demoVehicles;
 const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));

@@ -1,6 +1,6 @@
 /** Which vehicles the picker offers, in which order, and under which header. */
 
-import { byName } from '#core/lists.ts';
+import { byName } from '#core/values/lists.ts';
 import type { DriverVehicle, VehicleListSection } from '#driver/vehicles/driver_vehicles_types.ts';
 
 export interface VehicleListInputs {

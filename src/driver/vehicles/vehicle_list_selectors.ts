@@ -2,9 +2,9 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { METERS_PER_KILOMETER } from '#core/distance_constants.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { selectDriverCurrentDriverIsTeamDriving } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverHasBackendVehicleSearch,

@@ -1,5 +1,5 @@
 /** Presses on the picker, the confirm page and the conflict page that lead to several changes, each by its command. */
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { MutexType } from '#driver/vehicles/mutex_types.ts';
 
 export const driverPressVehiclePickerBack = makePayloadlessActionCreator('DRIVER_PRESS_VEHICLE_PICKER_BACK');

@@ -1,4 +1,8 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { selectDistanceToVehicleKm } from '#driver/vehicles/vehicle_list_selectors.ts';
 import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';

@@ -1,6 +1,10 @@
 import type { RootState } from '#app/root_state.ts';
-import type { PayloadlessActionCreator, StateWrappedActionCreator } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { PayloadlessActionCreator, StateWrappedActionCreator } from '#core/store/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverCurrentWizardNode } from '#driver/wizards/driver_wizards_selectors.ts';

@@ -1,9 +1,9 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { Command, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import {
   abandonUnreadableWizard,
   driverAbandonWizard,

@@ -4,9 +4,9 @@ import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { abandonUnreadableWizard, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { ctaForMissingWizardConditions, DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
 import { isWizardNodeCondition } from '#driver/wizards/wizard_tree.ts';

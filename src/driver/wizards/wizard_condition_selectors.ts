@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHasReviewedCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import {
   selectDriverHasCreatedNewTrailerDvir,

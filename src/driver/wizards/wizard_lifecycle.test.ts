@@ -1,6 +1,6 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
@@ -39,7 +39,7 @@ import {
   giveWizard,
   inStep,
   signInToWizard,
-} from '../../../test/driver_wizards.ts';
+} from '../../../test/driver/driver_wizards.ts';
 
 const { home } = KorvaneDriverPaths;
 const { maria } = demoDrivers;

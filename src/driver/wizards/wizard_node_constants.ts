@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 /** The kinds of task that this version knows. The inspections have an older name and a newer one for the same task. */
 export const WizardNodeName = {

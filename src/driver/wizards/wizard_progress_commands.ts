@@ -1,10 +1,10 @@
 /** From node to node. A run of steps with nothing to do is one burst of dispatches, so no page shows in between. */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
 import {
   abandonUnreadableWizard,

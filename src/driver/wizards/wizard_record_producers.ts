@@ -1,8 +1,8 @@
 /** One driver's record in the slice. */
 
-import { mapValues } from '#core/actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { mapValues } from '#core/store/actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { findWizardNode, isWizardTree } from '#driver/wizards/wizard_tree.ts';

@@ -1,8 +1,8 @@
 /** Each kind of task opens its page, or is skipped where it has nothing to do for this driver, required or not. */
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverAssignmentsShouldShowShippingIds } from '#driver/assignments/driver_assignments_page_selectors.ts';
 import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import { driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';

@@ -1,10 +1,10 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { deviceNow, now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { deviceNow, now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import {
@@ -63,8 +63,8 @@ import { pinVehicle } from '../../../local/cloud/equipment/vehicle_pins.ts';
 import { changeHoursSettings } from '../../../local/cloud/hours/hours_settings.ts';
 import { setFaults } from '../../../local/faults.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import type { DriverApp } from '../../../test/driver_app.ts';
-import { atHome, describeWizard, doInWizard, inStep, signInToWizard } from '../../../test/driver_wizards.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { atHome, describeWizard, doInWizard, inStep, signInToWizard } from '../../../test/driver/driver_wizards.ts';
 
 const { home } = KorvaneDriverPaths;
 const skip = driverSkipWizardNode();

@@ -3,7 +3,7 @@
  * doesn't know stops a wizard only when the driver reaches it.
  */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { taskNameForWizardNode, WizardNodeCondition, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import type {
   ReadableWizardNode,

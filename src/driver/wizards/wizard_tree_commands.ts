@@ -3,9 +3,9 @@
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
-import type { Dispatch } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { driverFetchWizardsComplete } from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverAuthId, selectDriverHasReceivedWizardData } from '#driver/auth/driver_auth_selectors.ts';

@@ -3,8 +3,14 @@
  * row's number and the longitude, with a fixed count of digits, so that a stretch of a row is one range of ids.
  */
 
-import { METERS_PER_MILE } from '#core/distance_constants.ts';
-import { bearingDegrees, EARTH_RADIUS_METERS, greatCircleMeters, toDegrees, toRadians } from '#core/great_circle.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import {
+  bearingDegrees,
+  EARTH_RADIUS_METERS,
+  greatCircleMeters,
+  toDegrees,
+  toRadians,
+} from '#core/distances/great_circle.ts';
 import type { PlaceRelativeToCity } from '#eld_recording/auto_duty_types.ts';
 
 export interface CellIdRange {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { EARTH_RADIUS_METERS, greatCircleMeters, toDegrees } from '#core/great_circle.ts';
+import { EARTH_RADIUS_METERS, greatCircleMeters, toDegrees } from '#core/distances/great_circle.ts';
 import { getCellIdForLocation } from '#eld_recording/places/place_geometry.ts';
 import { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import type { GeolocationRecord } from '#eld_recording/places/town_list.ts';

@@ -1,6 +1,6 @@
-import { METERS_PER_KILOMETER } from '#core/distance_constants.ts';
-import { greatCircleMeters } from '#core/great_circle.ts';
-import { countLeading } from '#core/lists.ts';
+import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { getCellIdsCoveringSearchRegionAroundPoint } from '#eld_recording/places/place_geometry.ts';
 import type { GeolocationRecord } from '#eld_recording/places/town_list.ts';
 

@@ -2,9 +2,9 @@ import {
   globalResubscribeToQuery,
   guardSubscribedUpdateAction,
 } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import {
   fleetAlertsApplyFilterIds,

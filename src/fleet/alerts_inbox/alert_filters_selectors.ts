@@ -1,6 +1,6 @@
-import { deepEquals } from '#core/deep_equality.ts';
-import { searchItems } from '#core/search_items.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { searchItems } from '#core/texts/search_items.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 export const selectFleetAlertsInboxFiltersState = createSelector(
   'selectFleetAlertsInboxFiltersState',

@@ -1,11 +1,11 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { getReducedState } from '#core/commands.ts';
-import { truthyGuard } from '#core/lists.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { queries } from '#documents/operations.ts';
 import {
   fleetAlertsApplyFilterIds,
@@ -24,8 +24,8 @@ import { yardOf } from '../../../local/cloud/demo/fleet_devices.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { alertLevers } from '../../../local/levers/alert_levers.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 

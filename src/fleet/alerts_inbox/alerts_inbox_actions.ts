@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** With the synced time. */
 export const fleetAlertsInboxDidMount = makeSimpleActionCreator<number>('FLEET_ALERTS_INBOX_DID_MOUNT');

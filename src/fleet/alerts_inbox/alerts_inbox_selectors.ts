@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { makeAlertItem } from '#fleet/alerts_inbox/alert_items.ts';
 import type { FleetAlertItem } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';

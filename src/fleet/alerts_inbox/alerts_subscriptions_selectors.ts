@@ -1,7 +1,7 @@
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetAlertsInboxAlertTypesFromFilters } from '#fleet/alerts_inbox/alert_filters_selectors.ts';
 import {

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
 
 export const globalSnapBottomSheet = makeSimpleActionCreator<SnapPoints>('GLOBAL_SNAP_BOTTOM_SHEET', {

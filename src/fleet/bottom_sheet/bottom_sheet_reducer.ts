@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { globalBottomSheetSnapped, globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
 import { NO_SNAP_TARGET, SHEET_INITIAL_SNAP } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
 import type { BottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';

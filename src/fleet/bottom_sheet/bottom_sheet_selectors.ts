@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { SHEET_TRANSLATION_NAME } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
 import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 

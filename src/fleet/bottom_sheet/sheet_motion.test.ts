@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { globalBottomSheetSnapped, globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
 import { defaultSnapHeights, NO_SNAP_TARGET, SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';

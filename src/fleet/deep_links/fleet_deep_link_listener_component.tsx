@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { globalError } from '#core/global_actions.ts';
+import { globalError } from '#core/store/global_actions.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { useStore } from '#design_system/store_binding.tsx';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';

@@ -1,8 +1,8 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetAlertsInboxAvailableFilters } from '#fleet/alerts_inbox/alert_filters_selectors.ts';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
@@ -28,8 +28,8 @@ import { canadians, couriers, haulage } from '../../../local/cloud/demo/organiza
 import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const van = demoVehicles.van3;
 const web = `https://${CLOUD_WEB_HOST}`;

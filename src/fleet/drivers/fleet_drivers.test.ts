@@ -1,8 +1,8 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { formatAvailableTomorrow, formatCycleUse, statusOfClock } from '#fleet/drivers/details/hos_clock_texts.ts';
 import { selectFleetHosDetailsSubscriptionResults } from '#fleet/drivers/details/hos_details_selectors.ts';
 import {
@@ -40,8 +40,8 @@ import { driverCases } from '../../../local/cloud/demo/fleet_drivers.ts';
 import { demoTags, tagIdsOfDriver } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { moveWorldClock } from '../../../local/world_clock.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const MINUTE = MILLISECONDS_IN_MINUTE;

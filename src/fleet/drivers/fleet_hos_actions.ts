@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { FleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 

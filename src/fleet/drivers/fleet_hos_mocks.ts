@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { FleetDriverHosDetails } from '#fleet/drivers/fleet_hos_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 

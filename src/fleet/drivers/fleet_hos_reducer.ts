@@ -1,8 +1,8 @@
-import type { Action } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { truthyMerge } from '#core/truthy_merge.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
 import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
 import { fleetHosSubmitFeedbackCommand } from '#fleet/drivers/feedback/hos_feedback_commands.ts';

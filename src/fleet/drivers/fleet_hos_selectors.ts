@@ -1,5 +1,5 @@
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { FleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
 import {
   selectFleetHasHosDetailsFromVehicleShow,

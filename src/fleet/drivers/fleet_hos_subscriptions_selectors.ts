@@ -2,9 +2,9 @@
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetHosDetailsPageDriverId } from '#fleet/drivers/details/hos_details_selectors.ts';
 import { selectFleetDriversListIsInNavHistory } from '#fleet/drivers/fleet_hos_selectors.ts';

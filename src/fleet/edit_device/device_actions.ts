@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DeviceEditFields } from '#fleet/edit_device/device_state.ts';
 
 export const fleetEditDeviceDetailsSetField = makeSimpleActionCreator<Partial<DeviceEditFields>>(

@@ -1,8 +1,8 @@
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { validateVinSkipCheckDigit } from '#core/vin.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { validateVinSkipCheckDigit } from '#core/texts/vin.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';

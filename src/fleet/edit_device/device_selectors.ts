@@ -1,5 +1,5 @@
-import { isEditableOdometer } from '#core/odometers.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { isEditableOdometer } from '#core/distances/odometers.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { selectFleetVehicleShowDevice } from '#fleet/map/replay/vehicle_show_selectors.ts';
 import { selectFleetTagsFeaturesTagSets } from '#fleet/tags/tag_sets_selectors.ts';

@@ -1,6 +1,6 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   fleetDeviceEditFieldsApplyTags,
   fleetEditDeviceDetailsSetField,
@@ -25,8 +25,8 @@ import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
 import { setFaults } from '../../../local/faults.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet_vehicles.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 const SAVED = 'fleet-installer-toastVehicleDetailsUpdated';

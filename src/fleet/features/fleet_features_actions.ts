@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
 
 export const fleetOverrideFeatures = makeSimpleActionCreator<Partial<FleetFeatures>>('FLEET_OVERRIDE_FEATURES', {

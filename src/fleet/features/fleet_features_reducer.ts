@@ -1,4 +1,4 @@
-import type { Reducer } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
 import { fleetOverrideFeatures, fleetResetFeatureOverrides } from '#fleet/features/fleet_features_actions.ts';
 import type { FleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
 import { initialFleetFeaturesState } from '#fleet/features/fleet_features_state.ts';

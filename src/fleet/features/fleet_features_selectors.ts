@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { FleetFeatureKey, FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
 import { defaultFleetFeatures } from '#fleet/features/fleet_features_constants.ts';
 import {

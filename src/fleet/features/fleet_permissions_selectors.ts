@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import type { FleetPermissions } from '#fleet/features/fleet_permissions_constants.ts';
 import { defaultFleetPermissions } from '#fleet/features/fleet_permissions_constants.ts';
 

@@ -1,12 +1,12 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { RatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';
 import { maybeSubmitRatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { setFaults } from '../../../local/faults.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 async function submit(comment: string, feedback: Partial<RatedFeedback>, { fails = false } = {}) {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -1,7 +1,7 @@
 import { selectFleetFeedbackFormVariables } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalRegisterFutureActionAwaiter } from '#frame/future_actions/future_actions_actions.ts';
 import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';

@@ -1,9 +1,9 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetInstallerDeviceId } from '#fleet/installer/device_details_selectors.ts';
 import {
@@ -24,7 +24,7 @@ import { demoSerials } from '../../../local/cloud/demo/shipments.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { findDeviceBySerial } from '../../../local/cloud/installs/activations.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   beginInstall,
@@ -33,7 +33,7 @@ import {
   perform,
   startInstaller,
   submitSerial,
-} from '../../../test/fleet_installs.ts';
+} from '../../../test/fleet/fleet_installs.ts';
 
 const { installerActivateGateway, installerActivateTagSelect, installerExpeditedForm } = KorvaneFleetPaths;
 

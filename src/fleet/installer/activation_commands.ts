@@ -1,9 +1,9 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { holdCurrentInstall } from '#fleet/installer/asking_install_commands.ts';

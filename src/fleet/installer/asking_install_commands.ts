@@ -1,5 +1,5 @@
 /** An answer may come when another install is the current one, or none. It belongs to the install that asked. */
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { selectFleetInstallerOpenPage } from '#fleet/installer/installer_route_selectors.ts';
 import {
   selectFleetInstallerCurrentInstall,

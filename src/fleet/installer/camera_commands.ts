@@ -1,9 +1,9 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';

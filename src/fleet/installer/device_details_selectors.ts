@@ -2,7 +2,7 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import type { ResultOf, VariablesOf } from '#documents/operations.ts';
 import { TR90_PRODUCT_ID } from '#fleet/installer/cables/cable_constants.ts';
 import { recommendCables } from '#fleet/installer/cables/cable_recommendations.ts';

@@ -1,9 +1,9 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 
 import { describe, expect, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetInstallerDevice, selectFleetInstallerDeviceId } from '#fleet/installer/device_details_selectors.ts';
 import {
@@ -45,7 +45,7 @@ import type { Vehicle } from '../../../local/cloud/demo/vehicles.ts';
 import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
 import { findDeviceBySerial } from '../../../local/cloud/installs/activations.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   beginInstall,
@@ -53,7 +53,7 @@ import {
   installOf,
   perform,
   startInstaller,
-} from '../../../test/fleet_installs.ts';
+} from '../../../test/fleet/fleet_installs.ts';
 
 const paths = KorvaneFleetPaths;
 const countOf = (app: FleetApp) => app.select(selectFleetInstallerInProgressInstalls).length;

@@ -1,8 +1,8 @@
 /** Entering, leaving and finishing an install. */
 
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectFleetHasInstallerTachographSupport } from '#fleet/features/fleet_features_selectors.ts';
 import type { RatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';
 import { maybeSubmitRatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';

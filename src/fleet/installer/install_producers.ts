@@ -1,8 +1,8 @@
 /** What each action changes in one install. */
 
-import type { Action } from '#core/actions.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import type { Action } from '#core/store/actions.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { InstalledDevice } from '#fleet/installer/device_details_selectors.ts';
 import { detailsOfDevice } from '#fleet/installer/device_details_selectors.ts';

@@ -1,9 +1,9 @@
 /** How far the current install's gateway and camera have come. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { isEditableOdometer } from '#core/odometers.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { isEditableOdometer } from '#core/distances/odometers.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectFleetInstallerDeviceOrgId } from '#fleet/installer/device_details_selectors.ts';
 import { DashcamState, DeviceHealthStatus } from '#fleet/installer/device_state_constants.ts';
 import {

@@ -1,5 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import { selectFleetViewerCanActivateDevicesOnEntireOrg } from '#fleet/features/fleet_permissions_selectors.ts';
 import {
   selectFleetInstallerDeviceId,

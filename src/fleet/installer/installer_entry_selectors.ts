@@ -1,6 +1,6 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import {
   selectFleetHasInstallerExperience,
   selectFleetHasInstallerTooltip,

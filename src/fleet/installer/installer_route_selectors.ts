@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetInstallerTargetDevices } from '#fleet/installer/installer_selectors.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';

@@ -1,7 +1,7 @@
 /** What the slice itself holds. Nothing here reads the route, since the route's own selector reads the slice. */
 
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { FleetInstallerExperienceState, IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import { curInstall, newIndividualInstallState } from '#fleet/installer/installer_state.ts';
 import type { DeviceType } from '#fleet/installer/installer_types.ts';

@@ -1,4 +1,4 @@
-import { now } from '#core/synced_clock.ts';
+import { now } from '#core/time/synced_clock.ts';
 import type { CableRecommendation, DetailField, EuAnswers, VehicleDetails } from '#fleet/installer/installer_types.ts';
 import {
   DeviceType,

@@ -1,7 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetHasInstallerTooltip } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetViewerCanOrderRead } from '#fleet/features/fleet_permissions_selectors.ts';

@@ -1,5 +1,5 @@
 /** What the tag pages list for the current install. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetInstallerTagIds } from '#fleet/installer/installer_selectors.ts';
 import {
   selectFleetAllTagKeysToTagsMap,

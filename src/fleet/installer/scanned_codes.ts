@@ -1,6 +1,6 @@
 /** Picks a serial or a VIN out of whatever the camera has read. */
 
-import { validateVinSkipCheckDigit } from '#core/vin.ts';
+import { validateVinSkipCheckDigit } from '#core/texts/vin.ts';
 import type { RecognizedText } from '#device/media/camera.ts';
 
 const PRINTED_SERIAL_LENGTH = 12;

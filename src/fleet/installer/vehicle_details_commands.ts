@@ -1,5 +1,5 @@
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { mutations } from '#documents/operations.ts';
 import {
   deviceUpdateDetailsDefaultErrorToastAction,

@@ -2,10 +2,10 @@
 
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { selectFleetInstallerDeviceIsInstalled } from '#fleet/installer/install_status_selectors.ts';
 import {

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 export const fleetLanguageSwitcherSetSearchQuery = makeSimpleActionCreator<string>(
   'FLEET_LANGUAGE_SWITCHER_SET_SEARCH_QUERY',

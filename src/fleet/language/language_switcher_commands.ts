@@ -1,5 +1,5 @@
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 
 /** The app changes over when the user's record comes back with it. */

@@ -1,5 +1,5 @@
-import { searchItems } from '#core/search_items.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { searchItems } from '#core/texts/search_items.ts';
 import { selectGlobalCurrentUserLocale } from '#localization/current_locale_selectors.ts';
 import { languageOverrides } from '#localization/language_constants.ts';
 

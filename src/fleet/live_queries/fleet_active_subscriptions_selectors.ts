@@ -3,7 +3,7 @@
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetAlertsActiveSubscriptions } from '#fleet/alerts_inbox/alerts_subscriptions_selectors.ts';
 import { selectFleetHosActiveSubscriptions } from '#fleet/drivers/fleet_hos_subscriptions_selectors.ts';
 import { selectFleetInstallerActiveSubscriptions } from '#fleet/installer/installer_subscriptions_selectors.ts';

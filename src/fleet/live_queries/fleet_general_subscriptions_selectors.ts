@@ -1,7 +1,7 @@
 /** The live queries that belong to no page of the fleet app. */
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetCurrentRouteIsOrgSwitcher } from '#fleet/navigation/fleet_route_selectors.ts';

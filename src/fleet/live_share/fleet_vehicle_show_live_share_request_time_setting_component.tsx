@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

@@ -1,8 +1,8 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { globalMutate, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { shareSheet } from '#device/system/share_sheet.ts';
 import {
   fleetCreateAndShowLiveShareUrl,
@@ -21,9 +21,9 @@ import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { findViewerToken } from '../../../local/cloud/vehicle_details/viewer_tokens.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startAtVehicle, toastTitlesOf } from '../../../test/fleet_vehicles.ts';
-import { DEFAULT_NOW_MS } from '../../../test/screenless_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import { startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 

@@ -1,5 +1,9 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import { selectFleetLiveShare, selectFleetLiveShareCurrentVehicleId } from '#fleet/live_share/live_share_selectors.ts';
 import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
 

@@ -1,5 +1,5 @@
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { shareSheet } from '#device/system/share_sheet.ts';
 import { liveShareErrorToastAction } from '#fleet/live_share/live_share_actions.ts';
 import { selectFleetCurrentRouteIsLiveShare } from '#fleet/live_share/live_share_selectors.ts';

@@ -1,7 +1,7 @@
 /** The orders of events that a real peer can't be made to keep. `e2e/fleet/livestream.e2e.ts` has the real one. */
 
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { timeout } from '#core/waits.ts';
+import { timeout } from '#core/time/waits.ts';
 import { peerConnections } from '#device/network/peer_connections.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';

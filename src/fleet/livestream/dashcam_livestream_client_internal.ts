@@ -1,7 +1,7 @@
-import { messageOf } from '#core/error_messages.ts';
-import { now } from '#core/synced_clock.ts';
-import { makeTimeBasedUuid } from '#core/time_based_uuid.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { makeTimeBasedUuid } from '#core/values/time_based_uuid.ts';
 import { peerConnections } from '#device/network/peer_connections.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { deviceClock } from '#device/time/clock.ts';

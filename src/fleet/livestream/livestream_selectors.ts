@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import type { FleetSafetyLivestream } from '#fleet/livestream/livestream_types.ts';
 import { selectFleetOverviewSubscription } from '#fleet/map/replay/overview_selectors.ts';
 

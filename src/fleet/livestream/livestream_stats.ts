@@ -1,7 +1,7 @@
 /** Reads which RTP source is which track, and how each is doing. */
 
-import { ownEntry } from '#core/own_keys.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { LivestreamStat, LivestreamTrack, TrackSsrc } from '#fleet/livestream/livestream_types.ts';
 import { LivestreamTracks } from '#fleet/livestream/livestream_types.ts';
 

@@ -1,11 +1,11 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalUpdate, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
-import { EMPTY_OBJECT } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { MapCamera, MapRegion } from '#device/maps/map_surface.ts';
 import { queries } from '#documents/operations.ts';
 import { makeCameraLink } from '#fleet/map/camera/camera_link_commands.ts';
@@ -67,7 +67,7 @@ import { largeFleet } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const aroundChicago: MapRegion = { latitude: 41.8, longitude: -88, latitudeDelta: 1, longitudeDelta: 1 };

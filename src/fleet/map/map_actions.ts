@@ -1,5 +1,5 @@
 /** Every app loads this file: actions that read the fleet's selectors stand in `vehicle_show_actions.ts`. */
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { MapRegion } from '#device/maps/map_surface.ts';
 import type { DevicePosition } from '#device/system/geolocation.ts';
 import type { MapBaseLayer, MapCenteringMode, MapSubject, VehicleShowRequest } from '#fleet/map/map_types.ts';

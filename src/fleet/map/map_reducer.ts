@@ -1,9 +1,9 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { MapRegion } from '#device/maps/map_surface.ts';
 import { queries } from '#documents/operations.ts';
 import {

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import type { MapSubject } from '#fleet/map/map_types.ts';
 import {
   selectFleetCurrentMapRoute,

@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { MapState } from '#fleet/map/map_state.ts';
 import { initialMapState } from '#fleet/map/map_state.ts';
 import { selectGlobalToggles } from '#frame/toggles/toggles_selectors.ts';

@@ -1,4 +1,4 @@
-import { makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';
 import { selectFleetMapHelicopterMode, selectFleetMapIsMoving } from '#fleet/map/map_selectors.ts';
 import type { FollowedLeg, FollowRequest } from '#fleet/map/map_types.ts';

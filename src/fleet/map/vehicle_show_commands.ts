@@ -1,7 +1,7 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalResubscribeToQuery } from '#connection/live_queries/subscriptions_actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetHosExitDetailsPage } from '#fleet/drivers/fleet_hos_actions.ts';
 import { selectFleetVehicleShowDevices } from '#fleet/map/replay/vehicle_show_selectors.ts';

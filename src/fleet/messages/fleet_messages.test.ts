@@ -1,14 +1,14 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {
   selectFleetMessageChannelMessages,
@@ -63,8 +63,8 @@ import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { channelOf, messagesOf } from '../../../local/cloud/dispatch/driver_messages.ts';
 import { setFaults } from '../../../local/faults.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const { maria, tom, sam } = demoDrivers;
 const SECOND = MILLISECONDS_IN_SECOND;

@@ -1,6 +1,6 @@
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import { MESSAGE_CHANNELS_PER_PAGE } from '#fleet/messages/fleet_messages_types.ts';
 import {

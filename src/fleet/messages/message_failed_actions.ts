@@ -1,5 +1,5 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 
 /** Tells that a message has reached nobody. It is not tried again. */
 export function enqueueMessageFailedAlert(): Dispatchable {

@@ -3,8 +3,8 @@
 import type { RootState } from '#app/root_state.ts';
 import { fleetChangeDomainAndResetConnection, fleetSignOut } from '#connection/session/connection_actions.ts';
 import { selectGlobalDomain } from '#connection/session/connection_selectors.ts';
-import type { Dispatchable } from '#core/actions.ts';
-import { createSelector } from '#core/selectors.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { makeDeveloperSection } from '#design_system/menus/developer_menu_actions.ts';
 import type { MenuItem, MenuSection } from '#design_system/menus/menus_types.ts';
 import { selectFleetHasDriverListInMoreTab } from '#fleet/drivers/fleet_hos_selectors.ts';

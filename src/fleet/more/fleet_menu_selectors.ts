@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectGlobalCurrentGroup, selectGlobalCurrentUserOrg } from '#platform/organizations/current_org_selectors.ts';
 import {
   selectGlobalAllCurrentUserOrgs,

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';

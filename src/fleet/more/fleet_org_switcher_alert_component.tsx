@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { AlertCard } from '#alerts/blocking_alerts/alert_card.tsx';
 import type { AlertViewProps } from '#alerts/blocking_alerts/blocking_alert_types.ts';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
-import { deepEquals } from '#core/deep_equality.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build_info.ts';
+import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 

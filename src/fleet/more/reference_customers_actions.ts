@@ -1,5 +1,5 @@
-import type { Dispatchable } from '#core/actions.ts';
-import { globalReset } from '#core/global_actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { globalReset } from '#core/store/global_actions.ts';
 import type { ReferenceCustomer } from '#fleet/more/reference_customers_constants.ts';
 import {
   navigateToSafetyEventReviewPage,

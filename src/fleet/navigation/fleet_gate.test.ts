@@ -1,7 +1,7 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { fleetOverrideFeatures, fleetResetFeatureOverrides } from '#fleet/features/fleet_features_actions.ts';
 import { selectFleetHasMessaging } from '#fleet/features/fleet_features_selectors.ts';
 import {
@@ -43,7 +43,7 @@ import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { levers } from '../../../local/levers/levers.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 test('the gate leads from the sign-in to the map, and gives the page back after a time offline', async () => {
   const app = await startFleetApp();

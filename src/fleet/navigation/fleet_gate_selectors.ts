@@ -6,7 +6,7 @@ import {
   selectGlobalAuthCodepushCheckStatus,
   selectGlobalUserAuthState,
 } from '#connection/session/connection_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectFleetFeaturesSubscriptionResult } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetPermissionSubscriptionResult } from '#fleet/features/fleet_permissions_selectors.ts';
 import { selectFleetInstallerHasSeenWelcomeScreen } from '#fleet/installer/installer_selectors.ts';

@@ -1,5 +1,5 @@
 /** What the fleet app's pages read from the current route. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import type { FleetRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
 import { selectFleetCurrentRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
 import { FleetMapPaths, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';

@@ -1,7 +1,7 @@
 /** What the safety and video pages read from the current route. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectFleetCurrentRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
 import { selectIsOnFleetPage } from '#fleet/navigation/fleet_route_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';

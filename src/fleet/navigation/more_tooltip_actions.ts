@@ -1,6 +1,6 @@
 /** The hint over the More button. The selector stands among the actions, since each hint holds its own. */
-import type { Dispatchable } from '#core/actions.ts';
-import { createSelector } from '#core/selectors.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { fleetHosSetState } from '#fleet/drivers/fleet_hos_actions.ts';
 import { selectFleetShouldShowHosTooltip } from '#fleet/drivers/fleet_hos_selectors.ts';
 import { fleetInstallerDismissUninstalledDevicesTooltip } from '#fleet/installer/installer_actions.ts';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { watchChanges } from '#core/store_changes.ts';
+import { watchChanges } from '#core/store/store_changes.ts';
 import { useStore } from '#design_system/store_binding.tsx';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';

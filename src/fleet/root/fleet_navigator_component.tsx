@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
+import { EMPTY_ARRAY_FUNC } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { paths } from '#fleet/root/fleet_pages.tsx';

@@ -1,7 +1,7 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { fleetSafetyEventReviewAddComment } from '#fleet/safety/comments/activities_actions.ts';
 import {
@@ -44,9 +44,9 @@ import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { addToFeed, feedOf } from '../../../local/cloud/safety/event_feeds.ts';
 import { getSafetyEvent } from '../../../local/cloud/safety/safety_events.ts';
 import { safetyLevers } from '../../../local/levers/safety_levers.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
-import { toastTitlesOf } from '../../../test/fleet_vehicles.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const caseOf = (name: SafetyCase) => safetyLevers.findSafetyCase({ name });
 const feedAtCloud = (id: SafetyEventId) => feedOf(id).map(({ content, prevContent }) => content || `-${prevContent}`);

@@ -2,8 +2,8 @@
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
 import {

@@ -1,8 +1,8 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalUpdate, globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { queries } from '#documents/operations.ts';
 import {
   fleetLanguageSwitcherApplyLanguageChange,
@@ -31,7 +31,7 @@ import { fleetAppSetups } from '../../../local/cloud/demo/fleet_app_features.ts'
 import { couriers, foods, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { preferenceIdOf, userPreferences } from '../../../local/cloud/demo/user_preferences.ts';
 import { demoUsers } from '../../../local/cloud/demo/users.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const { backendKey } = UserPreferencesKeyMappings.messagePushNotifications;
 const idOf = (organizationId: number) => preferenceIdOf(demoUsers.ines, organizationId, backendKey);

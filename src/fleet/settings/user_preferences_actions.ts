@@ -1,4 +1,8 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { FleetUserPreferencesState, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
 import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';

@@ -3,8 +3,8 @@ import { selectGlobalSubscriptionState } from '#connection/live_queries/subscrip
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { globalError } from '#core/global_actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalError } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
 import {
   fleetUserPreferencesSetNewValue,

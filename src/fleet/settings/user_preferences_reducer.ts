@@ -3,10 +3,10 @@ import { guardUpdateAction } from '#connection/live_queries/subscriptions_action
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {
   fleetTagsEnterSettingsMessagesTagSelect,

@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { ByTagSet } from '#fleet/tags/tags_types.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 

@@ -1,6 +1,6 @@
 /** The hierarchy of an organization's tags, and what the tag pages list of it. */
 
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { TagNode, TagNodesByKey, TagSearchGroup } from '#fleet/tags/tags_types.ts';
 
 export class SelectionTree {

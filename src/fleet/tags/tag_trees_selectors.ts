@@ -1,7 +1,7 @@
 /** What the tag page lists for each tag set. */
 
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import {
   selectFleetAllTagKeysToTagsMap,
   selectFleetAllTags,

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import type { Action } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
 import {
   getTagRowState,
   getTagSearchQueryResults,

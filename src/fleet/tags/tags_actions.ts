@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 
 interface TagSetChange {

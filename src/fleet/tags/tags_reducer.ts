@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { fleetTagClearSelectedTagIds, fleetTagDeselectTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import type { FleetTagsState } from '#fleet/tags/tags_state.ts';
 import { initialFleetTagsState } from '#fleet/tags/tags_state.ts';

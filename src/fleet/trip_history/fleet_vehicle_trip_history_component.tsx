@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { formatDateTime, startOfDayMs } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { formatDateTime, startOfDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalSectionListComponent } from '#design_system/lists/global_section_list_component.tsx';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
-import { formatDuration } from '#core/time_arithmetic.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { formatDuration } from '#core/time/time_arithmetic.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

@@ -1,6 +1,6 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectFleetMapPathIsTripHistory } from '#fleet/map/map_route_selectors.ts';
 import {
   fleetTripHistoryChangeDateRange,
@@ -15,9 +15,9 @@ import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selecto
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { couriers } from '../../../local/cloud/demo/organizations.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startAtVehicle } from '../../../test/fleet_vehicles.ts';
-import { DEFAULT_NOW_MS } from '../../../test/screenless_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import { startAtVehicle } from '../../../test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 const DAY = MILLISECONDS_IN_DAY;

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import roadAtDusk from '#design_system/images/road_at_dusk.webp';
 import roadByDay from '#design_system/images/road_by_day.webp';
 import { TimelineColor, TimelineIcon } from '#fleet/map/replay/timeline_constants.ts';

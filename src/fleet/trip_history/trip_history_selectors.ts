@@ -3,7 +3,7 @@ import {
   isAnswerFor,
   selectGlobalSubscriptionState,
 } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import {
   selectFleetHasTripHistory,
   selectFleetHasTripHistoryTooltipFF,

@@ -1,6 +1,6 @@
 /** The chosen days. The map and the live queries read them, so nothing here knows the map. */
-import { createSelector, selectState } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 

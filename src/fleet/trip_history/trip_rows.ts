@@ -1,7 +1,7 @@
 /** From trips to the timeline. */
 
-import { startOfDayMs } from '#core/date_time.ts';
-import { formatDuration } from '#core/time_arithmetic.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { formatDuration } from '#core/time/time_arithmetic.ts';
 import { TimelineColor, TimelineIcon } from '#fleet/map/replay/timeline_constants.ts';
 import type { ListedTripHistoryRow, TripEntry, TripHistoryLogRow } from '#fleet/trip_history/trip_history_types.ts';
 import { translate } from '#localization/translate.ts';

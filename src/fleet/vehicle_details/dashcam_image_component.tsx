@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import roadByDay from '#design_system/images/road_by_day.webp';

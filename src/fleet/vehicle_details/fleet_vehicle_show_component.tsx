@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalTooltipComponent } from '#design_system/notices/global_tooltip_component.tsx';

@@ -1,8 +1,8 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetVehicleTripHistoryLogRows } from '#fleet/trip_history/trip_history_selectors.ts';
 import {
@@ -17,7 +17,7 @@ import {
 import type { DiagnosticsDevice } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
 import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { startAtVehicle } from '../../../test/fleet_vehicles.ts';
+import { startAtVehicle } from '../../../test/fleet/fleet_vehicles.ts';
 
 const readSections = (state: RootState) => ({
   hasCodes: selectFleetVehicleShowFaultCodesDevice(state) !== null,

@@ -3,8 +3,8 @@
 import type { RootState } from '#app/root_state.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetHasTripHistory } from '#fleet/features/fleet_features_selectors.ts';
 import {

@@ -5,7 +5,7 @@ import {
   isAnswerFor,
   selectGlobalSubscriptionState,
 } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import type {
   RetrievalDevice,
   RetrievalEntry,

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import roadByDay from '#design_system/images/road_by_day.webp';
 import type {
   HistoricalVideoRequestState,

@@ -1,6 +1,6 @@
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_WEEK } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import {
   selectFleetCurrentRouteIsSafetyInbox,

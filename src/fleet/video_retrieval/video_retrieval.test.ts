@@ -1,8 +1,8 @@
-import '../../../test/as_fleet_app.ts';
+import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetSafetyDownloadRequest } from '#fleet/safety/download/download_selectors.ts';
 import { fleetSetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safety_inbox_actions.ts';
@@ -39,10 +39,10 @@ import { couriers, organizations } from '../../../local/cloud/demo/organizations
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { readClipFile } from '../../../local/cloud/footage/clip_files.ts';
 import { retrievals } from '../../../local/cloud/footage/retrievals.ts';
-import type { FleetApp } from '../../../test/fleet_app.ts';
-import { startFleetApp } from '../../../test/fleet_app.ts';
-import { toastTitlesOf } from '../../../test/fleet_vehicles.ts';
-import { DEFAULT_NOW_MS } from '../../../test/screenless_app.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import { toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const WHILE_DRIVING_MS = floorMinutes(DEFAULT_NOW_MS) - 10 * MILLISECONDS_IN_MINUTE;
 const [withRecorder, withDashcam] = [fleetCases.driving, fleetCases.nearLimit];

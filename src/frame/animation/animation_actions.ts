@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { LiveValue } from '#frame/animation/live_value.ts';
 
 export const globalRegisterAnimation = makeSimpleActionCreator<{

@@ -1,4 +1,4 @@
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { globalRegisterAnimation } from '#frame/animation/animation_actions.ts';
 import type { AnimationState } from '#frame/animation/animation_state.ts';
 

@@ -1,5 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { BackendTimeSync, DriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
 
 export const driverSyncBackendClock = makePayloadlessActionCreator('DRIVER_SYNC_BACKEND_CLOCK');

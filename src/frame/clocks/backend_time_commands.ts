@@ -1,6 +1,6 @@
 import { resolveService } from '#connection/hosts/service_hosts.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
 import { fetchMultipleAndTakeAverage } from '#frame/clocks/backend_time_measurement_commands.ts';

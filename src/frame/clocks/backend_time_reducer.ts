@@ -1,9 +1,9 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { setSyncedClockState } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { setSyncedClockState } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverSyncBackendClock, driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
 import { driverFetchAndCalculateBackendTimeOffsetMsCommand } from '#frame/clocks/backend_time_commands.ts';
 import type { BackendTimeSync, DriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';

@@ -1,5 +1,5 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { SyncedClockReading } from '#core/synced_clock_rules.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import type { SyncedClockReading } from '#core/time/synced_clock_rules.ts';
 
 interface ClockChange {
   readonly oldClock: SyncedClockReading;

@@ -1,6 +1,6 @@
-import { makeCommand } from '#core/commands.ts';
-import type { SyncedClockReading } from '#core/synced_clock_rules.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import type { SyncedClockReading } from '#core/time/synced_clock_rules.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   driverLogSyncedClockSourceChanged,
   driverLogSyncedClockSourceChangedAndJumpedTooMuch,

@@ -1,8 +1,8 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverLogAboutSyncedClock } from '#frame/clocks/clock_log_actions.ts';
 import { driverLogAboutSyncedClockCommand } from '#frame/clocks/clock_log_commands.ts';
 import type { DriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';

@@ -1,6 +1,6 @@
-import { createSelector, selectState } from '#core/selectors.ts';
-import type { SyncedClockReading } from '#core/synced_clock_rules.ts';
-import { getSyncedClockInfoSubheaders } from '#core/synced_clock_rules.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import type { SyncedClockReading } from '#core/time/synced_clock_rules.ts';
+import { getSyncedClockInfoSubheaders } from '#core/time/synced_clock_rules.ts';
 
 export const selectDriverSyncedClockLoggerState = createSelector(
   'selectDriverSyncedClockLoggerState',

@@ -1,4 +1,4 @@
-import type { SyncedClockReading } from '#core/synced_clock_rules.ts';
+import type { SyncedClockReading } from '#core/time/synced_clock_rules.ts';
 
 /** The last two readings of the synced clock that went into the log. */
 export interface DriverSyncedClockLoggerState {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { resetSyncedClockState } from '#core/synced_clock.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { resetSyncedClockState } from '#core/time/synced_clock.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { deviceIdentity, makeIdentity } from '#device/system/identity.ts';
 import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
@@ -26,7 +26,7 @@ import {
   selectGlobalNowMsWithSecondsPrecision,
   selectGlobalStartOfCurrentDayMs,
 } from '#frame/clocks/heartbeat_selectors.ts';
-import { startFrameStore } from '../../../test/frame_store.ts';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 const NOON_MS = Date.UTC(2024, 2, 10, 12);
 

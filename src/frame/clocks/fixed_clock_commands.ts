@@ -1,12 +1,12 @@
-import type { Store } from '#core/store.ts';
-import { makeNow } from '#core/synced_clock.ts';
-import { tick } from '#core/waits.ts';
+import type { Store } from '#core/store/store.ts';
+import { makeNow } from '#core/time/synced_clock.ts';
+import { tick } from '#core/time/waits.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
 
 /** The two clocks once more, with a device time that stands still until it is set: for a store under a controlled time. */
 
-export { resetSyncedClockState, setSyncedClockState } from '#core/synced_clock.ts';
+export { resetSyncedClockState, setSyncedClockState } from '#core/time/synced_clock.ts';
 
 /** 2017-07-14 02:40 UTC. */
 const START_MS = 1_500_000_000_000;

@@ -4,7 +4,7 @@ import { StoreProvider } from '#design_system/store_binding.tsx';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { GlobalHeartbeatComponent } from '#frame/clocks/heartbeat_component.tsx';
-import { startFrameStore } from '../../../test/frame_store.ts';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 test('beats at once and every second, survives an error, and tells of a clock that was set back', async () => {
   const clock = makeFakeClock(1_600_000_000_000);

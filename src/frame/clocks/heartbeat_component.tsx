@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { deviceClock } from '#device/time/clock.ts';
 import { driverMoveSyncedBackendClock, driverSyncBackendClock } from '#frame/clocks/backend_time_actions.ts';

@@ -1,4 +1,4 @@
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import type { HeartbeatState } from '#frame/clocks/heartbeat_state.ts';
 

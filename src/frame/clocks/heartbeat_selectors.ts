@@ -1,8 +1,8 @@
-import { isDriverApp } from '#core/app_identity.ts';
-import { startOfDayMs } from '#core/date_time.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
-import { chooseClock, getSyncedClockInfoSubheaders } from '#core/synced_clock_rules.ts';
-import { floorHours, floorMinutes, floorSeconds } from '#core/time_arithmetic.ts';
+import { isDriverApp } from '#core/build/app_identity.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { chooseClock, getSyncedClockInfoSubheaders } from '#core/time/synced_clock_rules.ts';
+import { floorHours, floorMinutes, floorSeconds } from '#core/time/time_arithmetic.ts';
 import { selectDriverUseSyncedClockInDriverApp } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverVgDirectConnectionVgTimeMs,

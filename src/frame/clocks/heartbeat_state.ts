@@ -1,4 +1,4 @@
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 
 /** Device time of the last heartbeat. */
 export type HeartbeatState = number;

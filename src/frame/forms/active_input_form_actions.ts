@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { ActiveInputFormState } from '#frame/forms/active_input_form_state.ts';
 
 /** Describes the next input page; nothing of the one before it survives. */

@@ -1,4 +1,4 @@
-import { createSelector, EMPTY_OBJECT, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_OBJECT, selectState } from '#core/store/selectors.ts';
 import type { ActiveInputFormState, NumberFormDetails, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 
 export const selectGlobalActiveInputForm = createSelector(

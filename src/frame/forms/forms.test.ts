@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { driverHosEditBeginExisting } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import {
   globalToggleActiveInputTextFormCheckbox,

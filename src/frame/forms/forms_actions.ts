@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { FormKey, FormValue } from '#frame/forms/forms_constants.ts';
 
 export interface FieldChange {

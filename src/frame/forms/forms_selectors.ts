@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { getValue } from '#frame/forms/form_values_selectors.ts';
 import type { FormKey } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { makePayloadlessActionCreator } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { makePayloadlessActionCreator } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { futureActionsReducer } from '#frame/future_actions/future_actions_reducer.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
-import { startFrameStore } from '../../../test/frame_store.ts';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 const other = makePayloadlessActionCreator('TEST_OTHER');
 

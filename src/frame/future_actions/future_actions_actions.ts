@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { FutureActionAwaiter } from '#frame/future_actions/future_actions_state.ts';
 
 /** Dispatched by `futureAction` alone. */

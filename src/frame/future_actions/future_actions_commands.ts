@@ -1,4 +1,4 @@
-import type { Action, Dispatch } from '#core/actions.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
 import { globalRegisterFutureActionAwaiter } from '#frame/future_actions/future_actions_actions.ts';
 
 type Guard<A extends Action> = ((action: Action) => action is A) | ((action: Action) => boolean);

@@ -1,4 +1,4 @@
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 
 /** Somebody who waits for a later action. */
 export interface FutureActionAwaiter {

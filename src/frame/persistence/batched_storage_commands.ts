@@ -1,9 +1,9 @@
-import { messageOf } from '#core/error_messages.ts';
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
-import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { tick, timeout } from '#core/waits.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store/store_reference.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { tick, timeout } from '#core/time/waits.ts';
 import { storagePerf } from '#device/diagnostics/performance_timers.ts';
 import { makeService } from '#device/service.ts';
 import type { StoredPair } from '#device/storage/key_value_storage.ts';

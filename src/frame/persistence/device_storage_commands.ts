@@ -1,6 +1,6 @@
-import { messageOf } from '#core/error_messages.ts';
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
-import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store_reference.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { dispatchAction_SPECIAL_USECASE_ONLY } from '#core/store/store_reference.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { storagePerf } from '#device/diagnostics/performance_timers.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { keyValueStorage, storageErrorTexts } from '#device/storage/key_value_storage.ts';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
-import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { globalInit, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { keyValueStorage, storageErrorTexts } from '#device/storage/key_value_storage.ts';
@@ -20,8 +20,8 @@ import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
-import { everyAppLogic } from '../../../test/every_app.ts';
-import { startFrameStore } from '../../../test/frame_store.ts';
+import { everyAppLogic } from '../../../test/apps/every_app.ts';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 const START_MS = 1_600_000_000_000;
 const SYNC_MS = 2200;

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** The stored slices have been read: by key, only those that had a value. What the disk held is unchecked. */
 export const globalLoaded = makeSimpleActionCreator<Readonly<Record<string, unknown>>>('GLOBAL_LOADED');

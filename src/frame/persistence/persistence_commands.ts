@@ -1,8 +1,8 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';

@@ -1,9 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalInit, globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalInit, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { backgroundWork } from '#device/system/app_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { withoutFatalRestores } from '#frame/persistence/restoring_reducer.ts';

@@ -1,6 +1,6 @@
-import type { Action } from '#core/actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import type { SliceReducers } from '#core/root_reducer.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import type { SliceReducers } from '#core/store/root_reducer.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';

@@ -1,6 +1,6 @@
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { tick, timeout } from '#core/waits.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { tick, timeout } from '#core/time/waits.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { globalSafelyRestartApp } from '#frame/persistence/safe_restart_actions.ts';

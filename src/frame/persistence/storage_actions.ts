@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Action } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';

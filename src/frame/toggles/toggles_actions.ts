@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { ToggleName } from '#frame/toggles/toggles_state.ts';
 
 export const globalToggle = makeSimpleActionCreator<ToggleName>('GLOBAL_TOGGLE');

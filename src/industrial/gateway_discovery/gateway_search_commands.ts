@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import type { AnnouncedService } from '#device/network/service_discovery.ts';

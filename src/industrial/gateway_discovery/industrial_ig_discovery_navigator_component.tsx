@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
+import { EMPTY_ARRAY_FUNC } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { IndustrialIgDiscoveryGatewayDiscoveryPageComponent } from '#industrial/gateway_discovery/industrial_ig_discovery_gateway_discovery_page_component.tsx';

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { korvaneIndustrialPathMatcher } from '#navigation/path_matchers.ts';
 

@@ -3,7 +3,7 @@ import { globalUpdate, globalUpdateWithSubscribedState } from '#connection/live_
 import { globalGetGraphqlTokenFail, globalGetGraphqlTokenSuccess } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
@@ -44,8 +44,8 @@ import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 const orgId = 4002;
 const user = { id: 7, displayName: 'Ines Carter' };

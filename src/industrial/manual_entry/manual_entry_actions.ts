@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import {
   mockManualEntryAssetUuid,

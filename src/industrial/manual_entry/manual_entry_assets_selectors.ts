@@ -1,6 +1,6 @@
-import { deepEquals } from '#core/deep_equality.ts';
-import { byName } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { byName } from '#core/values/lists.ts';
 import { selectGlobalToggles } from '#frame/toggles/toggles_selectors.ts';
 import type { ManualEntrySectionLayout } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { makeSectionLayouts, makeSubmittedField } from '#industrial/manual_entry/manual_entry_fields.ts';

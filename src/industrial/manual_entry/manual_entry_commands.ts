@@ -1,7 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { validateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
 import type {
   ManualEntryFieldUpdate,

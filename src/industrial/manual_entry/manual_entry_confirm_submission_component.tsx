@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

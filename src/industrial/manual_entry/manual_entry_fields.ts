@@ -1,5 +1,5 @@
 /** How data inputs become the fields of a form, and their values the texts in it. */
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import type {
   ManualEntryConfig,
   ManualEntryDescribedDataInput,

@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY_FUNC } from '#core/selectors.ts';
+import { EMPTY_ARRAY_FUNC } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';

@@ -1,8 +1,8 @@
 import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { addCalendarDays } from '#core/date_time.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectManualEntryCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import { mockDeviceInfoToSendConfig } from '#industrial/vision/device_connection_state.ts';
 import type { DeviceInfoToSendConfig } from '#industrial/vision/vision_types.ts';
 

@@ -1,9 +1,9 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { messageOf } from '#core/error_messages.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import type { Characteristic } from '#device/network/bluetooth.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
 import { convertString } from '#industrial/vision/bluetooth_values.ts';

@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import {
   industrialVisionConnectBluetoothToDevice,
   industrialVisionFailedToSyncDevice,

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { globalError, globalResetStateOnSignout } from '#core/global_actions.ts';
-import { makeStore } from '#core/store.ts';
+import { globalError, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { makeStore } from '#core/store/store.ts';
 import type { BluetoothCentral, Characteristic, Peripheral } from '#device/network/bluetooth.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
 import { androidPermissions } from '#device/system/android_permissions.ts';
@@ -18,9 +18,9 @@ import {
   industrialVisionRescanBluetooth,
   industrialVisionStartBluetoothScan,
 } from '#industrial/vision/vision_list_actions.ts';
-import { rootReducer } from '../../../test/every_app.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import { rootReducer } from '../../../test/apps/every_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 const second = 1000;
 const characteristicOf = (characteristic: string, ...properties: string[]): Characteristic => ({

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import { mockVisionDeviceFromBluetoothScan } from '#industrial/vision/vision_list_state.ts';
 import type { VisionBluetoothScanResult } from '#industrial/vision/vision_types.ts';
 

@@ -1,6 +1,6 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { Action, Dispatch } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
 import { androidPermissions } from '#device/system/android_permissions.ts';
 import { deviceIdentity } from '#device/system/identity.ts';

@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import {
   industrialVisionReportBluetoothScanningResult,
   industrialVisionRescanBluetooth,

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectIndustrialRoute } from '#industrial/industrial_route_selectors.ts';
 import { KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
 import { korvaneVisionPathMatcher } from '#navigation/path_matchers.ts';

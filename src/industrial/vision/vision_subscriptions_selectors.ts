@@ -1,6 +1,6 @@
 import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import { selectIndustrialVisionCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** For tests that build a new store in the same process; takes what `getFlowsStoreId()` says. */
 export const internalFlowsTestStateSetStoreId = makeSimpleActionCreator<string>(

@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { internalFlowsTestStateSetStoreId } from '#internal/flows_test_state/flows_test_state_actions.ts';
 import type { InternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';
 import { initialInternalFlowsTestStateState } from '#internal/flows_test_state/flows_test_state_state.ts';

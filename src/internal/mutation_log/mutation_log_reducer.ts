@@ -1,7 +1,7 @@
 import { MutationResultStatus } from '#connection/mutations/mutate_commands.ts';
 import { globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { mutations } from '#documents/operations.ts';
 import type { InternalMutationLogState, MutationLogEntry } from '#internal/mutation_log/mutation_log_state.ts';
 

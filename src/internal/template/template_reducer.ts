@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { InternalTemplateState } from '#internal/template/template_state.ts';
 import { initialInternalTemplateState } from '#internal/template/template_state.ts';
 

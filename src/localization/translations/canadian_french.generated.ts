@@ -1,4 +1,4 @@
-// Made from canadian_french.json: npx tsx tools/build_translations.ts
+// Made from canadian_french.json: npx tsx tools/generate/build_translations.ts
 export const canadianFrench = `Alertes des 7 derniers jours
 Conducteur : {driverName}
 {numNewAlerts} nouvelles alertes

@@ -1,4 +1,4 @@
-// Made from dutch.json: npx tsx tools/build_translations.ts
+// Made from dutch.json: npx tsx tools/generate/build_translations.ts
 export const dutch = `Meldingen van afgelopen week
 Chauffeur: {driverName}
 {numNewAlerts} nieuwe meldingen

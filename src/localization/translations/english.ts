@@ -2,7 +2,7 @@
  * Every text that the apps show, by key: area, kind and name. The words of a tired driver at a truck stop: short, plain,
  * the same term everywhere. A placeholder is filled by the variable of its name.
  *
- * Keys stand in alphabetical order. After a change here, `npx tsx tools/build_translations.ts` says which other languages
+ * Keys stand in alphabetical order. After a change here, `npx tsx tools/generate/build_translations.ts` says which other languages
  * need it too.
  */
 export const english = {

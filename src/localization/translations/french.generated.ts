@@ -1,4 +1,4 @@
-// Made from french.json: npx tsx tools/build_translations.ts
+// Made from french.json: npx tsx tools/generate/build_translations.ts
 export const french = `Alertes des 7 derniers jours
 Conducteur : {driverName}
 {numNewAlerts} nouvelles alertes

@@ -1,4 +1,4 @@
-// Made from german.json: npx tsx tools/build_translations.ts
+// Made from german.json: npx tsx tools/generate/build_translations.ts
 export const german = `Meldungen der letzten Woche
 Fahrer: {driverName}
 {numNewAlerts} neue Meldungen

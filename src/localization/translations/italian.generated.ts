@@ -1,4 +1,4 @@
-// Made from italian.json: npx tsx tools/build_translations.ts
+// Made from italian.json: npx tsx tools/generate/build_translations.ts
 export const italian = `Avvisi dell'ultima settimana
 Conducente: {driverName}
 {numNewAlerts} nuovi avvisi

@@ -1,4 +1,4 @@
-// Made from latin_american_spanish.json: npx tsx tools/build_translations.ts
+// Made from latin_american_spanish.json: npx tsx tools/generate/build_translations.ts
 export const latinAmericanSpanish = `Alertas de la última semana
 Conductor: {driverName}
 {numNewAlerts} alertas nuevas

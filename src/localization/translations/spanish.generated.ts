@@ -1,4 +1,4 @@
-// Made from spanish.json: npx tsx tools/build_translations.ts
+// Made from spanish.json: npx tsx tools/generate/build_translations.ts
 export const spanish = `Alertas de la última semana
 Conductor: {driverName}
 {numNewAlerts} alertas nuevas

@@ -1,7 +1,7 @@
 /** Answers of `BrixDriverHosEld` for a driver under the Canadian rules. */
 
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type {
   DriverHosEldCurrentDriver,
   DriverHosEldSubscriptionResult,

@@ -1,7 +1,7 @@
 /** What the sample answers of `BrixDriverHosEld` are put together from. Every call makes new records. */
 
-import type { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type {
   DriverHosEldCurrentDriver,
   DriverHosEldGroup,

@@ -1,8 +1,8 @@
 /** Answers of `BrixDriverHosEld` for a scenario of one's own: a sample driver, changed as the options say. */
 
-import { forEachCivilDateInRange, newCivilDateFromTime } from '#core/civil_date.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { forEachCivilDateInRange, newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import { numberToDayStartHour } from '#driver/hos/days/hos_day.ts';
 import type { ActiveMalfunctionsAndDiagnostics, HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';

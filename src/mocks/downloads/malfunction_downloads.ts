@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { getDriverName1, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
 import { jan_1_2019_12pm_Pst, jan_2_2019_12am_Pst, jan_3_2019_12am_Pst } from '#mocks/test_instants_constants.ts';
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import { formatDateTime, startOfDayMs } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { formatDateTime, startOfDayMs } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { mapDownloadToState } from '#driver/hos/state/hos_download_producers.ts';
 import type { DriverHosEldSubscriptionResult } from '#driver/hos/state/hos_download_types.ts';

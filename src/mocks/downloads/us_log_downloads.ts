@@ -1,7 +1,7 @@
 /** Answers of `BrixDriverHosEld` for US drivers with weeks of logs. */
 
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type {
   DriverHosEldSubscriptionResult,
   HosDriverRuleset,

@@ -1,6 +1,6 @@
 /** Answers of `BrixDriverHosEld` for US drivers, each with a ruleset or an exemption of its own. */
 
-import { CivilDate } from '#core/civil_date.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
 import type {
   DriverHosEldCurrentDriver,
   DriverHosEldSubscriptionResult,

@@ -1,8 +1,8 @@
 /** Charts of given calendar days. */
 
-import type { CivilDate } from '#core/civil_date.ts';
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { DayRecord } from '#hos_engine/hos_engine_types.ts';

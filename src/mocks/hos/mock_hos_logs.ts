@@ -1,6 +1,6 @@
 /** Runs of downloaded logs from a list of steps, and single sign-ins to a vehicle. */
 
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { BorderCheckRegionNone } from '#driver/hos/border_check/border_check_constants.ts';
 import type { PersistedDriverHosLog } from '#driver/hos/state/hos_download_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';

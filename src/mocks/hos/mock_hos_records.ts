@@ -1,6 +1,6 @@
 /** Single records as the store holds them. What is given replaces its default whole. */
 
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import type {

@@ -1,7 +1,7 @@
 /** One working day, with which the gallery shows the chart and the pages around it. */
 
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { hosChartRows } from '#driver/hos/charts/chart_graphic_constants.ts';
 import type { CappedHosChartAnnotation } from '#driver/hos/charts/chart_graphic_types.ts';
 import { defaultChartHours } from '#driver/hos/days/chart_hour_constants.ts';

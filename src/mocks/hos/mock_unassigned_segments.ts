@@ -1,7 +1,7 @@
 /** One vehicle's unassigned driving on two days: as downloaded, as stored, and grouped as the review lists it. */
 
-import { formatDuration } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { formatDuration } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { PersistedUnassignedSegment } from '#driver/hos/state/hos_download_types.ts';
 import {
   mapGqlHosIgnoredDrivingSegments,

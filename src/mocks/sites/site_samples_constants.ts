@@ -1,6 +1,6 @@
 /** Samples of what the Sites app downloads, and of what its screens are given. */
 
-import { MILLISECONDS_IN_MINUTE, SEPT_29_2020_12AM_EDT } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, SEPT_29_2020_12AM_EDT } from '#core/time/time_constants.ts';
 import { getGroupId1, getOrgId1, getSiteGatewayId1, getSiteGatewayId2 } from '#mocks/mock_identities_constants.ts';
 import { UserRoles } from '#platform/organizations/user_role_constants.ts';
 

@@ -1,6 +1,6 @@
 /** Which actions each app reports, and to whom. The types are texts: their creators would import the whole program. */
 
-import type { MobileAppAppId } from '#core/app_identity.ts';
+import type { MobileAppAppId } from '#core/build/app_identity.ts';
 import type { DestinationGroup } from '#platform/analytics/action_destination_types.ts';
 import { Destination } from '#platform/analytics/action_destination_types.ts';
 import { driverDestinationGroups } from '#platform/analytics/driver_destination_constants.ts';

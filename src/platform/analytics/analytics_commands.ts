@@ -1,9 +1,9 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
-import type { UnstampedAction } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
-import { now } from '#core/synced_clock.ts';
-import { tick } from '#core/waits.ts';
+import type { UnstampedAction } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { tick } from '#core/time/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { buildRecord } from '#device/system/build_record.ts';

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';

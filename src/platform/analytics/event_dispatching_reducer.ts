@@ -1,9 +1,9 @@
-import type { UnstampedAction } from '#core/actions.ts';
-import type { MobileAppAppId } from '#core/app_identity.ts';
-import { bundleId, bundleIdsToMobileAppAppIds } from '#core/app_identity.ts';
-import type { Command, Reducer } from '#core/commands.ts';
-import { combineCommands, makeCommand, withSilentSideEffect } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { MobileAppAppId } from '#core/build/app_identity.ts';
+import { bundleId, bundleIdsToMobileAppAppIds } from '#core/build/app_identity.ts';
+import type { UnstampedAction } from '#core/store/actions.ts';
+import type { Command, Reducer } from '#core/store/commands.ts';
+import { combineCommands, makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { actionDestinations } from '#platform/analytics/action_destination_constants.ts';
 import { Destination } from '#platform/analytics/action_destination_types.ts';
 import { globalMakeBigQueryLogCommand, makeMixpanelSendCommand } from '#platform/analytics/analytics_commands.ts';

@@ -1,7 +1,7 @@
 /** What is taken from a payload, or spelled out in it, before it leaves the phone. */
 
-import type { UnstampedAction } from '#core/actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { UnstampedAction } from '#core/store/actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { isRecord, isText } from '#frame/persistence/restored_values.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';
 import { Destination } from '#platform/analytics/action_destination_types.ts';

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 export const globalAppLayoutChange = makeSimpleActionCreator<AppLayout>('GLOBAL_APP_LAYOUT_CHANGE', {

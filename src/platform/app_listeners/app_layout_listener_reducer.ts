@@ -1,4 +1,4 @@
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { globalAppLayoutChange } from '#platform/app_listeners/app_layout_listener_actions.ts';
 import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
 

@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 
 export const selectGlobalAppLayout = createSelector(
   'selectGlobalAppLayout',

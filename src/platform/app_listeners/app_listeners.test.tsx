@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import type { Store } from '#core/store.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Store } from '#core/store/store.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { AppState } from '#device/system/app_state.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
@@ -10,7 +10,7 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
 import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
 import { globalRestartAppSessionCommand } from '#platform/app_listeners/restart_app_session_commands.ts';
-import { createTestStore } from '../../../test/every_app.ts';
+import { createTestStore } from '../../../test/apps/every_app.ts';
 
 let phone: FakePhone;
 let store: Store;

@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import type { AppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
 import { globalRestartAppSessionCommand } from '#platform/app_listeners/restart_app_session_commands.ts';

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { ColorScheme } from '#device/system/appearance.ts';
 
 export const globalUpdateAppearance = makeSimpleActionCreator<ColorScheme>('GLOBAL_UPDATE_APPEARANCE', {

@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { globalUpdateAppearance } from '#platform/app_listeners/appearance_listener_actions.ts';
 import type { AppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
 import { initialAppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';

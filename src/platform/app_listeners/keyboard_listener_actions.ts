@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
 
 export const globalKeyboardListenerUpdate = makeSimpleActionCreator<KeyboardListenerState>(

@@ -1,4 +1,4 @@
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { globalKeyboardListenerUpdate } from '#platform/app_listeners/keyboard_listener_actions.ts';
 import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
 

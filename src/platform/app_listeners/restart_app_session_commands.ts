@@ -1,6 +1,6 @@
-import { makeCommand } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import {
   selectDriverHasRestartMobileAppSessionJS,
   selectDriverMaxDriverAppSessionInHours,

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { AudioSource } from '#platform/audio/audio_constants.ts';
 
 /** Plays a sound from its start, while the app is in front. */

@@ -1,4 +1,4 @@
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import type { Sound } from '#device/media/sounds.ts';
 import { soundPlayer } from '#device/media/sounds.ts';
 import { AudioSource } from '#platform/audio/audio_constants.ts';

@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalInit } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalInit } from '#core/store/global_actions.ts';
 import { appStateReports } from '#device/system/app_state.ts';
 import { globalPlayAudio } from '#platform/audio/audio_actions.ts';
 import { globalLoadSoundsCommand, makeGlobalPlayAudioCommand } from '#platform/audio/audio_commands.ts';

@@ -1,5 +1,5 @@
 /** Crash reports name who had the phone. Nothing is taken back: the last one stays until another replaces him. */
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { crashRecorder } from '#device/diagnostics/crash_recorder.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import {

@@ -1,7 +1,7 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalInit } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalInit } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import {

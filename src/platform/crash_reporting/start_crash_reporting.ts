@@ -1,5 +1,5 @@
-import { bundleId } from '#core/app_identity.ts';
-import { BUILD_NUMBER, SENTRY_RELEASE_ID } from '#core/build_info.ts';
+import { bundleId } from '#core/build/app_identity.ts';
+import { BUILD_NUMBER, SENTRY_RELEASE_ID } from '#core/build/build_info.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 

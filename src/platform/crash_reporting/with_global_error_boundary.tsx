@@ -1,9 +1,9 @@
 import type { ComponentType, ErrorInfo, ReactNode } from 'react';
 import { Component } from 'react';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { messageOf } from '#core/error_messages.ts';
-import type { Store } from '#core/store.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Store } from '#core/store/store.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { useStore } from '#design_system/store_binding.tsx';
 import { crashRecorder } from '#device/diagnostics/crash_recorder.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';

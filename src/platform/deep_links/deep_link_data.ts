@@ -1,6 +1,6 @@
 /** What a link into an app says: in its "dl" value, in its path, and in its query. Anybody can have written it. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import {
   DEEP_LINK_URL_SEARCH_PARAM_KEY,

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
-import type { Action } from '#core/actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { stateInspector } from '#device/diagnostics/state_inspector.ts';
 import type { DeviceInfo } from '#device/system/device_info.ts';
 import { deviceInfo } from '#device/system/device_info.ts';
@@ -14,8 +14,8 @@ import {
   globalReportDeviceInfoMetrics,
 } from '#platform/device_info/device_info_actions.ts';
 import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

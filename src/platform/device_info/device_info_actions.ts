@@ -1,5 +1,5 @@
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import { BRIX_BUILD_TYPE } from '#core/build_info.ts';
+import { BRIX_BUILD_TYPE } from '#core/build/build_info.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
 import type { GatheredDeviceInfo } from '#platform/device_info/device_info_state.ts';

@@ -1,9 +1,9 @@
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import { BUILD_NUMBER } from '#core/build_info.ts';
-import { makeCommand } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
+import { BUILD_NUMBER } from '#core/build/build_info.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectGlobalTheme } from '#design_system/themes/theme_selectors.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { deviceInfo } from '#device/system/device_info.ts';

@@ -1,7 +1,7 @@
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalInit } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalInit } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';

@@ -1,5 +1,5 @@
-import { App, bundleId, globalCapabilities, isDriverApp, SpecialMode } from '#core/app_identity.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { App, bundleId, globalCapabilities, isDriverApp, SpecialMode } from '#core/build/app_identity.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { defaultDecimalSeparator } from '#localization/locale_constants.ts';

@@ -1,7 +1,7 @@
-import type { MobileAppAppId } from '#core/app_identity.ts';
-import { bundleId, bundleIdsToMobileAppAppIds, isKnownApp } from '#core/app_identity.ts';
-import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build_info.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import type { MobileAppAppId } from '#core/build/app_identity.ts';
+import { bundleId, bundleIdsToMobileAppAppIds, isKnownApp } from '#core/build/app_identity.ts';
+import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build/build_info.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { Locale } from '#localization/locale_constants.ts';

@@ -1,6 +1,6 @@
-import { BUILD_NUMBER } from '#core/build_info.ts';
-import { createSelector } from '#core/selectors.ts';
-import { timezoneOffset } from '#core/synced_clock.ts';
+import { BUILD_NUMBER } from '#core/build/build_info.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { timezoneOffset } from '#core/time/synced_clock.ts';
 import { selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   selectDriverAppDeviceOsVersion,

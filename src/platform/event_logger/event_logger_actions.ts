@@ -1,6 +1,6 @@
-import type { UnstampedAction } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import { globalInfraRemoteLogEventType } from '#core/remote_log_reference.ts';
+import { globalInfraRemoteLogEventType } from '#core/build/remote_log_reference.ts';
+import type { UnstampedAction } from '#core/store/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 export const globalLogFromErrorBoundary = makeSimpleActionCreator<{
   readonly message: string;

@@ -1,6 +1,6 @@
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { bundleId, isDriverApp } from '#core/app_identity.ts';
-import { makeCommand } from '#core/commands.ts';
+import { bundleId, isDriverApp } from '#core/build/app_identity.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
 import { setObject } from '#frame/persistence/device_storage_commands.ts';

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 /** Characters of one entry of the remote log. */
 export const LOG_EVENT_MAX_SIZE = 1000;

@@ -1,7 +1,7 @@
 import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { msBetweenRetries } from '#connection/queues/queue_constants.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import { mutations } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';

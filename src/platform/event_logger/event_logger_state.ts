@@ -1,4 +1,4 @@
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 
 export interface LogEventRecord {
   readonly eventType: string;

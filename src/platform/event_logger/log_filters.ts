@@ -1,5 +1,5 @@
-import type { UnstampedAction } from '#core/actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { UnstampedAction } from '#core/store/actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { mutations } from '#documents/operations.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';

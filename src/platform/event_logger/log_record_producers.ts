@@ -1,11 +1,11 @@
 /** How an action becomes a record of the remote log, which no size and no number of them can overwhelm. */
 
 import { globalSkippedLogs } from '#connection/queues/pending_actions_actions.ts';
-import type { UnstampedAction } from '#core/actions.ts';
-import { messageOf } from '#core/error_messages.ts';
-import { parseJsonOrNothing } from '#core/json_texts.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
+import type { UnstampedAction } from '#core/store/actions.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { parseJsonOrNothing } from '#core/values/json_texts.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { isFiniteNumber, isRecord, isText, restoreFields } from '#frame/persistence/restored_values.ts';
 import {

@@ -1,14 +1,14 @@
-import '../../../test/as_driver_app.ts';
+import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { sharedLogic } from '#app/shared_logic.ts';
-import type { Action, UnstampedAction } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import type { SliceReducers } from '#core/root_reducer.ts';
-import { combineSliceReducers } from '#core/root_reducer.ts';
-import type { Store } from '#core/store.ts';
-import { makeStore } from '#core/store.ts';
+import type { Action, UnstampedAction } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import type { SliceReducers } from '#core/store/root_reducer.ts';
+import { combineSliceReducers } from '#core/store/root_reducer.ts';
+import type { Store } from '#core/store/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -22,7 +22,7 @@ import { selectGlobalInteractionLatencyHistory } from '#platform/interaction_lat
 import { globalInteractionLatencyReportingEmptyHistogram } from '#platform/interaction_latency/latency_bucket_constants.ts';
 import { globalInteractionLatencyReportingAssignLatencyMsToBucket } from '#platform/interaction_latency/latency_reporting_reducer.ts';
 import { levers } from '../../../local/levers/levers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const at = (deviceMs: number, action: UnstampedAction): Action => ({
   ...action,

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { LatencyMetric } from '#platform/interaction_latency/interaction_latency_state.ts';
 
 const mocks = { id: 'interactableId' };

@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { LatencyMetric } from '#platform/interaction_latency/interaction_latency_state.ts';
 
 export const selectGlobalInteractionLatencyHistory = createSelector(

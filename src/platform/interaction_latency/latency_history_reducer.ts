@@ -1,4 +1,4 @@
-import type { Reducer } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
 import { globalInteractionLatencyReportingRecordInteractionLatency } from '#platform/interaction_latency/interaction_latency_actions.ts';
 import type { GlobalInteractionLatencyHistoryState } from '#platform/interaction_latency/interaction_latency_state.ts';
 

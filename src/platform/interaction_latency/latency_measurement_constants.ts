@@ -1,5 +1,5 @@
 /** What starts and ends each measured interaction. */
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { GlobalAutomaticallyMeasuredInteractionLatencyStateMachineMeasurementKey } from '#platform/interaction_latency/interaction_latency_key_constants.ts';
 import type {

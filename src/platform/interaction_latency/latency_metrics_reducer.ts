@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import {
   globalClearInternalLatencyMetrics,
   globalInteractionLatencyReportingRecordInteractionLatency,

@@ -1,10 +1,10 @@
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import { bundleId, bundleIdsToMobileAppAppIds } from '#core/app_identity.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { bundleId, bundleIdsToMobileAppAppIds } from '#core/build/app_identity.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { mutations } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';

@@ -1,7 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import {

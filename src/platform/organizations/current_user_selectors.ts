@@ -1,6 +1,6 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import type { CurrentUser, UserOrganization } from '#platform/organizations/organizations_types.ts';
 

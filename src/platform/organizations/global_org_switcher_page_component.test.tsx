@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { GlobalOrgSwitcherPageComponent } from '#platform/organizations/global_org_switcher_page_component.tsx';
-import { showWithStore } from '../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 test('while no organization is selected, the page can be left', () => {
   const { store } = showWithStore(<GlobalOrgSwitcherPageComponent />);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { App } from '#core/app_identity.ts';
-import { globalReset } from '#core/global_actions.ts';
+import { App } from '#core/build/app_identity.ts';
+import { globalReset } from '#core/store/global_actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';

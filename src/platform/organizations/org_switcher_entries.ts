@@ -1,4 +1,4 @@
-import { byName } from '#core/lists.ts';
+import { byName } from '#core/values/lists.ts';
 import type { ListedOrganization } from '#platform/organizations/organizations_types.ts';
 
 /** A row of the organization switcher: one group of an organization. */

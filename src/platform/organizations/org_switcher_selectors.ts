@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectGlobalCurrentUserOrg } from '#platform/organizations/current_org_selectors.ts';
 import { makeOrgSwitcherEntries } from '#platform/organizations/org_switcher_entries.ts';
 import {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test } from 'vitest';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { App } from '#core/app_identity.ts';
-import { formatDateTime, updateMomentLocale } from '#core/date_time.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { App } from '#core/build/app_identity.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { formatDateTime, updateMomentLocale } from '#core/time/date_time.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
@@ -16,8 +16,8 @@ import {
   selectGlobalRecentlySelectedOrgs,
   selectGlobalSelectedOrgGroupId,
 } from '#platform/organizations/organizations_selectors.ts';
-import type { RunningApp } from '../../../test/running_app.ts';
-import { startApp } from '../../../test/running_app.ts';
+import type { RunningApp } from '../../../test/apps/running_app.ts';
+import { startApp } from '../../../test/apps/running_app.ts';
 
 let phone: FakePhone;
 let app: RunningApp;

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
 
 const mockOrgGroupId: OrgGroupId = { org: 1, group: 11 };

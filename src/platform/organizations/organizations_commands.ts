@@ -1,8 +1,8 @@
 import type { RootState } from '#app/root_state.ts';
-import { App } from '#core/app_identity.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { globalReset } from '#core/global_actions.ts';
+import { App } from '#core/build/app_identity.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalReset } from '#core/store/global_actions.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
 import { selectGlobalIsSelectedOrgLost } from '#platform/organizations/current_org_selectors.ts';

@@ -1,9 +1,9 @@
 import { guardSubscribedUpdateAction, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { combineCommands, withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { OrderedMap } from '#core/ordered_map.ts';
-import { truthyMerge } from '#core/truthy_merge.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { combineCommands, withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
+import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetMapCenterFleet } from '#fleet/map/map_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';

@@ -1,5 +1,5 @@
-import { App, MobileAppAppId } from '#core/app_identity.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { App, MobileAppAppId } from '#core/build/app_identity.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 import {

@@ -1,4 +1,4 @@
-import { OrderedMap } from '#core/ordered_map.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
 
 export interface OrganizationsState {

@@ -1,8 +1,8 @@
 import type { RootState } from '#app/root_state.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { closePerfServerLogger, getLogShipper, startPerfServerLogger } from '#device/diagnostics/perf_log_shipper.ts';
 import {
   flushAllPerfsToJson,

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import { getValue } from '#frame/forms/form_values_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';

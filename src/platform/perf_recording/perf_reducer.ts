@@ -1,5 +1,5 @@
-import type { Command, Reducer } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import type { Command, Reducer } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import {
   setIsDebuggingPerf,
   setIsMeasuringSelectorCausedRecomputations,

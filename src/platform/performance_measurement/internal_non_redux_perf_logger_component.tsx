@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { useStore } from '#design_system/store_binding.tsx';
 import { deviceClock } from '#device/time/clock.ts';

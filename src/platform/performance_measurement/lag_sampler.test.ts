@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import type { Action } from '#core/actions.ts';
-import { makeStore } from '#core/store.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
@@ -12,7 +12,7 @@ import {
   globalSetLagginessLatencyMetricInteractableId,
   globalStartMeasurement,
 } from '#platform/performance_measurement/performance_measurement_actions.ts';
-import { rootReducer } from '../../../test/every_app.ts';
+import { rootReducer } from '../../../test/apps/every_app.ts';
 
 function startSampler() {
   const phone = installFakePhone();

@@ -1,7 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Store } from '#core/store.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Store } from '#core/store/store.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import {

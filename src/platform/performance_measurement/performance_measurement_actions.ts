@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** Every accepted press starts a measurement named after its control. */
 export const globalStartMeasurement = makeSimpleActionCreator<{ readonly measurementId: string }>(

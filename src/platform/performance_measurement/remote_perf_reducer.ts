@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import { globalInteractionLatencyStateMachineCaptureLagginess } from '#platform/interaction_latency/interaction_latency_actions.ts';

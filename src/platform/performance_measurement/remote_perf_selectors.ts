@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { GlobalRemotePerfState } from '#platform/performance_measurement/remote_perf_state.ts';
 
 export const selectGlobalRemotePerf = createSelector(

@@ -1,4 +1,4 @@
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import type { AppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
 
 /** What the rest of the program knows of the lag sampler; the samples themselves stay out of the store. */

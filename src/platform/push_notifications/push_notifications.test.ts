@@ -5,9 +5,9 @@ import { makeRootReducer } from '#app/store.ts';
 import { globalMutate, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { globalSignIn } from '#connection/session/connection_actions.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import { App } from '#core/app_identity.ts';
-import { makeStore } from '#core/store.ts';
+import { App } from '#core/build/app_identity.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
@@ -27,7 +27,7 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 /** The phone gives a token only when the test says so. */
 async function startWithSlowTokens() {

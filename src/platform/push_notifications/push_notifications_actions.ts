@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { PushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
 import type { PushPrincipal } from '#platform/push_notifications/push_principals.ts';
 

@@ -1,7 +1,7 @@
 import { globalSignIn } from '#connection/session/connection_actions.ts';
-import { App } from '#core/app_identity.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import { App } from '#core/build/app_identity.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import { driverSignoutFlowUnregisterPushNotifications } from '#driver/sign_out/sign_out_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';

@@ -1,4 +1,4 @@
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 
 /** A driver in the driver app, a user in the others. */
 export type PushPrincipal = { readonly driverId: number } | { readonly userId: number };

@@ -2,10 +2,10 @@ import { guardSubscribedUpdateAction } from '#connection/live_queries/subscripti
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { messageOf } from '#core/error_messages.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { getReducedEffects, getReducedState } from '#core/commands.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { getReducedEffects, getReducedState } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { DownloadProgress } from '#device/network/http.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
@@ -27,7 +27,7 @@ import {
   selectGlobalCodepushState,
 } from '#platform/script_updates/codepush_selectors.ts';
 import { mockCodepushLocalPackage, mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
-import { startDriverApp } from '../../../test/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const MINUTE_MS = MILLISECONDS_IN_MINUTE;
 

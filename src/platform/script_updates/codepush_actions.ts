@@ -1,5 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { LocalPackage, RemotePackage, RunningBundleReport } from '#device/system/update_service.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';

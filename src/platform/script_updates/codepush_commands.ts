@@ -1,7 +1,7 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalAuthCodepushCheckStatus } from '#connection/session/connection_selectors.ts';
-import { makeCommand } from '#core/commands.ts';
-import { messageOf } from '#core/error_messages.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import type { DownloadProgress } from '#device/network/http.ts';
 import type { RemotePackage } from '#device/system/update_service.ts';
 import { updateService } from '#device/system/update_service.ts';

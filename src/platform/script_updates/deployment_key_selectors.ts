@@ -1,5 +1,5 @@
-import { MobileAppAppId } from '#core/app_identity.ts';
-import { createSelector } from '#core/selectors.ts';
+import { MobileAppAppId } from '#core/build/app_identity.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { selectGlobalMobileAppAppId } from '#platform/device_info/device_info_selectors.ts';
 import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';

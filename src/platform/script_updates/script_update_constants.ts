@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 
 /** How often a script update that was rolled back may be installed again, and how long after the last rollback. */

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useEffect, useState } from 'react';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { cookieJars } from '#device/network/cookies.ts';
 import { deviceClock } from '#device/time/clock.ts';

@@ -6,7 +6,7 @@ import {
   selectGlobalCookieDomainPattern,
   selectGlobalSignInWebviewHttpsUrl,
 } from '#connection/session/connection_selectors.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { deviceClock } from '#device/time/clock.ts';

@@ -4,7 +4,7 @@ import {
   selectGlobalCookieDomainPattern,
   selectGlobalCurrentHttpsUrl,
 } from '#connection/session/connection_selectors.ts';
-import { tick } from '#core/waits.ts';
+import { tick } from '#core/time/waits.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';

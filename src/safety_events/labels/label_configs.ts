@@ -1,6 +1,6 @@
 /** Each label in its two forms: the base form, and that of organizations which group by risk factor. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { coachingScripts } from '#safety_events/labels/coaching_scripts_constants.ts';
 import { LabelConfigStore } from '#safety_events/labels/label_config_store.ts';
 import type { LabelFacts, LabelKey } from '#safety_events/labels/label_facts_constants.ts';

@@ -1,8 +1,8 @@
 /** One set of controls for two videos: they start together, and pause, seek and start again together. */
 
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { VideoSide } from '#safety_events/player/video_side.ts';

@@ -1,5 +1,5 @@
 /** The dashcam's videos and a recorder's streams stand in one list; these are their ids, shapes and names. */
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 
 export const DASHCAM_FORWARD_CAMERA_ID = 9999;
 export const DASHCAM_DRIVER_CAMERA_ID = 9998;

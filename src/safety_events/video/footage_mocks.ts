@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import roadByDay from '#design_system/images/road_by_day.webp';
 import clip from '#design_system/video/sample_clip.mp4';
 import type { DashcamFootageFragment } from '#documents/documents.generated.ts';

@@ -1,5 +1,5 @@
 /** No reducer answers these: analytics forwards them. */
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { VideoLayoutType, VideoLoadingTimes } from '#safety_events/video/review_video_types.ts';
 
 export const fleetSafetyVideoCompleteLoading = makeSimpleActionCreator<VideoLoadingTimes>(

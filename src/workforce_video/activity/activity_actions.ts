@@ -1,6 +1,6 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import { MILLISECONDS_IN_HOUR, SEPT_29_2020_12AM_EDT } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_HOUR, SEPT_29_2020_12AM_EDT } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { Point } from '#device/input/pointers.ts';
 import { ActivityFilterType } from '#workforce_video/activity/activity_constants.ts';
 import type { PersonDetectionParams } from '#workforce_video/activity/activity_types.ts';

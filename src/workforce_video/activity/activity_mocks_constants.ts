@@ -1,5 +1,5 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 
 export const mockActivityRange: TimeRange = {

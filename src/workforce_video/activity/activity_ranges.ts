@@ -1,9 +1,9 @@
 /** How the pickers change the searched period. */
 
-import { startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { applyTimeOfDayOffset, clampRangeChange } from '#workforce_video/streams/day_times.ts';
 
 const LENGTH_LIMITS = { min: MILLISECONDS_IN_MINUTE, max: MILLISECONDS_IN_DAY - 1 };

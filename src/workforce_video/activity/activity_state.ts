@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { Point } from '#device/input/pointers.ts';
 import type { ActivityFilterType } from '#workforce_video/activity/activity_constants.ts';
 import type {

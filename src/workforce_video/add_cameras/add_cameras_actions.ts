@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { getLockedCameraKey1, getOrgId1, getSiteGatewayId1 } from '#mocks/mock_identities_constants.ts';
 import { mockWorkforceVideoCamerasByAuthStatus } from '#mocks/sites/camera_scan_samples_constants.ts';
 import { mockWorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';

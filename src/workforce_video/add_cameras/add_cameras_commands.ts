@@ -6,8 +6,8 @@
 import { futureMutationResult, MutationResultStatus } from '#connection/mutations/mutate_commands.ts';
 import { globalMutate, globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 import { mutations, queries } from '#documents/operations.ts';

@@ -9,8 +9,8 @@ import { WorkforceVideoCamerasAddPageComponent } from '#workforce_video/add_came
 import type { WorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import type { DiscoveryResult } from '#workforce_video/add_cameras/add_cameras_types.ts';
 import { workforceVideoAppLogic } from '#workforce_video/workforce_video_app_logic.ts';
-import { createTestStore } from '../../../test/every_app.ts';
-import { showWithStore } from '../../../test/show_with_store.tsx';
+import { createTestStore } from '../../../test/apps/every_app.ts';
+import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 const sample = mockWorkforceVideoCamerasByAuthStatus;
 

@@ -1,8 +1,8 @@
 import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
 import { globalChangeSelectedOrgId, globalResetSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 import {

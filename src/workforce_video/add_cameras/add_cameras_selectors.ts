@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type {
   CameraForCreate,
   CamerasByDisplayGrouping,

@@ -1,6 +1,6 @@
 /** Joining the answers of a gateway about the cameras on its network, and grouping them for the selection. */
 
-import { byName, uniqueBy } from '#core/lists.ts';
+import { byName, uniqueBy } from '#core/values/lists.ts';
 import type {
   CameraDevicesByAuthStatus,
   CamerasByDisplayGrouping,

@@ -1,6 +1,6 @@
-import '../../../test/as_sites_app.ts';
+import '../../../test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
-import { globalReset } from '#core/global_actions.ts';
+import { globalReset } from '#core/store/global_actions.ts';
 import {
   navigateToWorkforceVideoCamerasListPage,
   navigateToWorkforceVideoStreamPage,
@@ -9,7 +9,7 @@ import {
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { demoViews, streamAuditEntries } from '../../../local/cloud/demo/sites.ts';
 import { demoCameras, getStandInCamera } from '../../../local/sites/stand_in_cameras.ts';
-import { startSitesApp } from '../../../test/sites_app.ts';
+import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const { loadingDock, frontGate } = demoCameras;
 const openDock = () => navigateToWorkforceVideoStreamPage({ streamId: loadingDock });

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { RenderTrace, VideoLoadTrace, WatchedCameras } from '#workforce_video/audit_log/audit_log_types.ts';
 
 export const workforceVideoAuditLogStreamViewed = makeSimpleActionCreator<WatchedCameras & { readonly orgId: number }>(

@@ -1,9 +1,9 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withMutation } from '#connection/mutations/mutate_commands.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';

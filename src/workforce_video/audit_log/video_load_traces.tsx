@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { useStore } from '#design_system/store_binding.tsx';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import {

@@ -1,4 +1,4 @@
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import {
   LP_HOSTNAME_DISPLAY_MODEL_MAP,
   LP_MODEL_DISPLAY_MODEL_MAP,

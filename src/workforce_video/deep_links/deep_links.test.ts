@@ -1,4 +1,4 @@
-import '../../../test/as_sites_app.ts';
+import '../../../test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
@@ -27,8 +27,8 @@ import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { streamAuditEntries } from '../../../local/cloud/demo/sites.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { demoCameras, getStandInCamera } from '../../../local/sites/stand_in_cameras.ts';
-import { DEFAULT_NOW_MS } from '../../../test/screenless_app.ts';
-import { startSitesApp } from '../../../test/sites_app.ts';
+import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const { loadingDock, bottlingLine } = demoCameras;
 const { streamShow, streamSeamless, notFound } = KorvaneWorkforceVideoPaths;

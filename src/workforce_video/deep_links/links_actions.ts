@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import { extractURLDeepLinkDataWithDefaults } from '#platform/deep_links/deep_link_data.ts';
 import { WorkforceVideoDeepLinkType_Stream } from '#platform/deep_links/deep_link_paths_constants.ts';
 import type { WorkforceVideoDeepLink } from '#workforce_video/deep_links/links_state.ts';

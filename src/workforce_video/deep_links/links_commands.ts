@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, Dispatchable, GetState } from '#core/actions.ts';
-import { globalReset } from '#core/global_actions.ts';
+import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import { globalReset } from '#core/store/global_actions.ts';
 import {
   navigateToWorkforceVideoNotFoundPage,
   navigateToWorkforceVideoStreamPage,

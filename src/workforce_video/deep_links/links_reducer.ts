@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { workforceVideoOnPushNotification } from '#platform/push_notifications/push_notifications_actions.ts';
 import {
   workforceVideoLinksSetDeepLinkNavigated,

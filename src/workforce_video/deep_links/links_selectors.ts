@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectGlobalCurrentUserOrgs } from '#platform/organizations/organizations_selectors.ts';
 import type { WorkforceVideoDeepLinkAttempt } from '#workforce_video/deep_links/links_state.ts';
 

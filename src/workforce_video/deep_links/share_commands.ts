@@ -1,5 +1,5 @@
 import { globalEnqueueBannerBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Dispatch } from '#core/actions.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { deviceClipboard } from '#device/system/clipboard.ts';
 
 /** Says in a banner whether the clipboard has taken it. */

@@ -1,4 +1,4 @@
-import { isDevBundle } from '#core/build_info.ts';
+import { isDevBundle } from '#core/build/build_info.ts';
 
 /** What an organization has switched on, until the backend has said otherwise. */
 export const workforceVideoFeaturesInitial = {

@@ -1,8 +1,8 @@
 /** What the settings drawer offers. The selectors stand among the actions, since each entry holds its own. */
 
 import { workforceVideoSignOut } from '#connection/session/connection_actions.ts';
-import { isDevBundle } from '#core/build_info.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { isDevBundle } from '#core/build/build_info.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent } from '#design_system/menus/global_menu_component.tsx';

@@ -1,8 +1,8 @@
 /** The page in effect, and the view, stream, camera and gateway that it is about. */
 
 import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';
 import type { Route } from '#navigation/route_matching.ts';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
@@ -20,7 +20,7 @@ import {
 } from '#workforce_video/streams/streams_actions.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
 import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
-import { createTestStore } from '../../../test/every_app.ts';
+import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const at = (time: string) => Date.parse(`2024-06-03T${time}Z`);
 const NOW_MS = at('12:00:00');

@@ -1,5 +1,5 @@
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { isHistorical } from '#workforce_video/streams/stream_times.ts';
 import type { TimeRangeOptionValue } from '#workforce_video/streams/streams_constants.ts';

@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 
 /** The selection window on the visible part of the scrubber, in points. Its handles are no part of what it selects. */

@@ -1,7 +1,7 @@
-import '../../../test/as_sites_app.ts';
+import '../../../test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
-import type { Dispatchable } from '#core/actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { navigateToWorkforceVideoStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
@@ -27,8 +27,8 @@ import { selectWorkforceVideoSeamlessSegmentCache } from '#workforce_video/seaml
 import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/streams/footage_selectors.ts';
 import { foods } from '../../../local/cloud/demo/organizations.ts';
 import { demoCameras } from '../../../local/sites/stand_in_cameras.ts';
-import { DEFAULT_NOW_MS } from '../../../test/screenless_app.ts';
-import { startSitesApp } from '../../../test/sites_app.ts';
+import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const START_MS = DEFAULT_NOW_MS - 10 * MINUTE;

@@ -1,5 +1,5 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { VideoProgress, VideoSeek } from '#device/media/video_view.tsx';
 import type { JumpDirection } from '#workforce_video/seamless/seamless_constants.ts';
 import type { SeamlessScrollState } from '#workforce_video/seamless/seamless_types.ts';

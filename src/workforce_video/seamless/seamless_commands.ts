@@ -1,5 +1,5 @@
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/seamless/seamless_actions.ts';
 import type { JumpDirection } from '#workforce_video/seamless/seamless_constants.ts';

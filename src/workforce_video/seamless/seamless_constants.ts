@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { JUMP_SECONDS } from '#workforce_video/streams/streams_constants.ts';
 
 export const JUMP_DIRECTION_MS = {

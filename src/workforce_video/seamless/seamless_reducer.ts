@@ -1,8 +1,8 @@
-import type { Reducer } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { floorSeconds } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { isStreamPage } from '#workforce_video/routes/stream_routes.ts';
 import {

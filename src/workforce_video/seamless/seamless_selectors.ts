@@ -1,7 +1,7 @@
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,

@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { SeamlessScrollState } from '#workforce_video/seamless/seamless_types.ts';
 
 /** Positions in the loaded video count from `seekTimeMs`. */

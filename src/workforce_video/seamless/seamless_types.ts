@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { EventType } from '#workforce_video/streams/detection_constants.ts';
 import type { FootagePeriod } from '#workforce_video/streams/streams_types.ts';
 

@@ -1,5 +1,5 @@
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { SeamlessSegment } from '#workforce_video/seamless/seamless_types.ts';
 
 export function rangeOfSegment({ startTimeMs, displayedDurationMs }: SeamlessSegment): TimeRange {

@@ -1,6 +1,6 @@
-import { countLeading } from '#core/lists.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { byStart, containsMs } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { byStart, containsMs } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 
 interface Timed<T> {
   readonly obj: T;

@@ -1,13 +1,13 @@
 /** The hours that the seamless scrubber shows, and the current stream's detections and previews in them. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { countLeading } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import {

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { mockWorkforceVideoCamerasWithStreams } from '#mocks/sites/site_samples_constants.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 import { MIN_SCRUBBER_WINDOW_OFFSET } from '#workforce_video/streams/streams_constants.ts';

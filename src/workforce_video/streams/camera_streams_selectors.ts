@@ -1,8 +1,8 @@
 /** The organization's cameras and their streams. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { cleanIpAddress } from '#workforce_video/cameras/camera_addresses.ts';
 import type { WorkforceVideoCameraDevice, WorkforceVideoCameraStream } from '#workforce_video/streams/streams_types.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { applyTimeOfDayOffset, clampRangeChange, shortHumanizeDuration } from '#workforce_video/streams/day_times.ts';
 
 const at = (time: string, day = 5) => new Date(`2024-03-0${day}T${time}`).getTime();

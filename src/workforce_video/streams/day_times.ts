@@ -1,9 +1,9 @@
 /** Times of day and lengths, as the seamless page and the activity search pick and show them, in the phone's own zone. */
 
-import { startOfDayMs } from '#core/date_time.ts';
-import { MILLISECONDS_IN_SECOND, MINUTES_IN_HOUR, SECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_SECOND, MINUTES_IN_HOUR, SECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 
 /** "2:05". Whole hours are dropped, and anything longer than nothing is at least a second. */
 export function shortHumanizeDuration(durationMs: number): string {

@@ -1,10 +1,10 @@
 /** What is known of the current stream's recording around the time that is watched, and what is asked for to know it. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';

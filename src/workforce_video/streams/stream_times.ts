@@ -1,8 +1,8 @@
 /** Instants as the players and scrubbers read and write them, in the phone's own zone. */
-import { formatDateTime, startOfDayMs, utcOffsetMinutes } from '#core/date_time.ts';
-import { floorHours } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { formatDateTime, startOfDayMs, utcOffsetMinutes } from '#core/time/date_time.ts';
+import { floorHours } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { VideoProgress } from '#device/media/video_view.tsx';
 
 /** Without an instant, or with 0, a stream is live. */

@@ -1,5 +1,5 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { TimeRangeOptionValue } from '#workforce_video/streams/streams_constants.ts';
 
 /** Plays from this instant on. 0, or an instant that has not passed yet, goes live. */

@@ -1,6 +1,6 @@
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { navigateToWorkforceVideoSeamlessStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 
 /** The scrubber's zoom: how much time one width of the screen spans. */
 export const TimeRangeOptionValue = { oneHour: 'ONE_HOUR', oneDay: 'ONE_DAY', oneMinute: 'ONE_MINUTE' } as const;

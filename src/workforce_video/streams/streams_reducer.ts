@@ -1,7 +1,7 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer, WithEffects } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { floorSeconds } from '#core/time_arithmetic.ts';
+import type { Reducer, WithEffects } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { queries } from '#documents/operations.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';

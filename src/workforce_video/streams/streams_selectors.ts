@@ -1,5 +1,5 @@
-import { createSelector, selectState } from '#core/selectors.ts';
-import { floorSeconds } from '#core/time_arithmetic.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
 import type { WorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
 

@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import {
   LIVE_STREAM_TIME,
   MIN_SCRUBBER_WINDOW_OFFSET,

@@ -5,7 +5,7 @@ import { defaultReduxState } from '#app/default_state.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { WorkforceVideoStillComponent } from '#workforce_video/video/still_component.tsx';
-import { createTestStore } from '../../../test/every_app.ts';
+import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const wifi = { connectionType: 'wifi', isInternetReachable: true } as const;
 const noNetwork = { connectionType: 'none', isInternetReachable: false } as const;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';

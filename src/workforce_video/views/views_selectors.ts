@@ -1,6 +1,6 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
 import type { WorkforceVideoViewWithStreams } from '#workforce_video/views/views_types.ts';

@@ -1,5 +1,5 @@
 import type { Connection } from '#connection/transports/socket_connection.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** Connects to the current camera's gateway, in place of the former one. */
 export const workforceVideoConnectionResetConnection = makePayloadlessActionCreator(

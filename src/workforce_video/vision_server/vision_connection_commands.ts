@@ -1,8 +1,8 @@
 import { setCell, setDomain } from '#connection/hosts/service_hosts.ts';
 import { selectGlobalCell, selectGlobalDomain } from '#connection/session/connection_selectors.ts';
 import { Connection } from '#connection/transports/socket_connection.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectWorkforceVideoConnectionWebsocketConnection } from '#workforce_video/vision_server/vision_connection_selectors.ts';
 import { selectWorkforceVideoWebsocketConnectionUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
 

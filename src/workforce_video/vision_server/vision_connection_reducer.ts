@@ -1,7 +1,7 @@
 import type { Connection } from '#connection/transports/socket_connection.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import {
   workforceVideoChangeUseVisionServerLocalhost,
   workforceVideoConnectionGotConnection,

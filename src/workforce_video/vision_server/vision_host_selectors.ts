@@ -1,6 +1,6 @@
 import { WORKFORCE_LOCALHOST_BASE_URL } from '#connection/hosts/deployment_constants.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectWorkforceVideoCurrentDevice } from '#workforce_video/routes/route_selectors.ts';
 import { selectWorkforceVideoUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_selectors.ts';
 import { makeVisionServerPath } from '#workforce_video/vision_server/vision_server_urls.ts';

@@ -1,7 +1,7 @@
 /** Where a stream's video and stills are: at the cloud, or behind it at the vision server of the site's gateway. */
 
 import { CLOUD_WEB_HOST, LOCALHOST_BASE_URL } from '#connection/hosts/deployment_constants.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { getClientInfo } from '#device/system/client_info.ts';
 import type { WorkforceVideoFeatures } from '#workforce_video/features/features_constants.ts';
 import { isHistorical } from '#workforce_video/streams/stream_times.ts';

@@ -1,9 +1,9 @@
 /** Six months of work for each demo driver, from a seed, up to the moment at which the world began. */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';

@@ -1,7 +1,7 @@
 /** One evening the workshop takes a Canadian truck for a test drive, round the terminal and without signing in. */
 
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { firstStartMs } from '../../../world_clock.ts';
 import { readingsAt } from '../../canada_report/event_readings.ts';

@@ -12,9 +12,9 @@ import {
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { deepEquals } from '#core/deep_equality.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { STOP_ARRIVAL_TITLE } from '#driver/dispatch/arrivals/arrival_notifications_constants.ts';
 import {

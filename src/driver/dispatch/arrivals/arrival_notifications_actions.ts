@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverDispatchRoutesNotificationType } from '#driver/dispatch/arrivals/arrival_notifications_constants.ts';
 
 export const driverRescheduleDispatchRoutesNotifications = makePayloadlessActionCreator(

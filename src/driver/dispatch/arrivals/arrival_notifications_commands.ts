@@ -1,4 +1,4 @@
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { notificationDisplay } from '#device/notifications/notification_display.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import {

@@ -1,5 +1,5 @@
-import { formatDateTime } from '#core/date_time.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverDispatchRoutesNotificationText } from '#driver/dispatch/arrivals/arrival_notifications_constants.ts';
 import {

@@ -4,7 +4,7 @@ import { AlertCard } from '#alerts/blocking_alerts/alert_card.tsx';
 import type { AlertViewProps, BigButtonAlertButton } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { makeDispatchRouteStopArrivalAlertContent } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { AlertButton } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { GlobalTimeButtonComponent } from '#design_system/buttons/global_time_button_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

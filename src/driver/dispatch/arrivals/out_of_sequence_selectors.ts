@@ -1,5 +1,5 @@
 /** The truck has come to a stop before its turn, and the backend asks the driver whether that was an arrival. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { PendingEventTrigger } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
 import {

@@ -7,10 +7,10 @@ import type { BlockingAlert } from '#alerts/blocking_alerts/blocking_alert_types
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { truthyGuard } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import type { StopArrival } from '#driver/dispatch/arrivals/arrival_alert_commands.ts';
 import { isPlainArrivalAlert, showArrivalAlert } from '#driver/dispatch/arrivals/arrival_alert_commands.ts';
 import { driverRescheduleDispatchRoutesNotifications } from '#driver/dispatch/arrivals/arrival_notifications_actions.ts';

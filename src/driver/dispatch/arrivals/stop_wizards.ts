@@ -1,6 +1,6 @@
 /** The tasks that a stop brings along. */
 
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
 import { parseWizardTreeString, wizardTreeToWizardList } from '#driver/wizards/wizard_tree.ts';
 import type { WizardNode } from '#driver/wizards/wizard_tree_types.ts';

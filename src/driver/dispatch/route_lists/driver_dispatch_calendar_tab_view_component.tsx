@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { Fragment, useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { formatDateTime, startOfDayMs } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
+import { formatDateTime, startOfDayMs } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

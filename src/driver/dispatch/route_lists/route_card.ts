@@ -1,8 +1,8 @@
 /** What a route's card in the calendar says. */
 
-import { truthyGuard } from '#core/lists.ts';
-import { formatDuration } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { formatDuration } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { DispatchRouteJobState, DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import { formatPlannedTime, nameLastStop } from '#driver/dispatch/route_rows.ts';

@@ -2,9 +2,9 @@
 import type { DispatchRouteManualStartAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { driverEnqueueDispatchRouteManualStartBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import { makeCommand } from '#core/commands.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import type { NamedRoute } from '#driver/dispatch/driver_dispatch_routes_actions.ts';

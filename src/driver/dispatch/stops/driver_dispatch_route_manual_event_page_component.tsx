@@ -3,8 +3,8 @@ import type { BaseAlertContent } from '#alerts/blocking_alerts/blocking_alert_ty
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';

@@ -1,9 +1,9 @@
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { selectDriverDispatchJob } from '#driver/dispatch/current_route_selectors.ts';
@@ -17,8 +17,8 @@ import { mockDriverOrganizationState } from '#driver/organization/driver_organiz
 import { makeMockRoute } from '#mocks/mock_dispatch_routes.ts';
 import { mockDriverDispatchRoutesState } from '#mocks/mock_dispatch_state.ts';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
-import { shownAlertOf } from '../../../../test/alert_buttons.ts';
-import { showWithStore } from '../../../../test/show_with_store.tsx';
+import { shownAlertOf } from '../../../../test/apps/alert_buttons.ts';
+import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 const { EnRoute, Arrived } = DispatchRouteJobState;
 

@@ -1,6 +1,6 @@
 /** What the driver can do at the stop on the screen. */
 
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { listStopTasks } from '#driver/dispatch/arrivals/stop_wizards.ts';
 import {
   selectDriverDispatchJob,

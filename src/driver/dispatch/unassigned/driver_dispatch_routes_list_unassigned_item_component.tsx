@@ -1,6 +1,6 @@
 import type { BigButtonAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';

@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { UnassignedRoutesErrorTypes } from '#driver/dispatch/dispatch_constants.ts';
 import type { UnassignedDispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import {

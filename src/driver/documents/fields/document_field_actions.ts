@@ -1,7 +1,7 @@
 /** What the editors write into the working copy. Most carry the field of the step as it is when they are dispatched. */
 
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import { now } from '#core/synced_clock.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { makeDocumentCreator } from '#driver/documents/driver_documents_actions.ts';
 import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_documents_selectors.ts';
 import type { ConsolidatedField, DocumentBarcode } from '#driver/documents/model/document_types.ts';

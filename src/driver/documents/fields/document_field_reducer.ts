@@ -1,6 +1,6 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { showDocumentAlert } from '#driver/documents/driver_documents_actions.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';

@@ -1,8 +1,8 @@
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverDocumentsDocuments } from '#driver/documents/driver_documents_selectors.ts';
 import type {

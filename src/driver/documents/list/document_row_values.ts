@@ -1,6 +1,6 @@
 /** What a list says of one stored document. */
 
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
 import { getLastUpdatedMs } from '#driver/documents/model/document_submissions.ts';
 import type { GraphqlDocument } from '#driver/documents/model/document_types.ts';

@@ -1,6 +1,6 @@
 /** Checks of documents that come from the backend or the disk: all that the selectors and editors rely on. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type {
   CurrentDocument,
   DocumentFieldType,

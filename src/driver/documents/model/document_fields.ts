@@ -1,6 +1,6 @@
 /** One field of a working copy: how it is made, emptied and found complete. */
 
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type {
   BarcodeField,
   ConsolidatedField,

@@ -1,6 +1,6 @@
 /** From a working copy to what is sent, and to the copy that the list shows until the backend has it. */
 
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { filledBarcodesOf, mapPicturesOfInput } from '#driver/documents/model/document_fields.ts';
 import type {
   ConsolidatedField,

@@ -1,9 +1,9 @@
 /** A document's pictures between the working copy, the phone's files and the two upload engines. */
 
-import { makeCommand } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
 import { deviceFiles, uriToPath } from '#device/storage/files.ts';
 import { deviceRandom } from '#device/system/random.ts';

@@ -1,7 +1,7 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { FetchedPictures, HandedOverPictures } from '#driver/documents/driver_documents_actions.ts';
 import {
   driverAsyncGetMedia,

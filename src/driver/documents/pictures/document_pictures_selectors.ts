@@ -1,8 +1,8 @@
 import type { RootState } from '#app/root_state.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import {
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsCurrentDocumentHasBeenSubmitted,

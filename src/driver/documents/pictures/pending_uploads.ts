@@ -1,6 +1,6 @@
 /** How many photos and pages are still on their way: by what a document says of them, or by the queue's records. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
 import type { DocumentMediaValue, GraphqlDocument } from '#driver/documents/model/document_types.ts';
 import type { DriverMediaByUuid, DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';

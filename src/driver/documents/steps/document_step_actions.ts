@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { makeDocumentCreator } from '#driver/documents/driver_documents_actions.ts';
 import { selectDriverHasDocumentConditionalFields } from '#driver/features/driver_features_selectors.ts';
 import {

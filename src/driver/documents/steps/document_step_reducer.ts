@@ -1,8 +1,8 @@
 /** Each move between the fields is a navigation: the slice stays as it is. */
 
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import type { ConsolidatedField, SignatureField } from '#driver/documents/model/document_types.ts';
 import { SignatureSubField } from '#driver/documents/model/document_types.ts';

@@ -1,5 +1,5 @@
 /** Where the driver is among the fields of the working copy. The route says it. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_documents_selectors.ts';
 import { findSectionOf, getTotalDriverDocumentFields } from '#driver/documents/model/conditional_sections.ts';
 import type { ConsolidatedField } from '#driver/documents/model/document_types.ts';

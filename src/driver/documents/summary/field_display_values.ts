@@ -1,6 +1,6 @@
 /** What the summary says of one field. */
 
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { chosenOptionOf, filledBarcodesOf } from '#driver/documents/model/document_fields.ts';
 import type { ConsolidatedField } from '#driver/documents/model/document_types.ts';
 import { formatPlainDecimal } from '#driver/documents/model/typed_numbers.ts';

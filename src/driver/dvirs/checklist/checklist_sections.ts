@@ -1,5 +1,5 @@
-import { truthyGuard } from '#core/lists.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import { truthyGuard } from '#core/values/lists.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { DvirSection, dvirSectionToTranslationId } from '#driver/dvirs/model/dvir_constants.ts';
 import type { DvirChecklistItem, DvirFormDefects } from '#driver/dvirs/model/dvir_form_types.ts';
 

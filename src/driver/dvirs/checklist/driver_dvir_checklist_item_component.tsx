@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { GlobalMultiImageSelectRowComponent } from '#design_system/capture/global_multi_image_select_row_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionListComponent } from '#design_system/lists/global_section_list_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';

@@ -1,7 +1,7 @@
 /** What the screens read of either checklist. An answer changes only its own row and its section's header. */
 import type { RootState } from '#app/root_state.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   countChecklistSection,
   groupChecklistItems,

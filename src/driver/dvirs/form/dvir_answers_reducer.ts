@@ -1,9 +1,9 @@
 /** The part of the form's reducer that keeps the answers of the checklists, and all photos. */
 
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { DvirAnswer } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { dvirAnswerActions } from '#driver/dvirs/form/dvir_form_actions.ts';
 import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';

@@ -1,7 +1,7 @@
 /** The two checklists of the form: what they ask, and how far they are answered. */
 
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import {
   selectDriverDvirFormTrailerAnswers,
   selectDriverDvirFormVehicleAnswers,

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 import { mockDvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 import { DvirInspectionType, DvirTargetType, VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';

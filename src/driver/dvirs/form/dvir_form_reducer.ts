@@ -1,9 +1,9 @@
 import { globalEnqueueBannerBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import { reduceDvirAnswers } from '#driver/dvirs/form/dvir_answers_reducer.ts';
 import {

@@ -1,8 +1,8 @@
 /** The form as it is stored. The live queries read it too, so nothing here reads them, or a wizard. */
 
 import type { RootState } from '#app/root_state.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 
 export const selectDriverDvirForm = createSelector(

@@ -1,4 +1,4 @@
-import { now } from '#core/synced_clock.ts';
+import { now } from '#core/time/synced_clock.ts';
 import type { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
 import {
   DvirInspectionType,

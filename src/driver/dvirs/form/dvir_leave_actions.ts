@@ -1,7 +1,7 @@
 /** The form and its checklists are not simply closed: something may be lost, or be missing. */
 
-import type { Dispatchable } from '#core/actions.ts';
-import { makePayloadlessActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { makePayloadlessActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectDriverDvirOrgHasDvirDefectCommentsEnforced } from '#driver/dvirs/form/dvir_settings_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 

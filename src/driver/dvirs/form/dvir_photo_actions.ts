@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DvirChecklistKind } from '#driver/dvirs/model/dvir_form_types.ts';
 
 /** A walk-around slot, or the photos of a defect; there `uuid` names the one that is replaced or removed. */

@@ -3,7 +3,7 @@
  * make or remove that upload, and only then yield the action that changes the form.
  */
 
-import { makeAsyncActionCreator } from '#core/actions.ts';
+import { makeAsyncActionCreator } from '#core/store/actions.ts';
 import type { DvirChecklistKind, DvirFormImage } from '#driver/dvirs/model/dvir_form_types.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { createNewMedia } from '#driver/media_uploads/media_records.ts';

@@ -6,12 +6,12 @@ import {
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { globalError } from '#core/global_actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {

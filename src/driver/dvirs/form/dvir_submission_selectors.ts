@@ -1,5 +1,5 @@
-import { mapValues } from '#core/actions.ts';
-import { createSelector } from '#core/selectors.ts';
+import { mapValues } from '#core/store/actions.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentDriver,

@@ -1,8 +1,8 @@
 /** What can be inspected, what is being inspected, and what follows from that for the form. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { selectDriverDvirFormStoredTarget } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverDvirOrgRequiresOdometer } from '#driver/dvirs/form/dvir_settings_selectors.ts';
 import { DvirTargetType } from '#driver/dvirs/model/dvir_constants.ts';

@@ -1,7 +1,7 @@
 /** Whether the form can be signed. */
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
-import { validateVin } from '#core/vin.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { validateVin } from '#core/texts/vin.ts';
 import {
   selectDriverDvirAllTrailerDefectsAreInspected,
   selectDriverDvirAllTrailerDefectsAreRequired,

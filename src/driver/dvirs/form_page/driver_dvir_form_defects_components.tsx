@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';

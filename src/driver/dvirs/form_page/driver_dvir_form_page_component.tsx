@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { ScrollView, StyleSheet } from 'react-native';
-import { firstBy } from '#core/lists.ts';
+import { firstBy } from '#core/values/lists.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';

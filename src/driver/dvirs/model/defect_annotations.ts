@@ -1,6 +1,6 @@
 /** Gives every defect its key, label, section and translation key, from the catalogue or from a template. */
 
-import { mapValues } from '#core/actions.ts';
+import { mapValues } from '#core/store/actions.ts';
 import { DvirSection } from '#driver/dvirs/model/dvir_constants.ts';
 import type { DvirDefectApiType } from '#driver/dvirs/model/dvir_defect_constants.ts';
 import { DVIRDefectsByApiType } from '#driver/dvirs/model/dvir_defect_constants.ts';

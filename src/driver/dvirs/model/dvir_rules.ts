@@ -1,4 +1,4 @@
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import {
   DvirTargetType,
   defaultDvirTrailerWalkaroundSlots,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ownEntry } from '#core/own_keys.ts';
-import { EMPTY_OBJECT } from '#core/selectors.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { DvirRecord } from '#driver/dvirs/model/dvir_report_types.ts';
 import type { DvirPhotoUris } from '#driver/dvirs/reports/dvir_photo_fetch_commands.ts';
 import { fetchDvirPhotos } from '#driver/dvirs/reports/dvir_photo_fetch_commands.ts';

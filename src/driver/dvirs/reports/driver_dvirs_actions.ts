@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DvirSubmission } from '#driver/dvirs/model/dvir_report_types.ts';
 import type { DriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import { mockDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';

@@ -1,7 +1,7 @@
 /** The signed reports: the list, one of them, and what they say about the target of the form. */
 
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import {
   selectDriverDvirDesiredPrevDvirCount,
   selectDriverDvirIsloadingNewQuery,

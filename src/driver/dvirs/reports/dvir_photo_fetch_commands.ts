@@ -1,5 +1,5 @@
-import { truthyGuard } from '#core/lists.ts';
-import { EMPTY_OBJECT } from '#core/selectors.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 
 /** Files on the phone, by the uuids of their photos. */

@@ -1,7 +1,7 @@
 /** Whether the driver has done what a wizard's inspection step asks of him. */
 
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverDvirs } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import {

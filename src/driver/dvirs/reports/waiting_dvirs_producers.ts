@@ -1,6 +1,6 @@
 /** Lays a signed report over the lists until a download holds it. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { SafetyStatus } from '#driver/dvirs/model/dvir_constants.ts';
 import type {
   DvirDefectInput,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   readDailyDriveGauge,
   readDailyRestGauge,

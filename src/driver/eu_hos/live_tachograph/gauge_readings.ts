@@ -1,6 +1,6 @@
 /** What each of the three gauges says. */
 
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import {
   DailyDriveExtension,
   FourHalfHourDriveTime,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';

@@ -3,9 +3,9 @@ import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_act
 import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
 import { LOG_EVERY_N_MUTATION_FAILURES } from '#connection/queues/queue_constants.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverHasDocumentsMediaUploads } from '#driver/documents/pictures/document_pictures_selectors.ts';
 import {
   selectDriverHasBackgroundUploader,

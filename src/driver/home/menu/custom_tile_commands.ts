@@ -1,6 +1,6 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Dispatch } from '#core/actions.ts';
-import { messageOf } from '#core/error_messages.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { openAddressFromBackend } from '#device/system/links.ts';
 import { driverFailedToOpenCustomTileUrl, driverOpenedCustomTileUrl } from '#driver/home/menu/custom_tile_actions.ts';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { Dispatch, Dispatchable } from '#core/actions.ts';
+import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriverIsInEuHosDrivingStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { selectDriverShouldSeeEuHoursTile } from '#driver/eu_hos/eu_hours_view_mode_selectors.ts';
 import {

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_constants.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border_check_reducer.ts';

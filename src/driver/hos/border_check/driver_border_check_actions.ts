@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_constants.ts';
 import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 

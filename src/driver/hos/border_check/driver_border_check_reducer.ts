@@ -1,5 +1,5 @@
-import type { Action } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import type { DriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';

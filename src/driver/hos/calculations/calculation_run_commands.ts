@@ -1,10 +1,10 @@
 /** One run of the hours engine, on the state as it is when the run begins. */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { messageOf } from '#core/error_messages.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosEldCalculationsHosInputs } from '#driver/hos/calculations/current_calculation_inputs_selectors.ts';
 import {
   driverPerformHosEldCalculationsFailure,

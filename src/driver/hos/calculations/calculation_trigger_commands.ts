@@ -1,11 +1,11 @@
 /** When the hours are calculated anew, and what follows a result. */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch } from '#core/actions.ts';
-import { isDriverApp } from '#core/app_identity.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { timeout } from '#core/waits.ts';
+import { isDriverApp } from '#core/build/app_identity.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { timeout } from '#core/time/waits.ts';
 import { selectDriverAuthState, selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import {

@@ -1,5 +1,5 @@
 /** The viewed driver's records, ready for the hours engine. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
 import { driverHosEldCalculations } from '#driver/hos/calculations/hos_calculation_inputs.ts';
 import {

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
@@ -18,8 +18,8 @@ import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_ho
 import { formsReducer } from '#frame/forms/forms_reducer.ts';
 import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms/forms_selectors.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
-import type { FrameStore } from '../../../../test/frame_store.ts';
-import { startFrameStore } from '../../../../test/frame_store.ts';
+import type { FrameStore } from '../../../../test/screens/frame_store.ts';
+import { startFrameStore } from '../../../../test/screens/frame_store.ts';
 
 let clock: FakeClock;
 let store: FrameStore;

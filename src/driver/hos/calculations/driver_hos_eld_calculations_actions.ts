@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverHosEldRecalculationTrigger } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
 import type { DriverHosEldCalculationResult } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
 /** A result older than this is calculated anew on the heartbeat. */

@@ -1,10 +1,10 @@
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import { wrapActionWithMetadata } from '#core/actions.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import { wrapActionWithMetadata } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
@@ -54,10 +54,10 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
-import type { HoursOptions } from '../../../../test/driver_hours_state.ts';
-import { makeHoursState, timeOfDayMs } from '../../../../test/driver_hours_state.ts';
-import type { FrameStore } from '../../../../test/frame_store.ts';
-import { startFrameStore } from '../../../../test/frame_store.ts';
+import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
+import { makeHoursState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
+import type { FrameStore } from '../../../../test/screens/frame_store.ts';
+import { startFrameStore } from '../../../../test/screens/frame_store.ts';
 
 let phone: FakePhone;
 let store: FrameStore;

@@ -3,9 +3,9 @@
  * last one, on the assumption that the duty status has held: a change of status starts a new run.
  */
 
-import { createSelector } from '#core/selectors.ts';
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver,
   selectDriverHosEldCurrentStateSummaryForCurrentDriver,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { engineTimezone } from '#driver/hos/calculations/engine_timezone.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';

@@ -1,7 +1,7 @@
 /** The name under which the hours engine finds the days of a driver's time zone. */
-import { isKnownTimezone, utcOffsetMinutes } from '#core/date_time.ts';
-import { MILLISECONDS_IN_DAY, MINUTES_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { isKnownTimezone, utcOffsetMinutes } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY, MINUTES_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { hosCalendar } from '#hos_engine/hos_calendar.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';

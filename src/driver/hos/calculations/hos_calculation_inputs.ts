@@ -2,8 +2,9 @@
  * The driver's records as the hours engine takes them: flat, under the engine's names, and with its defaults where a
  * value is absent.
  */
-import { addCalendarDays } from '#core/date_time.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
 import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import { engineTimezone } from '#driver/hos/calculations/engine_timezone.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';

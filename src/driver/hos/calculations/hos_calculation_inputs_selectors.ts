@@ -1,6 +1,6 @@
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverAllFeatures, selectDriverUseRuleRangesV1 } from '#driver/features/driver_features_selectors.ts';
 import { makeEngineFlags } from '#driver/hos/calculations/hos_calculation_inputs.ts';
 import { sortDriverHosExemptionClaimEvents } from '#driver/hos/exemptions/exemption_claims.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { LOCAL_CHANGE_DELAY_MS } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
 import { selectDriverHosEldCalculationResultsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
@@ -15,9 +15,9 @@ import { navigateToHome } from '#navigation/navigate_to_driver_actions.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours_day.ts';
-import { startHoursStore } from '../../../../test/hours_store.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
+import { startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const edit = {

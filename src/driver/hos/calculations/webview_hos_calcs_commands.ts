@@ -1,8 +1,9 @@
 /** Calls of the hours engine in its hidden page, and what the store knows about that page. */
-import { globalWarning } from '#core/global_actions.ts';
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
-import type { Store } from '#core/store.ts';
-import { timeout } from '#core/waits.ts';
+
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { globalWarning } from '#core/store/global_actions.ts';
+import type { Store } from '#core/store/store.ts';
+import { timeout } from '#core/time/waits.ts';
 import { hosEnginePerf } from '#device/diagnostics/performance_timers.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { deviceClock } from '#device/time/clock.ts';

@@ -4,7 +4,7 @@ import type { AnswerCarrierEdit } from '#driver/hos/carrier_edit_pages/carrier_e
 import { DriverHosCarrierEditsComponent } from '#driver/hos/carrier_edit_pages/driver_hos_carrier_edits_component.tsx';
 import { sampleCarrierEditChart, sampleCarrierEditRows } from '#mocks/hos/mock_carrier_edits.ts';
 import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
-import { showWithStore } from '../../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 function showDay(onPress?: AnswerCarrierEdit) {
   showWithStore(

@@ -1,11 +1,11 @@
 /** The driver accepts or rejects the edits of the selected day: 49 CFR 395.30(d). */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

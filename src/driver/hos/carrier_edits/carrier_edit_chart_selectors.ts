@@ -1,8 +1,8 @@
 /** The day under review, as it is ("before") and as the carrier proposes it ("after"). */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/selectors.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { getDutyStatusDisplay, getDutyStatusDisplayOptions } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#driver/features/driver_features_selectors.ts';
 import type { CarrierEditChartRow } from '#driver/hos/carrier_edits/carrier_edit_chart_types.ts';

@@ -1,5 +1,5 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 
 /** `logMs` is the start of the proposed change; unchecked, it will be rejected. */
 export const driverHosCarrierEditSetLogAsChecked = makeSimpleActionCreator<{

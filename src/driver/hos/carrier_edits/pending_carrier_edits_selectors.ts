@@ -1,10 +1,10 @@
 /** The changes of his log that the carrier proposes to the viewing driver, and the order in which he reviews them. */
 
-import type { CivilDate } from '#core/civil_date.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosPersistedChartTimes } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { getHosDayCivilDate } from '#driver/hos/days/hos_day.ts';

@@ -1,8 +1,8 @@
 /** What the carrier or the co-driver proposes, from the local cloud through the real app and back. */
 
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   selectDriverHosAfterLogsForCarrierEditChart,
@@ -36,8 +36,8 @@ import {
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { proposeCarrierEdit } from '../../../../local/cloud/hours/carrier_edits.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver_app_days.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 
 test("a swap changes both drivers' logs once the co-driver has approved it", async () => {
   const app = await startDriverApp();

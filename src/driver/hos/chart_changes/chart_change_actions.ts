@@ -1,6 +1,10 @@
 /** What a driver changes around the logs of a day: its fields, remarks and exemptions, and its certification. */
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import type {
   CarrierEditsAnswer,
   ChartChange,

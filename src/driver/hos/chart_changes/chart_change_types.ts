@@ -1,4 +1,4 @@
-import type { CivilDate } from '#core/civil_date.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 
 /** The chart as the screen showed it. It is stored where the driver has none for that day yet. */

@@ -1,9 +1,9 @@
 /** Each change of a day, made with the real app and compared with what the local cloud makes of it. */
 
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverOverrideFeatures } from '#driver/features/driver_features_actions.ts';
 import { selectDriverHosPendingCarrierEditsForCarrierEditChart } from '#driver/hos/carrier_edits/carrier_edit_chart_selectors.ts';
@@ -40,9 +40,9 @@ import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/driver_app.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver_app_days.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 interface Change {

@@ -1,9 +1,9 @@
 /** The part of the hours' reducer that changes charts and answers the carrier's edits. */
 
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { Command, ReducerResult } from '#core/commands.ts';
-import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command, ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { driverCreateBulkAcceptRejectCarrierEditsMutationCommand } from '#driver/hos/carrier_edits/carrier_edit_answer_commands.ts';
 import { produceStateAfterAcceptReject } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import {

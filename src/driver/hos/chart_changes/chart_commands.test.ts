@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import {
   driverHosAddShippingDocsToTodaysChartForAllDrivers,
   driverHosOnPressCertifyCharts,
@@ -24,9 +24,17 @@ import {
   navigateToDriverHosHomePage,
   navigateToSingleCertifyHosLog,
 } from '#navigation/navigate_to_driver_actions.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
-import { at, CODRIVER_ID, noon, sixMonths, startDays, underCanadaEld, ZONE } from '../../../../test/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver_hours_state.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import {
+  at,
+  CODRIVER_ID,
+  noon,
+  sixMonths,
+  startDays,
+  underCanadaEld,
+  ZONE,
+} from '../../../../test/driver/driver_days.ts';
+import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
 
 type App = ReturnType<typeof startDays>;
 

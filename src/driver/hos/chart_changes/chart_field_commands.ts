@@ -1,9 +1,9 @@
 /** The trailer and the shipping ids of a day. A team shares both, so today's can be set for everybody at once. */
 
-import type { Action } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import { joinArrayIntoShippingIds } from '#driver/assignments/shipping_ids.ts';
 import {
   selectDriverAllDriverIds,

@@ -32,7 +32,7 @@ import {
   hoursWithDay,
   readDayLogs,
   sampleDate,
-} from '../../../../test/hours_day.ts';
+} from '../../../../test/hours/hours_day.ts';
 
 const { driverId } = firstDriver;
 const chartOn = (days: number, fields?: Partial<HosChart>) => sampleChart(sampleDate.addDays(days), fields);

@@ -1,7 +1,7 @@
 /** What the driver's changes do to the chart of a day. */
 
-import { countLeading } from '#core/lists.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { countLeading } from '#core/values/lists.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type {
   ChartData,
   ChartExemptionUpdate,

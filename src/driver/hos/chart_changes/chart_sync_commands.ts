@@ -2,10 +2,10 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
-import type { Action } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import { joinArrayIntoShippingIds, splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverUseBulkCertifyDriverHosChartsEndpoint } from '#driver/features/driver_features_selectors.ts';

@@ -1,8 +1,8 @@
 /** The remarks and violations of the selected day, as its chart marks them. An equal list never redraws the chart. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { driverHosRemarkColors } from '#driver/hos/charts/chart_graphic_constants.ts';
 import type {
   HosChartAnnotation,

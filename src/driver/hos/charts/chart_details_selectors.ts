@@ -1,9 +1,9 @@
 /** The days that the engine has judged, each joined with its stored chart, and the ways to find one. */
 
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { selectDriverHosEldDetailedHistoryForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { selectDriverHosPersistedHosChartsByDate } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import {

@@ -1,11 +1,11 @@
 /** What each day is marked with: edits of the carrier, violations, hours worked. */
 
-import { mapValues } from '#core/actions.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { mapValues } from '#core/store/actions.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import {
   selectDriverHosPendingCarrierEdits,
   selectDriverHosQueuedCarrierEdits,

@@ -1,5 +1,5 @@
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverCarrierAssignments } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import { splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import { formatDateTime } from '#core/date_time.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   selectDriverHosChartsListRowsProps,
   selectDriverHosNumDisplayedDaysOnHosHomePage,
@@ -21,7 +21,7 @@ import {
   selectDriverHosHasPendingEditsOlderThanCurrentlyDisplayedDaysOnHosHome,
   selectDriverHosHasUncertifiedChartsOlderThanCurrentlyDisplayedDaysOnHosHome,
 } from '#driver/hos/old_logs/old_logs_selectors.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
 import {
   between,
   carrierEdit,
@@ -32,8 +32,8 @@ import {
   sixMonths,
   underCanadaEld,
   ZONE,
-} from '../../../../test/driver_days.ts';
-import { makeHoursState } from '../../../../test/driver_hours_state.ts';
+} from '../../../../test/driver/driver_days.ts';
+import { makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
 
 const certified = { submitted: true };
 const allCertified = { '2024-12-01..06-09': certified };

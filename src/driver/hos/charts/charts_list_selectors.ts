@@ -1,8 +1,9 @@
 /** The list of days on the hours page and on the page of old logs. */
-import type { CivilDate } from '#core/civil_date.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { truthyGuard } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailsByChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import {

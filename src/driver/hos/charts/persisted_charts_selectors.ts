@@ -1,10 +1,10 @@
 /** The viewing driver's charts as they are stored. A day on which he entered nothing may have none. */
 
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import { containsMs, timeRangesAreAdjacent, timeRangesOverlap } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import { containsMs, timeRangesAreAdjacent, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosNumFetchedHosChartDaysForEldCalculations } from '#driver/hos/days/chart_day_count_selectors.ts';
 import { indexByChartDate, newHosChartTimeFromTimeRangeAndTimezone } from '#driver/hos/days/hos_chart.ts';

@@ -1,8 +1,8 @@
 /** The head of the selected day's record: its vehicles, its carrier, its home terminal. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { uniqueBy } from '#core/lists.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { uniqueBy } from '#core/values/lists.ts';
 import { selectDriverHosDriverGroupCarrierInfo } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHasSwitchEldIdByOemType } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';

@@ -1,8 +1,8 @@
 /** In which vehicles the driver sat on the selected day, and with whom. */
 
-import { notEmpty, uniqueBy } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { notEmpty, uniqueBy } from '#core/values/lists.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import type { CodriverRecord, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';

@@ -1,9 +1,9 @@
 /** The logs of the day that the log pages show, and the grid on which they are drawn. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosChartDetailForSelectedChartDate,

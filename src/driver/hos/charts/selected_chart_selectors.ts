@@ -1,7 +1,7 @@
 /** Single values of the day that the log pages show. */
 
-import { truthyGuard } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { isUnderShortHaulRuleset } from '#driver/hos/days/hos_chart.ts';

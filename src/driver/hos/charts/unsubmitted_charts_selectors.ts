@@ -1,9 +1,9 @@
 /** The days that the driver has yet to certify. The day that is still running is never among them. */
 
-import type { CivilDate } from '#core/civil_date.ts';
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosNumDisplayedDaysOnHosHomePage } from '#driver/hos/charts/charts_list_selectors.ts';

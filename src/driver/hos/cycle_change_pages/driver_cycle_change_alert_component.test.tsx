@@ -7,8 +7,8 @@ import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_action
 import { DriverCycleChangeAlertComponent } from '#driver/hos/cycle_change_pages/driver_cycle_change_alert_component.tsx';
 import { CYCLES } from '#hos_rules/cycle_constants.ts';
 import { mockDriverHosRuleset } from '#mocks/hos/mock_rulesets.ts';
-import { firstDriver } from '../../../../test/hours_day.ts';
-import { secondDriver, startHoursStore } from '../../../../test/hours_store.ts';
+import { firstDriver } from '../../../../test/hours/hours_day.ts';
+import { secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 test.each(['Confirm', 'Cancel'])('a question that his co-driver closes with "%s" waits for the driver', (label) => {
   const { driverId, orgId } = firstDriver;

@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
 import { CanadaCycleOne } from '#hos_rules/cycle_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';

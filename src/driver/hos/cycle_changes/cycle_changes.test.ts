@@ -15,9 +15,9 @@ import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/tog
 import { CYCLES } from '#hos_rules/cycle_constants.ts';
 import { inCalgary } from '#mocks/hos/mock_places.ts';
 import { mockDriverHosRuleset } from '#mocks/hos/mock_rulesets.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours_day.ts';
-import type { HoursStore } from '../../../../test/hours_store.ts';
-import { canadaFlags, startHoursStore } from '../../../../test/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
+import type { HoursStore } from '../../../../test/hours/hours_store.ts';
+import { canadaFlags, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId, groupId, orgId } = firstDriver;
 const allGroupRulesets = [

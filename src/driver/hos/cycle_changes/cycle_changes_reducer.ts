@@ -1,8 +1,8 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { floorSeconds } from '#core/time_arithmetic.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   driverCheckNewPendingCycleChanges,

@@ -1,9 +1,9 @@
 /** The days that the driver is about to certify at once, newest first. Their dates are written in his language. */
 
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCycleUsedDurationMsByDate } from '#driver/hos/charts/chart_marks_selectors.ts';
 import { selectDriverHosPersistedSubmittedChartCivilDateHashcodes } from '#driver/hos/charts/persisted_charts_selectors.ts';

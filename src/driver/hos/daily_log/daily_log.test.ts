@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { selectDriverHosDailyLogRowPropsForSelectedChartDate } from '#driver/hos/daily_log/daily_log_rows_selectors.ts';
 import {
   selectDriverHosDailyLogPageAllSections,
@@ -18,7 +18,7 @@ import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { lycheeTeaVehicle } from '#mocks/mock_vehicles.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
 import {
   assignment,
   at,
@@ -29,7 +29,7 @@ import {
   makeDaysState,
   startDays,
   underCanadaEld,
-} from '../../../../test/driver_days.ts';
+} from '../../../../test/driver/driver_days.ts';
 
 const log = ['2025-06-09: 06:00 ON, 07:00 D, 10:00 OFF'];
 const certified = { charts: { '06-09': { submitted: true } } };

@@ -1,6 +1,6 @@
 /** The logs of a day as the daily log lists them, and which of them the driver may edit. */
 
-import { containsMs } from '#core/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import type { ProposedHosLog } from '#driver/hos/carrier_edits/proposed_logs.ts';

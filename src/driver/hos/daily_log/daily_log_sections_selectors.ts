@@ -1,7 +1,7 @@
 /** What the daily log lists under its chart. */
 
-import { truthyGuard } from '#core/lists.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosViolationPropsForSelectedChartDate } from '#driver/hos/charts/chart_annotations_selectors.ts';
 import {

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverHosDailyLogPendingChangesView } from '#driver/hos/daily_log/driver_hos_daily_log_state.ts';
 
 /** Highlights a violation on the chart; without a key, none. */

@@ -1,6 +1,6 @@
 /** The remark that the driver is adding to a day. */
 
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverHosFeatureHasOstrelCustomDutyStatusRemarks,

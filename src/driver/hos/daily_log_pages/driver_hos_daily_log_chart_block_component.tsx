@@ -1,4 +1,4 @@
-import type { CivilDate } from '#core/civil_date.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';

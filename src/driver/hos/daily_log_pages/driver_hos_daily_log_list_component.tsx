@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { memo, useDeferredValue, useMemo } from 'react';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { isTestEnv } from '#core/test_env.ts';
+import { isTestEnv } from '#core/build/test_env.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { CivilDate } from '#core/civil_date.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';

@@ -1,4 +1,4 @@
-import { CivilDate } from '#core/civil_date.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalArrowNavBarComponent } from '#design_system/navigation_bars/global_arrow_nav_bar_component.tsx';
 import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';

@@ -3,9 +3,10 @@
  *
  * Today is read from the minute, not the hour: in Newfoundland a day begins at half past a whole hour of UTC.
  */
-import type { CivilDate } from '#core/civil_date.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { getHosDayCivilDate } from '#driver/hos/days/hos_day.ts';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import type { Action } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
-import { startOfDayMs } from '#core/date_time.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,
@@ -23,7 +23,7 @@ import { selectDriverHosOldLogsTimePickerNavState } from '#driver/hos/old_logs/o
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
 import {
   at,
   CODRIVER_ID,
@@ -34,8 +34,8 @@ import {
   sixMonths,
   startDays,
   underCanadaEld,
-} from '../../../../test/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver_hours_state.ts';
+} from '../../../../test/driver/driver_days.ts';
+import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
 
 const DAY = MILLISECONDS_IN_DAY;
 

@@ -1,5 +1,5 @@
 /** How many days the hours pages list, and how many the engine needs to judge them. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { MAX_CYCLE_DAYS_CANADA, MAX_CYCLE_DAYS_UNITED_STATES } from '#hos_rules/cycle_constants.ts';
 import {

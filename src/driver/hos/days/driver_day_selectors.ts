@@ -1,5 +1,5 @@
-import { startOfDayMs } from '#core/date_time.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
 import { selectDriverHosHasDownloadedState } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';

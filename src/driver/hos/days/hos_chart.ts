@@ -1,5 +1,5 @@
-import type { CivilDate } from '#core/civil_date.ts';
-import { newCivilDateFromTime } from '#core/civil_date.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import type { ByChartDate, HosChart, HosChartDetail, HosChartTime } from '#driver/hos/days/hos_chart_types.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
 import type { Alert } from '#hos_engine/hos_engine_types.ts';

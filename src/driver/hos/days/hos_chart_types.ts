@@ -1,4 +1,4 @@
-import type { CivilDate } from '#core/civil_date.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 import type { DayRecord } from '#hos_engine/hos_engine_types.ts';
 
 /** What a chart's `additionalHoursOption` holds. */

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { CivilDate } from '#core/civil_date.ts';
-import { addCalendarDays, formatDateTime } from '#core/date_time.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { addCalendarDays, formatDateTime } from '#core/time/date_time.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import {
   getHosDayEndTime,

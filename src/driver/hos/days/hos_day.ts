@@ -1,9 +1,9 @@
-import type { CivilDate } from '#core/civil_date.ts';
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { addCalendarDays, wallClockAt } from '#core/date_time.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { addCalendarDays, wallClockAt } from '#core/time/date_time.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
 
 /**

@@ -1,5 +1,5 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
 
 export const driverSetHosLogSelectedDate = makeSimpleActionCreator<CivilDate | undefined>(
   'DRIVER_SET_HOS_LOG_SELECTED_DATE',

@@ -1,9 +1,9 @@
-import type { Action } from '#core/actions.ts';
-import type { CivilDate } from '#core/civil_date.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withActions, withSilentSideEffect } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   driverNavToHosDailyLogPageDate,
   driverNavToHosDotInspectionPageDate,

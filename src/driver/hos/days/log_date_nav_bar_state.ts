@@ -1,4 +1,4 @@
-import { CivilDate } from '#core/civil_date.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
 
 export interface DriverHosLogDateNavBarState {
   /** The day that the daily log, its edit pages, the carrier's edits and the roadside report show. */

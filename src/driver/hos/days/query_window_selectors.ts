@@ -3,11 +3,11 @@
  * that the pages list. Both end now, unless the driver has paged back to older logs.
  */
 
-import { startOfDayMs } from '#core/date_time.ts';
-import { createSelector } from '#core/selectors.ts';
-import { floorHours, floorMinutes, floorSeconds } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { floorHours, floorMinutes, floorSeconds } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosMaxDisplayedChartDays,

@@ -1,5 +1,5 @@
-import type { CivilDate } from '#core/civil_date.ts';
-import { forEachCivilDateInRange } from '#core/civil_date.ts';
+import type { CivilDate } from '#core/time/civil_date.ts';
+import { forEachCivilDateInRange } from '#core/time/civil_date.ts';
 import { MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS } from '#hos_rules/hos_day_constants.ts';
 
 /** The first day whose chart can still be certified; the last one is the day before the date. */

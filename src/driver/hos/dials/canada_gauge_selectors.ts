@@ -1,7 +1,7 @@
 /** The dials of Canada, beside that of the shift. Those of the time off duty fill as the driver rests. */
-import { createSelector } from '#core/selectors.ts';
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectDriverHasIndependentDriveShiftClocks } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosSummaryCurrentConsecutiveOffDutyTakenMs,

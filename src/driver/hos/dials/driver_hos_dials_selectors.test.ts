@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { DialsCanadaSouth } from '#driver/hos/dials/dial_constants.ts';
@@ -17,14 +17,14 @@ import {
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import { mockHosChart } from '#mocks/hos/mock_hos_charts.ts';
-import type { HoursOptions } from '../../../../test/driver_hours_state.ts';
+import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
 import {
   atTime,
   inCanada,
   makeCalculatedState,
   makeHoursState,
   usRuleset,
-} from '../../../../test/driver_hours_state.ts';
+} from '../../../../test/driver/driver_hours_state.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 let phone: FakePhone;

@@ -1,6 +1,6 @@
 /** Which dials are shown, and how large. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual, shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { areArrayContentsShallowEqual, shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverDrivingRestModePopupIsSmartDial } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts';
 import {
   selectDriverHosSummaryCycleTimeRemainingMs,

@@ -1,7 +1,7 @@
 /** What a full dial stands for under the active ruleset; nothing while there is none. */
-import { createSelector } from '#core/selectors.ts';
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   selectDriverHosSummaryDeferredTimeMs,
   selectDriverHosSummaryNetDeferredTimeHours,

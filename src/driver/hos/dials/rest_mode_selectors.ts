@@ -1,7 +1,7 @@
 /** What a resting driver waits for. Minutes are rounded up: at "0:00" the rest is really over. */
-import { createSelector } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import {
   selectDriverHosSummaryCurrentConsecutiveRestTakenMs,
   selectDriverHosSummaryCurrentCycleConsecutiveRestTakenMs,

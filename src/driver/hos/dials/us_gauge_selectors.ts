@@ -2,7 +2,7 @@
  * The four dials of the United States. Each is put together from a status, a fill and a text, which change about once a
  * minute: so the clock that runs behind them draws nothing in the seconds between.
  */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHasIndependentDriveShiftClocks } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosSummaryCycleTimeRemainingMs,

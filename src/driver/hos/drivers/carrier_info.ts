@@ -1,4 +1,4 @@
-import { firstBy } from '#core/lists.ts';
+import { firstBy } from '#core/values/lists.ts';
 
 export interface CarrierInfo {
   readonly name: string;

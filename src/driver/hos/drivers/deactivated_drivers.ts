@@ -1,4 +1,4 @@
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 
 /** A driver who was never deactivated has no time, or one long before the epoch. */
 interface MaybeDeactivated {

@@ -1,5 +1,5 @@
 /** What the hours pages need to know of the driver himself. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 

@@ -1,6 +1,6 @@
-import { createSelector } from '#core/selectors.ts';
-import { floorSeconds } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { dutyStatusEntryForDutyStatusId } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHosDutyStatusFeatures } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { dutyStatusIdForDutyStatusFeatures } from '#driver/hos/duty_status/duty_status_features.ts';

@@ -22,8 +22,8 @@ import { ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, YARD_MOVE_ID } from '#h
 import { sampleAssignment, sampleChart } from '#mocks/downloads/download_builders.ts';
 import type { LogPlace } from '#mocks/hos/mock_places.ts';
 import { inCalgary, inReno } from '#mocks/hos/mock_places.ts';
-import { atClock, downloadedDayLogs, firstDriver, sampleDate, statusNamed } from '../../../../test/hours_day.ts';
-import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver, sampleDate, statusNamed } from '../../../../test/hours/hours_day.ts';
+import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const inTruck = {

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';

@@ -1,7 +1,7 @@
 /** Which duty statuses a driver is offered, and which of them he can't choose now. */
 
-import { truthyGuard } from '#core/lists.ts';
-import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';

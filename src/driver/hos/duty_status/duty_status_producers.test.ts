@@ -18,7 +18,7 @@ import {
   hoursWithDay,
   readDayLogs,
   statusNamed,
-} from '../../../../test/hours_day.ts';
+} from '../../../../test/hours/hours_day.ts';
 
 describe('a change of the current status', () => {
   test.each([

@@ -1,6 +1,6 @@
 /** What the driver's changes of duty status do to his logs. */
 
-import { countLeading } from '#core/lists.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';

@@ -1,6 +1,6 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { combineCommands, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { combineCommands, withSilentSideEffect } from '#core/store/commands.ts';
 import {
   driverSetCurrentDutyStatus,
   driverSetDutyStatusForTimeRange,

@@ -22,9 +22,9 @@ import { inCalgary } from '#mocks/hos/mock_places.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { atClock, downloadedDayLogs, firstDriver, statusNamed } from '../../../../test/hours_day.ts';
-import type { HoursSetting, HoursStore } from '../../../../test/hours_store.ts';
-import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver, statusNamed } from '../../../../test/hours/hours_day.ts';
+import type { HoursSetting, HoursStore } from '../../../../test/hours/hours_store.ts';
+import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const onDuty = { hosLogs: downloadedDayLogs('ON 08:00'), hasDutyStatusYm: true };

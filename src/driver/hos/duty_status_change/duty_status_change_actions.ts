@@ -1,4 +1,4 @@
-import { makeActionCreator, makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makeActionCreator, makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 

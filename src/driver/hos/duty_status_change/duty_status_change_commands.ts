@@ -5,10 +5,10 @@ import {
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { truthyGuard } from '#core/lists.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';

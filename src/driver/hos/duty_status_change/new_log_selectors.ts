@@ -1,5 +1,5 @@
 /** What is recorded and sent when the driver saves. Both change every second: they are for commands, not for screens. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';

@@ -7,8 +7,8 @@ import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_
 import { DriverHosDutyStatusPickerComponent } from '#driver/hos/duty_status_pages/driver_hos_duty_status_picker_component.tsx';
 import { DriverHosGoOnDutyPageComponent } from '#driver/hos/duty_status_pages/driver_hos_go_on_duty_page_component.tsx';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { makeCalculatedState, timeOfDayMs } from '../../../../test/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/show_with_store.tsx';
+import { makeCalculatedState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
+import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 beforeEach(() => installFakePhone({ nowMs: timeOfDayMs('12:00') }).restore);
 

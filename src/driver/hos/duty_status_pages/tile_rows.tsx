@@ -1,7 +1,7 @@
 /** What the pickers of the US and the EU statuses share. */
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { areArrayContentsShallowEqual, shallowEqual } from '#core/shallow_equality.ts';
+import { areArrayContentsShallowEqual, shallowEqual } from '#core/values/shallow_equality.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { makeTileLayout, resizeTileLayout } from '#driver/hos/duty_status_pages/tile_layout.ts';
 

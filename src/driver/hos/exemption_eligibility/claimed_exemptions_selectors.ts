@@ -1,7 +1,7 @@
 /** What the driver has claimed on the selected day and on its neighbours: by a flag of the chart, or for a time. */
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { selectDriverHasUtilityExemption } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosExemptionClaimEventsForViewingDriver } from '#driver/hos/calculations/hos_calculation_inputs_selectors.ts';
 import {

@@ -1,14 +1,14 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
-import { updateMomentLocale } from '#core/date_time.ts';
+import { updateMomentLocale } from '#core/time/date_time.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import type { HosExemptionRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
 import { makeDeferralRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
 import { selectDriverHosDailyLogExemptionRowsInfo } from '#driver/hos/exemption_eligibility/exemption_rows_selectors.ts';
 import * as hosEngine from '#hos_engine/hos_engine.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
-import { at, makeDaysState, noon, underCanadaEld } from '../../../../test/driver_days.ts';
-import { DRIVER_ID, usRuleset } from '../../../../test/driver_hours_state.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import { at, makeDaysState, noon, underCanadaEld } from '../../../../test/driver/driver_days.ts';
+import { DRIVER_ID, usRuleset } from '../../../../test/driver/driver_hours_state.ts';
 
 beforeEach(() => hosCalculationBackend.replace(hosEngine));
 

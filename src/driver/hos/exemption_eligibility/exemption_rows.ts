@@ -1,6 +1,6 @@
 /** The rows of the daily log's exemptions: the claims for a time, what can be claimed, then the flags of the chart. */
 
-import { formatEnglishDateTime } from '#core/date_time.ts';
+import { formatEnglishDateTime } from '#core/time/date_time.ts';
 import { exemptionTextKeys } from '#driver/hos/exemptions/exemption_text_constants.ts';
 import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
 import {

@@ -2,8 +2,8 @@
  * Which exemptions the selected day shows, and which of them can still be claimed. One is offered where the carrier
  * allows it and the rules know it; one that is claimed is shown in any case, so that it can be withdrawn.
  */
-import { createSelector } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosClaimedBigDayExemptionTimesMsForSelectedChart,

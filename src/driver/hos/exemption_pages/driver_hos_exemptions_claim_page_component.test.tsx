@@ -1,11 +1,11 @@
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { ExemptionTypeAdverseWeather, ExemptionTypeUtility } from '#hos_rules/exemption_constants.ts';
-import { isDisabled, openDailyLog } from '../../../../test/log_pages.tsx';
+import { isDisabled, openDailyLog } from '../../../../test/driver/log_pages.tsx';
 
 const rowOf = (type: number, state = 'unclaimed') => `driver-hos-daily-log-exemption-row-${type}-${state}`;
 const timeRow = 'driver-hos-exemption-time-row';

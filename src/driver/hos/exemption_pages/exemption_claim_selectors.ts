@@ -1,5 +1,5 @@
 /** What the page of an exemption asks for before it can be claimed. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import {
   selectDriverHosDeferOffDutyEnabledForSelectedChartDate,

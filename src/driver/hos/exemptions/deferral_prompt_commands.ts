@@ -2,10 +2,10 @@
 
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { timeout } from '#core/waits.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { timeout } from '#core/time/waits.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverPerformHosEldCalculationsSuccess } from '#driver/hos/calculations/driver_hos_eld_calculations_actions.ts';
 import { INVALIDATION_RATE } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   INVALIDATION_RATE,
@@ -40,9 +40,9 @@ import { sampleRuleset } from '#mocks/hos/mock_rulesets.ts';
 import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { atClock, downloadedDayLogs, firstDriver, sampleDate } from '../../../../test/hours_day.ts';
-import type { HoursSetting, HoursStore } from '../../../../test/hours_store.ts';
-import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver, sampleDate } from '../../../../test/hours/hours_day.ts';
+import type { HoursSetting, HoursStore } from '../../../../test/hours/hours_store.ts';
+import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId, orgId } = firstDriver;
 const noon = atClock('12:00');

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverHosExemptionsState } from '#driver/hos/exemptions/exemptions_state.ts';
 
 /** Opens the page on which it is claimed. */

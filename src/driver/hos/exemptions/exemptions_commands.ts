@@ -3,10 +3,10 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
-import type { Action, Dispatch } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosSummaryMaxTimeAvailableToDefer } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';

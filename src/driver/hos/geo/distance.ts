@@ -1,5 +1,5 @@
-import { METERS_PER_KILOMETER } from '#core/distance_constants.ts';
-import { greatCircleMeters } from '#core/great_circle.ts';
+import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
 
 /** Along the great circle. Angles are in degrees. */
 export function getDistanceFromLatLonInKm(lat1: number, lon1: number, lat2: number, lon2: number): number {

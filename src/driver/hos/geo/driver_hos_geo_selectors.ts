@@ -1,5 +1,5 @@
 /** Where the viewed driver is; while the border check is on, in the region that it previews. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import {
   driverHosCurrentLatitude,

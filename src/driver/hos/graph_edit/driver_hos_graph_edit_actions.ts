@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { HosEditConflictLog } from '#driver/hos/charts/chart_graphic_types.ts';
 import type { Alert } from '#hos_engine/hos_engine_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';

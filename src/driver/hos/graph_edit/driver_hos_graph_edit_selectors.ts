@@ -1,6 +1,6 @@
 /** The edit of the log that the driver is making. Its fields hold the clean value until he sets them. */
 
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { rangeOfForm } from '#driver/hos/graph_edit/edit_range.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectField } from '#frame/forms/forms_selectors.ts';

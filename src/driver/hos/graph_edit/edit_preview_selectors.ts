@@ -1,8 +1,8 @@
 /** What the edit would make of the day, before the driver saves it. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   selectDriverHasDisallowEditDrivingHosLogsToPcYm,
   selectDriverHasEnableEditingPreviouslyUnassignedTime,

@@ -1,6 +1,6 @@
 /** The range that a form names while the driver is choosing it. */
 
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { CappedHosChartAnnotation } from '#driver/hos/charts/chart_graphic_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';

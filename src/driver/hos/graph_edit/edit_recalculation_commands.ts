@@ -1,12 +1,12 @@
 /** Keeps the violations and the conflicts of an edit up with its form. */
 
 import type { RootState } from '#app/root_state.ts';
-import { makeCommand } from '#core/commands.ts';
-import { uniqueBy } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { uniqueBy } from '#core/values/lists.ts';
 import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { wrappedLogsDetailedHistory } from '#driver/hos/calculations/calculation_run_commands.ts';

@@ -2,11 +2,11 @@
 
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { globalError } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {

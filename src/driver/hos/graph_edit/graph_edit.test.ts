@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { selectDriverHosLogsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
@@ -38,9 +38,9 @@ import {
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverHosDailyLogPage } from '#navigation/navigate_to_driver_actions.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
-import { at, between, clockOf, describeLogs, startDays, underCanadaEld } from '../../../../test/driver_days.ts';
-import { DRIVER_ID, GROUP_ID, makeHoursState } from '../../../../test/driver_hours_state.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import { at, between, clockOf, describeLogs, startDays, underCanadaEld } from '../../../../test/driver/driver_days.ts';
+import { DRIVER_ID, GROUP_ID, makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
 
 type App = ReturnType<typeof startDays>;
 

@@ -1,5 +1,5 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { HosEditConflictLog } from '#driver/hos/charts/chart_graphic_types.ts';
 import type { ShowBigButtonAlert } from '#driver/hos/graph_edit_pages/edit_warning_row.tsx';

@@ -1,7 +1,7 @@
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { changeDriverHosGraphEditDutyStatusId } from '#driver/hos/graph_edit_pages/graph_edit_form_actions.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import type { Flags } from '../../../../local/cloud/demo/driver_app_flags.ts';
@@ -9,7 +9,7 @@ import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
-import { isDisabled, openDailyLog, textOf } from '../../../../test/log_pages.tsx';
+import { isDisabled, openDailyLog, textOf } from '../../../../test/driver/log_pages.tsx';
 
 const setFlags = (flags: Flags) => () => driverAppLevers.setFlags({ organizationId: haulage, flags });
 /** In the demo's shifts the third log of a day is the first drive. */

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { CivilDate } from '#core/civil_date.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import forwardArrow from '#design_system/images/forward_arrow.png';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

@@ -1,6 +1,6 @@
 /** The malfunctions and data diagnostic events of the device, which come as records of flags. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
 export type FaultFlagRecords = readonly object[] | null | undefined;

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Profiler } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { CivilDate } from '#core/civil_date.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { HosChartsListRow } from '#driver/hos/charts/charts_list_selectors.ts';
 import { DriverHosDailyChartRowComponent } from '#driver/hos/home/driver_hos_daily_chart_row_component.tsx';
@@ -21,8 +21,8 @@ import {
   makeCalculatedState,
   makeHoursState,
   timeOfDayMs,
-} from '../../../../test/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/show_with_store.tsx';
+} from '../../../../test/driver/driver_hours_state.ts';
+import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 const textOf = (testID: string) => screen.getByTestId(testID).textContent;
 

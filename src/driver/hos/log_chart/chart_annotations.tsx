@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import type { HosChartAnnotation, HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
 import { DriverHosChartGraphicCappedAnnotation } from '#driver/hos/log_chart/capped_annotation.tsx';
 import type { ChartGrid, ChartSpan } from '#driver/hos/log_chart/chart_geometry.ts';

@@ -1,6 +1,6 @@
 /** Where things lie on the log chart. */
 
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import type { HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
 import {

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { G } from 'react-native-svg';
-import { deepEquals } from '#core/deep_equality.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { DutyStatusLine } from '#driver/hos/log_chart/duty_status_strokes.ts';
 import { makeDutyStatusStrokes } from '#driver/hos/log_chart/duty_status_strokes.ts';
 import { GlobalSVGLine } from '#driver/hos/log_chart/global_svg_line.tsx';

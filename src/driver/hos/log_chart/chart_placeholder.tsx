@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { HOURS_IN_DAY } from '#core/time_constants.ts';
+import { HOURS_IN_DAY } from '#core/time/time_constants.ts';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { hosChartRows } from '#driver/hos/charts/chart_graphic_constants.ts';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { roundWithPrecision } from '#core/time_arithmetic.ts';
+import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { hosChartRows } from '#driver/hos/charts/chart_graphic_constants.ts';
 import {
@@ -14,7 +14,7 @@ import { DriverHosChartGraphicComponent } from '#driver/hos/log_chart/driver_hos
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { sampleChosenRange, sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
-import { showWithStore } from '../../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 const { OffDuty, Driving, OnDuty, YardMove, PersonalConveyance } = DutyStatusId;
 const logsOf = (...logs: [hour: number, status: DutyStatusId][]): HosLog[] =>

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { deepEquals } from '#core/deep_equality.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { dragRangeEdge } from '#driver/hos/log_chart/range_dragging.ts';
 
 const at = (clock: string) => Date.parse(`2024-06-03T${clock}Z`);

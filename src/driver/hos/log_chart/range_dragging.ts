@@ -1,8 +1,8 @@
 /** Where the ends of a range go when a finger drags them. The limits are those of the time pickers. */
 
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 
 export type RangeEdge = 'startMs' | 'endMs';
 

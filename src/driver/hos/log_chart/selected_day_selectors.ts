@@ -1,5 +1,5 @@
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
 import {
   selectDriverHosChartGraphicRowMetadata,

@@ -1,4 +1,4 @@
-import { floorMsToNearestMinuteMs } from '#core/time_arithmetic.ts';
+import { floorMsToNearestMinuteMs } from '#core/time/time_arithmetic.ts';
 import type { HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
 import { rowOfLog } from '#driver/hos/log_chart/chart_geometry.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { G, Rect } from 'react-native-svg';
-import { deepEquals } from '#core/deep_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import type { ChartGrid } from '#driver/hos/log_chart/chart_geometry.ts';

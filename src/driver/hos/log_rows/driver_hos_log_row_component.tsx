@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { formatDuration } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { formatDuration } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { DriverHosDutyStatusBadgeComponent } from '#design_system/duty_status/driver_hos_duty_status_badge_component.tsx';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';

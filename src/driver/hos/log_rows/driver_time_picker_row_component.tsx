@@ -1,4 +1,4 @@
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ChevronProps } from '#design_system/input_pages/global_input_row_component.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';

@@ -1,7 +1,7 @@
 /** The logs and statuses of the drivers on this phone, whoever of them is being viewed. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverCurrentDrivers } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg } from '#driver/features/driver_features_selectors.ts';
 import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';

@@ -1,8 +1,8 @@
 /** What the daily log, its chart and the reports do with a driver's rows. None of it changes a row that it is given. */
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { countLeading } from '#core/lists.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { truncateTimeRange } from '#core/time_ranges.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { truncateTimeRange } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { BorderRegionDetails } from '#driver/hos/border_check/border_check_constants.ts';
 import { BORDER_CHECK_NOTE } from '#driver/hos/border_check/border_check_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';

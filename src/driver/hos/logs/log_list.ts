@@ -5,9 +5,9 @@
  * A virtual entry only marks an edge of a window or the start of a day.
  */
 
-import { countLeading } from '#core/lists.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import type { CommonHosLogEntry, HosLogEntryLocation } from '#driver/hos/logs/hos_log_types.ts';

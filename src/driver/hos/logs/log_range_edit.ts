@@ -3,10 +3,10 @@
  * becomes a yard move or personal conveyance: 49 CFR 395.30(c)(2).
  */
 
-import { countLeading } from '#core/lists.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { containsMs } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { getHosDayEndTime } from '#driver/hos/days/hos_day.ts';
 import {
   convertCommonHosLogEntriesToHosLogs,

@@ -1,8 +1,8 @@
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import type { Command, ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command, ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import {
   driverHosClearTimingMalfunction,
   driverHosRecordTimingMalfunction,

@@ -1,5 +1,5 @@
 /** The phone's clock is too far from the backend's, or no longer is: 49 CFR 395, appendix A, 4.6.1.3. */
-import { makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 
 export const driverHosRecordTimingMalfunction = makeActionForViewingDriver('DRIVER_HOS_RECORD_TIMING_MALFUNCTION');

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import { getReducedEffects, getReducedState, WithEffects } from '#core/commands.ts';
-import { makeStore } from '#core/store.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import { getReducedEffects, getReducedState, WithEffects } from '#core/store/commands.ts';
+import { makeStore } from '#core/store/store.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { makeScheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
@@ -29,8 +29,8 @@ import { driverSignoutFlowCancelClearPushNotifications } from '#driver/sign_out/
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 import { globalCodepushVersionChanged } from '#platform/device_info/device_info_actions.ts';
-import type { HoursOptions } from '../../../../test/driver_hours_state.ts';
-import { atTime, inCanada, makeCalculatedState, timeOfDayMs } from '../../../../test/driver_hours_state.ts';
+import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
+import { atTime, inCanada, makeCalculatedState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const NOON_MS = timeOfDayMs('12:00');

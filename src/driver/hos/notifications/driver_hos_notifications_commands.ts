@@ -1,12 +1,12 @@
 /** Keeps the phone's notifications in step with the driver's clocks. Each command decides on the state at its start. */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { truthyGuard } from '#core/lists.ts';
-import { deviceNow, now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow, now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

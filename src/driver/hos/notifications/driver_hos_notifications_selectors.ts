@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
-import { floorSeconds } from '#core/time_arithmetic.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverHasDisableDriverAppHOSViolationWarningNotifications } from '#driver/features/driver_features_selectors.ts';

@@ -1,6 +1,6 @@
-import { formatDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import {
   DriverHosNotificationType,
   HOS_NOTIFICATION_WARNING_INTERVAL_MINUTES,

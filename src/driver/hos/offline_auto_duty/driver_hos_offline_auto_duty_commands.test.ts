@@ -1,8 +1,8 @@
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { globalError } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverVgDirectConnectionDeviceId,
@@ -30,9 +30,9 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings, ownerOf } from '../../../../local/cloud/hours/hours_settings.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
-import { loseInternet, putAppInCab } from '../../../../test/cab.ts';
-import type { DriverApp } from '../../../../test/driver_app.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
 
 const driverId = demoDrivers.tom;
 const vehicleId = demoVehicles.truck18;

@@ -1,10 +1,10 @@
 /** Records driving on the phone, from the gateway's data, so that the log is right without a network. */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
-import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build_info.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build/build_info.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
 import {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { mergeOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';

@@ -5,7 +5,7 @@
  * follow upon his entries.
  */
 
-import { mapValues } from '#core/actions.ts';
+import { mapValues } from '#core/store/actions.ts';
 import { isExplicitLeaveLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isExplicit } from '#driver/hos/logs/log_type.ts';

@@ -1,8 +1,8 @@
 /** Which of a driver's logs are replayed. */
 
-import { countLeading } from '#core/lists.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
 

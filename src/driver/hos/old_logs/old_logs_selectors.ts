@@ -1,8 +1,8 @@
 /** Paging back through older months, and whether anything there waits for the driver. */
 
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosPendingCarrierEdits } from '#driver/hos/carrier_edits/pending_carrier_edits_selectors.ts';
 import { selectDriverHosDayStartMsOfOldestHosChartShownOnHosHome } from '#driver/hos/charts/charts_list_selectors.ts';
 import { selectDriverHosUnsubmittedChartCivilDatesNotDisplayedOnHosHome } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';

@@ -1,8 +1,8 @@
 /** Each opens the app's picker with the bounds that hold at the moment of the tap. */
 
 import type { RootState } from '#app/root_state.ts';
-import { makeStateWrappedActionCreator } from '#core/actions.ts';
-import { now } from '#core/synced_clock.ts';
+import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosLogMaxEndMsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';

@@ -4,9 +4,9 @@
  */
 import type { BaseAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { addCalendarDays } from '#core/date_time.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { FormTimeMs } from '#driver/hos/graph_edit/edit_range.ts';
 import { timeStringAfter, timeStringBefore, timeStringBetween } from '#driver/hos/pickers/time_picker_texts.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';

@@ -1,7 +1,7 @@
 /** Tells the backend what the driver answered. His log has it already. */
-import type { Action } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
 import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { AutoDutyEventTypes } from '#hos_rules/eld_event_constants.ts';
 
 const promptedEventTypes = [

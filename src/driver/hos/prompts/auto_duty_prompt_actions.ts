@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';

@@ -3,11 +3,11 @@
 import type { BigButtonAlertButton, BigButtonAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { dutyStatusToButtonColor } from '#design_system/duty_status/duty_status_entries.ts';
 import {
   DRIVING_LABEL_KEY,

@@ -1,7 +1,7 @@
 /** What the automatic duty status has done so lately that the driver is still asked about it. */
 
-import { createSelector } from '#core/selectors.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { AlertViewProps, DriverConfigurationAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { makeDriverConfigurationAlertContent } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
-import { truthyGuard } from '#core/lists.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

@@ -1,7 +1,7 @@
 import type { AlertViewProps } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { makeOperatingZoneChangeAlertContent } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
-import { now } from '#core/synced_clock.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { CycleChangeLines } from '#driver/hos/cycle_change_pages/cycle_change_lines.tsx';

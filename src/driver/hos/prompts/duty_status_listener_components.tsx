@@ -1,6 +1,6 @@
 /** What follows a change of the duty status, or of the day. */
 
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import { driverAutoShowDrivingRestModePopupAndToast } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_actions.ts';
 import { selectDriverDrivingRestModePopupDisplayType } from '#driver/driving_rest_mode_popup/popup_display_selectors.ts';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
-import type { AnySelector } from '#core/selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import type { Store } from '#core/store.ts';
-import { watchChanges } from '#core/store_changes.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import type { AnySelector } from '#core/store/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import type { Store } from '#core/store/store.ts';
+import { watchChanges } from '#core/store/store_changes.ts';
 import { useStore } from '#design_system/store_binding.tsx';
 
 type InputSelectors = Readonly<Record<string, AnySelector>>;

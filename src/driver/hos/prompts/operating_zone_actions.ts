@@ -1,5 +1,5 @@
 /** A driver in Canada who crosses the 60th parallel confirms the other zone's rules. */
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { OperatingZonePromptAnswer, OperatingZonePromptShown } from '#driver/hos/prompts/operating_zone_types.ts';
 
 /** Looks for a crossing that he has not been asked about. */

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHasCanadaEld } from '#driver/features/driver_features_selectors.ts';
 import { BORDER_CHECK_NOTE, BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
 import { normalizeJurisdictionForCanada, rulesetForGeoState } from '#driver/hos/geo/current_place.ts';

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
 import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
@@ -44,9 +44,9 @@ import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs, moveWorldClock, worldNowMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/driver_app.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { confirmVehicle, untilSettled } from '../../../../test/driver_equipment.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;

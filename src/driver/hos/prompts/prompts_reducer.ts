@@ -1,6 +1,6 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import {
   updateDutyStatusForDrivingStoppedPrompt,
   updateDutyStatusForEngineRestartPrompt,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_constants.ts';
 import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import {
@@ -27,7 +27,7 @@ import {
   makeHoursState,
   timeOfDayMs,
   usRuleset,
-} from '../../../../test/driver_hours_state.ts';
+} from '../../../../test/driver/driver_hours_state.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 const texas = usRuleset({ boundingUsState: 'TX', shift: 4300, cycle: 4300 });

@@ -1,8 +1,8 @@
 /** The ruleset that governs where the driver is, as the last calculation found, and what it allows. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverBorderCheckEnabled } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { selectDriverHosEldCurrentStateSummaryForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import {

@@ -1,5 +1,5 @@
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import {
   selectDriverHosSummaryCurrentConsecutiveRestTakenMs,
   selectDriverHosSummaryShiftConsecutiveRestMs,

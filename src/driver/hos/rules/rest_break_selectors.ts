@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHosHasShortHaulActiveToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosActiveRuleset } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { getRestbreakSettings } from '#driver/hos/rules/ruleset_settings.ts';

@@ -1,7 +1,7 @@
 /** How the active ruleset reads on the screens. The labels are the law's own words, in every language. */
-import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverHasShowDriverHosLogCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosEldCurrentStateSummaryForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { selectDriverHosCycleSettingLabelForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';

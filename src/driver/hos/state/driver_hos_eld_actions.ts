@@ -1,8 +1,8 @@
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action, StateWrappedAction } from '#core/actions.ts';
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import type { Action, StateWrappedAction } from '#core/store/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';

@@ -2,9 +2,9 @@ import { describe, expect, test } from 'vitest';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { getReducedState } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import {
   driverAcceptRejectCarrierEdits,
@@ -82,9 +82,9 @@ import {
   hoursWithDay,
   readDayLogs,
   sampleDate,
-} from '../../../../test/hours_day.ts';
-import type { HoursStore } from '../../../../test/hours_store.ts';
-import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours_store.ts';
+} from '../../../../test/hours/hours_day.ts';
+import type { HoursStore } from '../../../../test/hours/hours_store.ts';
+import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId, orgId } = firstDriver;
 const offDuty = { hosLogs: downloadedDayLogs('OFF 00:00') };

@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';

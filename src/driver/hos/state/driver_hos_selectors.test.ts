@@ -21,8 +21,8 @@ import {
   selectDriverSteeringWheelDriverId,
 } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { sampleAssignment } from '#mocks/downloads/download_builders.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours_day.ts';
-import { sampleTruck, secondDriver, startHoursStore } from '../../../../test/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
+import { sampleTruck, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
 const { driverId } = firstDriver;
 const secondId = secondDriver.id;

@@ -1,5 +1,5 @@
 /** What the carrier has set for the hours of a driver: the viewed one, unless a selector says otherwise. */
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import {
   selectDriverAllDriverIds,
   selectDriverCurrentDriver,

@@ -4,7 +4,7 @@
  * doesn't change, and gives the same state over one that holds its change already.
  */
 
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { emptyHosStateForDriver } from '#driver/hos/state/driver_hos_eld_state.ts';

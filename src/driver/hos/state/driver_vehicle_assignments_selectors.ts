@@ -1,7 +1,7 @@
 /** Who is in which vehicle: at the wheel, or as a passenger. */
 
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import {
   selectDriverCurrentDriver,
   selectDriverCurrentDriverId,

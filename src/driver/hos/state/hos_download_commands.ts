@@ -4,9 +4,9 @@
  */
 
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverCheckNewPendingCycleChanges } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
 import {

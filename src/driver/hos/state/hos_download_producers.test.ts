@@ -10,7 +10,7 @@ import { sampleAssignment, sampleDownload } from '#mocks/downloads/download_buil
 import { mockPersistedPendingCarrierEdit } from '#mocks/hos/mock_download_records.ts';
 import { sampleLog } from '#mocks/hos/mock_hos_logs.ts';
 import { sampleRuleset } from '#mocks/hos/mock_rulesets.ts';
-import { firstDriver } from '../../../../test/hours_day.ts';
+import { firstDriver } from '../../../../test/hours/hours_day.ts';
 
 type Download = Parameters<typeof mapDownloadToState>[0];
 

@@ -1,7 +1,7 @@
 /** Turns an answer of `BrixDriverHosEld` into the slice. The backend's zeroes and empty texts become absent fields. */
 
-import { notEmpty } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { numberToDayStartHour } from '#driver/hos/days/hos_day.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isVirtual } from '#driver/hos/logs/log_type.ts';

@@ -1,8 +1,12 @@
 /** Moves the window of logs that is downloaded. Each move carries the window's new end. */
 
 import type { RootState } from '#app/root_state.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectDriverHosNumDisplayedDaysOnHosHomePage } from '#driver/hos/charts/charts_list_selectors.ts';
 import {
   selectDriverHosDisplayedDurationMs,

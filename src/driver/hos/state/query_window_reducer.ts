@@ -1,6 +1,6 @@
-import type { Action, Dispatch, GetState } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import {
   driverHosDecrementHosEldQueryWindowEndMsByNumDisplayedDaysOnHosHomePage,

@@ -1,6 +1,6 @@
 /** The hours as they come back from the disk. A damaged row costs only itself, and the next download brings it back. */
 
-import { EMPTY_OBJECT } from '#core/selectors.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';

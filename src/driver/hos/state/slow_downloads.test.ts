@@ -2,7 +2,7 @@
 
 import { expect, test } from 'vitest';
 import { WAIT_TIME_MS_AFTER_ACTION_SUCCESS } from '#connection/queues/queue_constants.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
@@ -23,10 +23,10 @@ import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { changeHours } from '../../../../local/cloud/hours/driver_hours.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
-import { putAppInCab } from '../../../../test/cab.ts';
-import type { DriverApp } from '../../../../test/driver_app.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { confirmVehicle } from '../../../../test/driver_equipment.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { putAppInCab } from '../../../../test/driver/cab.ts';
+import { confirmVehicle } from '../../../../test/driver/driver_equipment.ts';
 
 /** Keeps back the cloud's answers to one operation, as they were when it gave them, until the returned function is called. */
 function holdAnswers({ phone }: DriverApp, operation: string): () => void {

@@ -3,8 +3,8 @@ import {
   unconfirmedActionsOf,
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { createSelector } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 
 /** The changes of the hours that a download may still lack, in the order in which they were made. */
 export const selectDriverHosUnconfirmedChanges = createSelector(

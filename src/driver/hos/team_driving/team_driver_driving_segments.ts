@@ -1,6 +1,6 @@
 /** Recorded driving with a co-driver aboard: the device can't know which of the two was at the wheel. */
-import type { TimeRange } from '#core/time_ranges.ts';
-import { truncateTimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { truncateTimeRange } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import type { CodriverRecord } from '#driver/hos/state/driver_hos_eld_types.ts';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
+import type { Action } from '#core/store/actions.ts';
 import { driverHosSubmitTeamDriverSwap } from '#driver/hos/team_driving/team_driver_swap_actions.ts';
 import {
   selectDriverHosShowTeamDriverSwapTabForSelectedChartDay,
@@ -18,9 +18,9 @@ import {
   navigateToDriverHosDailyLogPage,
   navigateToDriverHosSettingPage,
 } from '#navigation/navigate_to_driver_actions.ts';
-import type { DaysOptions } from '../../../../test/driver_days.ts';
-import { assignment, at, between, makeDaysState, startDays } from '../../../../test/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver_hours_state.ts';
+import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import { assignment, at, between, makeDaysState, startDays } from '../../../../test/driver/driver_days.ts';
+import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
 
 const team: DaysOptions = {
   log: ['2025-06-09: 06:00 ON, 07:00 D, 12:00 OFF'],

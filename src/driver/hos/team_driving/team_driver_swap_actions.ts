@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** Proposes that a stretch of recorded driving was the co-driver's. */
 export const driverHosSubmitTeamDriverSwap = makePayloadlessActionCreator('DRIVER_HOS_SUBMIT_TEAM_DRIVER_SWAP');

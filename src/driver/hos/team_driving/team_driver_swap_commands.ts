@@ -2,9 +2,9 @@
 
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

@@ -3,10 +3,10 @@ import {
   guardMutationSuccess,
   isOutcomeOfFormerDriver,
 } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
 import { enqueueEditRefusalAlert } from '#driver/hos/graph_edit/edit_refusal_actions.ts';
 import type { EditRefusalTexts } from '#driver/hos/graph_edit/graph_edit_constants.ts';

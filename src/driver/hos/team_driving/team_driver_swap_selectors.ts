@@ -1,9 +1,9 @@
 /** The swap that the driver is proposing, and those that wait for an answer. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { notEmpty } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { notEmpty } from '#core/values/lists.ts';
 import { selectDriverHasEnableTeamDriverSwaps } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import type { CappedHosChartAnnotation } from '#driver/hos/charts/chart_graphic_types.ts';

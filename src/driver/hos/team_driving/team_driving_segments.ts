@@ -1,7 +1,7 @@
 /** When a driver rode as a passenger, and when a co-driver did while he drove. */
 
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';

@@ -1,4 +1,4 @@
-import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distance_constants.ts';
+import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import type { CommonHosLogEntry, EldLocationMetadata, HosLogEntryLocation } from '#driver/hos/logs/hos_log_types.ts';
 import { getStateAbbrev } from '#hos_rules/state_codes.ts';
 

@@ -1,4 +1,4 @@
-import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distance_constants.ts';
+import { METERS_PER_KILOMETER, METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 
 /** Whole kilometres, rounded down. */
 export function metersToKilometers(meters: number): number {

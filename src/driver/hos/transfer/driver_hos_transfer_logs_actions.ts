@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { LogTransferByEmail, LogTransferToDot } from '#driver/hos/transfer/driver_hos_transfer_logs_types.ts';
 
 /** Warns that the file may be incomplete, since the vehicle's engine isn't connected. */

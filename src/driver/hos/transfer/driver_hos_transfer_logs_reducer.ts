@@ -8,11 +8,11 @@ import {
   guardMutationSuccess,
   isOutcomeOfFormerDriver,
 } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';

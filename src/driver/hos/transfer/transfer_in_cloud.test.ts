@@ -1,8 +1,8 @@
-import '../../../../test/as_driver_app.ts';
+import '../../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
-import { globalError } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverHosTransferLogsSubmit } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
 import {
@@ -19,9 +19,9 @@ import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { logOutbox } from '../../../../local/cloud/hours/log_transfers.ts';
-import type { DriverApp } from '../../../../test/driver_app.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { fillForms, QUIET_MS } from '../../../../test/driver_app_days.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { fillForms, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 
 describe('a transfer', () => {
   async function check(app: DriverApp) {

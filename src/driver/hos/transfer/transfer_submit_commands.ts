@@ -1,7 +1,7 @@
 /** The send button of the transfer page. */
 
-import { createSelectionForCommand, makeCommand } from '#core/commands.ts';
-import { now } from '#core/synced_clock.ts';
+import { createSelectionForCommand, makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_selectors.ts';

@@ -1,7 +1,7 @@
-import { formatDateTime } from '#core/date_time.ts';
-import { formatDuration } from '#core/time_arithmetic.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { formatDuration } from '#core/time/time_arithmetic.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { SegmentDayGroups, SegmentDayItem } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
 

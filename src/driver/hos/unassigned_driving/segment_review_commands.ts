@@ -7,9 +7,9 @@ import {
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {

@@ -1,7 +1,7 @@
 /** What the page of unassigned driving shows, and what is selected on it. */
 
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';

@@ -4,11 +4,11 @@ import type { AnyPendingAction } from '#connection/queues/pending_action_types.t
 import { globalDequeuePendingAction, globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Dispatch, Dispatchable, GetState } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { truthyGuard } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

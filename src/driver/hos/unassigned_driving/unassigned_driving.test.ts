@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
 import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
 import {
@@ -31,9 +31,9 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { moveWorldClock } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/driver_app.ts';
-import { startDriverApp } from '../../../../test/driver_app.ts';
-import { confirmVehicle, untilSettled } from '../../../../test/driver_equipment.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { truck17, truck22, truck23 } = demoVehicles;
 const { eli, maria, noah } = demoDrivers;

@@ -1,7 +1,7 @@
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withSideEffect, withSilentSideEffect } from '#core/commands.ts';
-import { ownEntry } from '#core/own_keys.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
 import {

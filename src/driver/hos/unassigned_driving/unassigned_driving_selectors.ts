@@ -1,7 +1,7 @@
 /** The driving of the driver's vehicle that nobody has claimed, apart from what he has said was somebody else's. */
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { byStart, cutMultipleRangesFromTimeRanges, mergeSortedTimeRangeArrays } from '#core/time_ranges.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { byStart, cutMultipleRangesFromTimeRanges, mergeSortedTimeRangeArrays } from '#core/time/time_ranges.ts';
 import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';

@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { driverUpdateUnassignedSegmentsAlertVehicleId } from '#driver/hos/unassigned_driving/unassigned_driving_actions.ts';
 import type { DriverUnassignedSegmentsListenerState } from '#driver/hos/unassigned_driving/unassigned_segments_listener_state.ts';
 import { initialDriverUnassignedSegmentsListenerState } from '#driver/hos/unassigned_driving/unassigned_segments_listener_state.ts';

@@ -1,6 +1,6 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/actions.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { selectDriverShowNoOpenVehicleAssignmentPrompt } from '#driver/hos/vehicle_sessions/missing_vehicle_selectors.ts';
 
 /** Only informs: the change that the driver is making goes on. */

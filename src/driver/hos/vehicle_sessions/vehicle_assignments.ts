@@ -1,7 +1,7 @@
 /** Questions to a driver's list of sessions, which is in the order of their starts. "Current" reads the synced clock. */
 
-import { EMPTY_ARRAY } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
 import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { UNASSIGNED_VEHICLE_ID } from '#driver/hos/state/driver_hos_eld_types.ts';
 

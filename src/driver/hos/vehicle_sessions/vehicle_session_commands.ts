@@ -2,10 +2,10 @@
 
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { tick } from '#core/waits.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { tick } from '#core/time/waits.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';

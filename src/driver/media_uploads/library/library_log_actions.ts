@@ -1,6 +1,6 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
-import { messageOf } from '#core/error_messages.ts';
-import { logAction_SPECIAL_USECASE_ONLY } from '#core/remote_log_reference.ts';
+import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { truncateMediaUploadObject } from '#driver/media_uploads/media_records.ts';
 import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 

@@ -1,5 +1,5 @@
 /** What the media library knows only for as long as the program runs. */
-import type { Dispatch, GetState } from '#core/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeService } from '#device/service.ts';
 
 export interface LibraryRun {

@@ -1,6 +1,6 @@
 /** The three things that the library does with a stored record. Each fails with a `LibraryFailure`. */
 
-import { deviceNow } from '#core/synced_clock.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import type { LibraryLogDetails } from '#driver/media_uploads/library/library_log_actions.ts';
 import { LibraryFailure, logLibraryStep } from '#driver/media_uploads/library/library_log_actions.ts';
 import type { LibraryRun } from '#driver/media_uploads/library/library_run.ts';

@@ -3,9 +3,9 @@
  * left in passes that take each record one step further.
  */
 
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { readFileDetails, uriToPath } from '#device/storage/files.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';

@@ -1,6 +1,6 @@
 /** The library's records: one JSON table under a key of its own, on the device itself and not in the store. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 import { libraryRun } from '#driver/media_uploads/library/library_run.ts';

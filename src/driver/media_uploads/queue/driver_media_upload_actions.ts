@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
 import { createMediaUploadBrixLog } from '#driver/media_uploads/media_records.ts';
 import type {

@@ -1,6 +1,6 @@
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
 import { resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';

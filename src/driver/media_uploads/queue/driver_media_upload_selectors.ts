@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 
 const selectSlice = ({ driverMediaUpload }: RootState) => driverMediaUpload;
 

@@ -1,5 +1,5 @@
-import type { Dispatch, GetState } from '#core/actions.ts';
-import { deviceNow } from '#core/synced_clock.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
 import { readFileDetails, uriToPath } from '#device/storage/files.ts';
 import {
   connectForMedia,

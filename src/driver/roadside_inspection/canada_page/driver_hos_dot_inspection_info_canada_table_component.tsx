@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Fragment } from 'react';
-import { CivilDate } from '#core/civil_date.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_constants.ts';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { formatDateTime } from '#core/date_time.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';

@@ -1,5 +1,9 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import { now } from '#core/synced_clock.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { readHosDayStartMs } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { mockDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';

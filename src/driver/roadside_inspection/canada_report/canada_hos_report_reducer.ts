@@ -1,6 +1,6 @@
-import type { Reducer } from '#core/commands.ts';
-import { withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
 import {
   driverHosFetchCanadaHosReport,

@@ -1,8 +1,8 @@
 /** The stored Canadian report, and its header on the selected day. */
 
 import type { RootState } from '#app/root_state.ts';
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import {
   selectDriverHosDayStartHourForSelectedChartDate,
   selectDriverHosLogSelectedDate,

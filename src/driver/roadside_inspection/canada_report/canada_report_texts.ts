@@ -1,8 +1,8 @@
 /** The words of the Canadian report's rows. They are the standard's own, in every language of the app. */
 
-import { isKnownTimezone, utcOffsetMinutes } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { isKnownTimezone, utcOffsetMinutes } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_off_duty_constants.ts';
 import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';

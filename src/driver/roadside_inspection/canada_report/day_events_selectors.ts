@@ -1,7 +1,7 @@
 /** Which events of the Canadian report belong on the page of the selected day. */
 
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { now } from '#core/synced_clock.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import {

@@ -1,6 +1,6 @@
 /** How each kind of event reads in the Canadian report. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { addressFromEldLocationMetadata } from '#driver/hos/texts/log_location_texts.ts';
 import { metersToKilometers } from '#driver/hos/texts/odometer_texts.ts';
 import type {

@@ -1,9 +1,9 @@
 /** The rows of the Canadian report's nine tables. */
 
-import { newCivilDateFromTime } from '#core/civil_date.ts';
-import { groupBy } from '#core/lists.ts';
-import type { AnySelector, ValuesOf } from '#core/selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import type { AnySelector, ValuesOf } from '#core/store/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { newCivilDateFromTime } from '#core/time/civil_date.ts';
+import { groupBy } from '#core/values/lists.ts';
 import {
   selectDriverHosDayStartHourForSelectedChartDate,
   selectDriverHosTimezoneForSelectedChartDate,

@@ -1,7 +1,7 @@
 /** Makes the Canadian report's events from a driver's logs, which the phone has also without a network. */
 
-import { countLeading, groupBy } from '#core/lists.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { countLeading, groupBy } from '#core/values/lists.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import {
   isExplicitLeaveLog,

@@ -1,5 +1,5 @@
 /** The three lists of the Canadian report that never come from the backend. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverHosFirstVirtualOffDutyHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';

@@ -1,6 +1,6 @@
 /** Numbers the events of the Canadian report, outwards from the start of the driver's day. */
 
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { emptyCanadaHosReportEventLists } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type {
   CanadaHosReportEvent,

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** Leaves the inspection page: to the PIN while the report is locked, else to the hours of service. */
 export const driverHosRoadsideInspectionNavigateAway = makePayloadlessActionCreator(

@@ -1,5 +1,5 @@
 /** The routes and the queue of alerts read these, so nothing here may read them through their selectors. */
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
 export const selectDriverHosDotInspectionLockScreen = createSelector(

@@ -3,7 +3,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import flattenChildren from 'react-keyed-flatten-children';
 import { ScrollView } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { CivilDate } from '#core/civil_date.ts';
+import { CivilDate } from '#core/time/civil_date.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { SvgOwlWithText } from '#design_system/pages/brand_glyphs.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

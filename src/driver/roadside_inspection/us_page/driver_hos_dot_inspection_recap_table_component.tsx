@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';

@@ -1,5 +1,5 @@
 /** The US report's table of logs and remarks. The clock changes today's last row alone: all others keep their identity. */
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';

@@ -1,8 +1,8 @@
 /** What the US report tells of the vehicles: odometers, driving that nobody has claimed, and faults of the device. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   selectDriverCurrentDriverId,
   selectDriverLanguage,

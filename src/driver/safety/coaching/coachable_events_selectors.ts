@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { namesOtherDriver } from '#driver/current_drivers/viewed_driver_results.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';

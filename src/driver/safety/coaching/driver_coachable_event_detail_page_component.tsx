@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalCardComponent } from '#design_system/layout/global_card_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { DriverScoreDetailCardComponent } from '#driver/safety/dashboard/driver_score_detail_card_component.tsx';
 import { DriverScoreEcoDrivingFactorsComponent } from '#driver/safety/dashboard/driver_score_eco_driving_factors_component.tsx';

@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { DriverScoreDetailCardComponent } from '#driver/safety/dashboard/driver_score_detail_card_component.tsx';
 import { DriverScoreSafetyRankingComponent } from '#driver/safety/dashboard/driver_score_safety_ranking_component.tsx';

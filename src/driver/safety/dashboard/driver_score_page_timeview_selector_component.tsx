@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { GlobalDateRangeInputProps } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/global_date_range_input_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverRatingActionType } from '#driver/sign_out/rating/signout_rating_constants.ts';
 
 export const driverShowLoveHateClosePrompt = makePayloadlessActionCreator('DRIVER_SHOW_LOVE_HATE_CLOSE_PROMPT');

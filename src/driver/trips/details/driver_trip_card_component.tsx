@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { DriverTripMapComponent } from '#driver/trips/details/driver_trip_map_component.tsx';
 import { DriverTripSummaryComponent } from '#driver/trips/details/driver_trip_summary_component.tsx';

@@ -5,10 +5,10 @@ import {
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { globalError } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { timeout } from '#core/waits.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';

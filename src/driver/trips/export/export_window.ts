@@ -1,4 +1,4 @@
-import { startOfDayMs, startOfNextDayMs } from '#core/date_time.ts';
+import { startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
 import { TRIPS_DURATION_EXPORT } from '#driver/trips/trips_constants.ts';
 
 /** Whole days of the phone's zone, but never beyond now. */

@@ -1,6 +1,10 @@
 import type { RootState } from '#app/root_state.ts';
-import { makePayloadlessActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
-import { now } from '#core/synced_clock.ts';
+import {
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
+import { now } from '#core/time/synced_clock.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { exportWindowOf } from '#driver/trips/export/export_window.ts';

@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 
 function selectField<Key extends keyof DriverTripsExportPageState>(name: string, key: Key) {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionListComponent } from '#design_system/lists/global_section_list_component.tsx';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';

@@ -1,6 +1,6 @@
-import { startOfDayMs } from '#core/date_time.ts';
-import { groupBy } from '#core/lists.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
+import { groupBy } from '#core/values/lists.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { TripPurposeAssignment, TripsOfDay } from '#driver/trips/trips_types.ts';

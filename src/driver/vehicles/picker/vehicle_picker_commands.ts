@@ -1,7 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { tick } from '#core/waits.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { tick } from '#core/time/waits.ts';
 import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHasAssignmentsPage } from '#driver/features/driver_features_selectors.ts';

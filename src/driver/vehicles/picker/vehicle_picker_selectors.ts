@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverWifiHotspotThresholdBytes } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverHasAssignmentsPage,

@@ -1,6 +1,6 @@
 /** What a row of the drivers list says. */
 
-import { greatestBy } from '#core/lists.ts';
+import { greatestBy } from '#core/values/lists.ts';
 import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
 import { latestViolationsOf, splitHosViolationsDescription, violationStatusOf } from '#fleet/drivers/hos_violations.ts';
 import { ViolationStatus } from '#hos_rules/violation_status.ts';

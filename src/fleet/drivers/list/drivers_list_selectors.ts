@@ -1,5 +1,5 @@
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetHosState } from '#fleet/drivers/fleet_hos_selectors.ts';
 import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
 import { withLastLocation } from '#fleet/drivers/last_location.ts';

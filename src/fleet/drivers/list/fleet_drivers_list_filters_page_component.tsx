@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
+import { getTitleCaseFromUpperCase } from '#core/texts/title_case.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { DutyStatusLabelFromDutyStatusId } from '#design_system/duty_status/duty_status_entries.ts';

@@ -1,9 +1,9 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import { validateVinSkipCheckDigit } from '#core/vin.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { validateVinSkipCheckDigit } from '#core/texts/vin.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { invalidVinToastAction } from '#fleet/edit_device/device_toast_actions.ts';
 import { selectFleetHasVinMutationDisabled } from '#fleet/features/fleet_features_selectors.ts';

@@ -1,6 +1,6 @@
 /** Which cable connects the gateway: by the installer's answers where there are tachographs, else by the VIN. */
 
-import { ownEntry } from '#core/own_keys.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import type { CablePair } from '#fleet/installer/cables/cable_constants.ts';
 import {
   CableId,

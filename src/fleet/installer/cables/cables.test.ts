@@ -1,4 +1,4 @@
-import '../../../../test/as_fleet_app.ts';
+import '../../../../test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
 import { TR90_PRODUCT_ID } from '#fleet/installer/cables/cable_constants.ts';
@@ -15,14 +15,14 @@ import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { demoVins } from '../../../../local/cloud/demo/cable_guide.ts';
 import { TR70_PRODUCT_ID } from '../../../../local/cloud/demo/shipments.ts';
 import { findDeviceBySerial } from '../../../../local/cloud/installs/activations.ts';
-import type { FleetApp } from '../../../../test/fleet_app.ts';
+import type { FleetApp } from '../../../../test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   installerToastsOf,
   installOf,
   perform,
   startInstaller,
-} from '../../../../test/fleet_installs.ts';
+} from '../../../../test/fleet/fleet_installs.ts';
 
 const passenger = { vehicleType: 'passenger', vehicleYearGroup: 'after2001' } as const;
 

@@ -1,4 +1,4 @@
-import '../../../../test/as_fleet_app.ts';
+import '../../../../test/apps/as_fleet_app.ts';
 
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
@@ -7,7 +7,7 @@ import { AppProviders } from '#app/app_providers.tsx';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
 import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action, Dispatchable } from '#core/actions.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { queries } from '#documents/operations.ts';
 import { fleetAppLogic } from '#fleet/fleet_app_logic.ts';

@@ -2,10 +2,10 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { isAnswerFor } from '#connection/live_queries/subscriptions_selectors.ts';
-import type { Dispatch, GetState } from '#core/actions.ts';
-import type { Command } from '#core/commands.ts';
-import { makeCommand } from '#core/commands.ts';
-import { timeout } from '#core/waits.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { timeout } from '#core/time/waits.ts';
 import type { MapPoint, MapRegion } from '#device/maps/map_surface.ts';
 import { globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
 import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';

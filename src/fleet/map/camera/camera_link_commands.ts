@@ -1,8 +1,8 @@
 /** Joins one map view's camera to the store: targets go to the camera, drags and rests come back. */
 
-import type { Store } from '#core/store.ts';
-import { watchChanges } from '#core/store_changes.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Store } from '#core/store/store.ts';
+import { watchChanges } from '#core/store/store_changes.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { MapCamera, MapRegion } from '#device/maps/map_surface.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import {

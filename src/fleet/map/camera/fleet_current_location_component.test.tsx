@@ -1,9 +1,9 @@
-import '../../../../test/as_fleet_app.ts';
+import '../../../../test/apps/as_fleet_app.ts';
 import { act, render } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { makeRootReducer } from '#app/store.ts';
-import { makeStore } from '#core/store.ts';
+import { makeStore } from '#core/store/store.ts';
 import { StoreProvider } from '#design_system/store_binding.tsx';
 import { androidPermissions } from '#device/system/android_permissions.ts';
 import type { DevicePosition, PositionWatch } from '#device/system/geolocation.ts';

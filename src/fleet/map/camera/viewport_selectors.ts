@@ -1,5 +1,5 @@
-import { greatCircleMeters } from '#core/great_circle.ts';
-import { createSelector } from '#core/selectors.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { DEFAULT_REGION_BUFFER, regionFromViewport } from '#fleet/map/camera/regions.ts';
 import { selectFleetCurrentRegion } from '#fleet/map/map_selectors.ts';
 import { selectFleetOverviewSubscription } from '#fleet/map/replay/overview_selectors.ts';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
-import { EMPTY_OBJECT } from '#core/selectors.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 import { initialBottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
 import { DEFAULT_REGION_BUFFER, regionFromViewport } from '#fleet/map/camera/regions.ts';
 import { initialMapState } from '#fleet/map/map_state.ts';

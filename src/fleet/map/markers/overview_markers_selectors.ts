@@ -1,10 +1,10 @@
 import { around } from 'geokdbush';
 import KDBush from 'kdbush';
 import type { RootState } from '#app/root_state.ts';
-import { createCachedSelector } from '#core/cached_selectors.ts';
-import { ownEntry } from '#core/own_keys.ts';
-import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/shallow_equality.ts';
+import { createCachedSelector } from '#core/store/cached_selectors.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import { selectFleetBottomSheetIsUp } from '#fleet/bottom_sheet/bottom_sheet_selectors.ts';
 import { selectFleetMaxViewportDistanceKm } from '#fleet/map/camera/viewport_selectors.ts';
 import { selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';

@@ -1,6 +1,6 @@
-import { createSelector, EMPTY_OBJECT } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
-import { floorHours } from '#core/time_arithmetic.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { floorHours } from '#core/time/time_arithmetic.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectFleetMapPathIsTripHistory, selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';
 import type { MarkerInfo } from '#fleet/map/markers/marker_types.ts';
 import {

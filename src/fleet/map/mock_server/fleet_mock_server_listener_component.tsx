@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { now } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { deviceClock } from '#device/time/clock.ts';
 import { queries } from '#documents/operations.ts';

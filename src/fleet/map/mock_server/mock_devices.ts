@@ -1,5 +1,5 @@
 /** Devices that need no backend: a few trucks that drive in circles, and one that is parked. */
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { Viewport } from '#fleet/map/map_types.ts';
 import type { OverviewDevice } from '#fleet/map/replay/overview_types.ts';
 import { VEHICLE_DELAY_BUFFER_MS } from '#fleet/map/replay/replay.ts';

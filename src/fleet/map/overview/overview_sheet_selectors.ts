@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetHasInstallerTooltip } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetHasInstallerExperienceEntrypoint } from '#fleet/installer/installer_entry_selectors.ts';
 import { selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';

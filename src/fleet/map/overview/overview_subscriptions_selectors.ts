@@ -1,6 +1,6 @@
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetMapZoomLevel, selectFleetViewportBoundingBox } from '#fleet/map/camera/viewport_selectors.ts';
 import { selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';

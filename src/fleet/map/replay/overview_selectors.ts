@@ -1,8 +1,8 @@
 /** What is in view on the overview. Positions are replayed once a second, engine states once a minute. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type {
   ListedDevice,
   OverviewCluster,

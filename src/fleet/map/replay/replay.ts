@@ -3,8 +3,8 @@
  * marker can glide through them while the next ones are on their way.
  */
 
-import { greatCircleMeters } from '#core/great_circle.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { greatCircleMeters } from '#core/distances/great_circle.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { MapPoint } from '#device/maps/map_surface.ts';
 import type {
   AssociatedTractors,

@@ -1,7 +1,7 @@
 /** What the details say about the vehicle that is shown. */
 
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   selectFleetVehicleShowDevice,
   selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,

@@ -1,8 +1,8 @@
 /** The vehicle whose details are shown, and the tractor on which it hangs if it is a trailer. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { getAttachedTractor, withDelayedEngineState, withDelayedLocation } from '#fleet/map/replay/replay.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import {

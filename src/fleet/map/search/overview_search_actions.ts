@@ -1,4 +1,4 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/actions.ts';
+import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { FleetOverviewFilter, FleetOverviewSortStrategy } from '#fleet/map/search/overview_search_constants.ts';
 
 export const fleetChangeOverviewSearchQuery = makeSimpleActionCreator<string>('FLEET_CHANGE_OVERVIEW_SEARCH_QUERY');

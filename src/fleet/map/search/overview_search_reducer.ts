@@ -1,8 +1,8 @@
 import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalReset, globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import {

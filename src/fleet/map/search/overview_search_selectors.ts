@@ -1,5 +1,5 @@
-import { createSelector, selectState } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import {
   engineStateOfStatusFilter,
   featuresOfTypeFilter,

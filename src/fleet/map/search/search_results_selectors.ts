@@ -1,5 +1,5 @@
 import { isAnswerAwaited, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { getDelayedDeviceEngineState, getDelayedDeviceLocation, isTractorEngineOn } from '#fleet/map/replay/replay.ts';
 import { selectFleetOmnibarSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';

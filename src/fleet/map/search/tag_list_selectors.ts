@@ -1,7 +1,7 @@
 /** The organization's tags, as every tag picker lists them. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectFleetSelectedTagIds, selectFleetTagSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
 import { selectFleetCurrentPath, selectFleetTagSelected } from '#fleet/navigation/fleet_route_selectors.ts';
 import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/tags/tag_tree.ts';

@@ -1,4 +1,4 @@
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';

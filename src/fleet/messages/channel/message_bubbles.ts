@@ -1,4 +1,4 @@
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { withMessageKeys } from '#design_system/messages/message_keys.ts';
 import type { MessagePart } from '#design_system/messages/message_links.ts';
 import { formatMessageWithLinks } from '#design_system/messages/message_links.ts';

@@ -3,11 +3,11 @@ import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#conne
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { isDelivered } from '#fleet/messages/channel/message_bubbles.ts';
 import {

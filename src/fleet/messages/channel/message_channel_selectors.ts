@@ -1,5 +1,5 @@
-import { createSelector, selectState } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { Conversation, FleetMessageChannelBubble } from '#fleet/messages/channel/message_bubbles.ts';
 import { makeBubbles } from '#fleet/messages/channel/message_bubbles.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';

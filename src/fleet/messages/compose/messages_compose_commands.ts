@@ -1,4 +1,4 @@
-import { makeCommand } from '#core/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import {
   selectFleetMessagesCurrentBatchDraftText,
   selectFleetMessagesSelectedDriverIds,

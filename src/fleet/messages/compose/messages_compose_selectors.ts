@@ -1,5 +1,5 @@
-import { groupBy } from '#core/lists.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { groupBy } from '#core/values/lists.ts';
 import { selectFleetAllDrivers } from '#fleet/drivers/all_drivers_selectors.ts';
 import { selectFleetAllSearchableTags } from '#fleet/map/search/tag_list_selectors.ts';
 

@@ -1,10 +1,10 @@
 import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer, ReducerResult } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { uniqueBy } from '#core/lists.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
+import type { Reducer, ReducerResult } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import { uniqueBy } from '#core/values/lists.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { queries } from '#documents/operations.ts';
 import {
   fleetMessagesInboxLoadMoreItems,

@@ -1,4 +1,4 @@
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { FleetMessageChannelListItem } from '#fleet/messages/fleet_messages_types.ts';
 import { formatMessageBody } from '#fleet/messages/message_bodies.ts';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Action } from '#core/actions.ts';
-import { wrapActionWithMetadata } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { wrapActionWithMetadata } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
 import type { SentComment } from '#fleet/safety/comments/activities_actions.ts';
 import { fleetSafetyEventReviewAddComment } from '#fleet/safety/comments/activities_actions.ts';
 import { fleetSafetyEventReviewActivitiesReducer } from '#fleet/safety/comments/activities_reducer.ts';

@@ -2,9 +2,9 @@ import { guardUpdateAction } from '#connection/live_queries/subscriptions_action
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import type { SentComment } from '#fleet/safety/comments/activities_actions.ts';
 import {

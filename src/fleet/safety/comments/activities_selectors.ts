@@ -2,7 +2,7 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { ActivityDownload } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';

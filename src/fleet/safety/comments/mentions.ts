@@ -3,7 +3,7 @@
  * within a name, both have the same "@"s in the same order, so split at them, their parts correspond.
  */
 
-import { greatestBy, truthyGuard } from '#core/lists.ts';
+import { greatestBy, truthyGuard } from '#core/values/lists.ts';
 import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
 
 type Managers = readonly EventSafetyManager[];

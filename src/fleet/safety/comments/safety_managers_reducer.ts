@@ -1,9 +1,9 @@
 import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetSafetyEventReviewSafetyManagersState } from '#fleet/safety/comments/activities_actions.ts';
 import { initialFleetSafetyEventReviewSafetyManagersState } from '#fleet/safety/comments/activities_state.ts';

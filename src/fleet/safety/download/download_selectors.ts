@@ -1,7 +1,7 @@
 /** What can be downloaded of the footage on the current page: an event's, or a retrieved video's. */
 
 import type { VideoDownloadAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { DashcamFootageFragment, RecorderFootageFragment } from '#documents/documents.generated.ts';
 import {
   selectFleetHasUnblurredVideoDownloadOption,

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import type { VideoDownloadAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { photoLibrary } from '#device/media/photo_library.ts';
 import { deviceFiles, readExistingFile } from '#device/storage/files.ts';
 import type { FakeAnswer } from '#device/testing/fake_network.ts';

@@ -1,6 +1,6 @@
 /** Lists of events with the newest first. They are searched by halving: a tab may hold thousands. */
 
-import { countLeading } from '#core/lists.ts';
+import { countLeading } from '#core/values/lists.ts';
 import type { SafetyInboxEvent } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { groupBy } from '#core/lists.ts';
-import { searchItems } from '#core/search_items.ts';
+import { searchItems } from '#core/texts/search_items.ts';
+import { groupBy } from '#core/values/lists.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { KeySet, SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
 

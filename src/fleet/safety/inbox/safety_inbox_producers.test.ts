@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { wrapActionWithMetadata } from '#core/actions.ts';
-import { getReducedState } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import { wrapActionWithMetadata } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
 import { fleetApplyTags, fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import {
   fleetChangeSafetyInboxSearchQuery,

@@ -1,9 +1,9 @@
 /** How downloads and changes of state come into the two tabs. A download that brings no news returns the same state. */
 
 import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Action } from '#core/actions.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import type { Action } from '#core/store/actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   findInboxEvent,
   findSpan,

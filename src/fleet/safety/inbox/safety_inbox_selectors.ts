@@ -1,6 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
 import type { SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';

@@ -1,6 +1,6 @@
 /** The rows of the label options page, and what applying them changes. */
 
-import { groupBy } from '#core/lists.ts';
+import { groupBy } from '#core/values/lists.ts';
 import type { LabelConfig, LabelGroup } from '#safety_events/labels/label_types.ts';
 import { HARSH_EVENT_LABEL_TYPE } from '#safety_events/labels/label_types.ts';
 import type { BehaviorLabel } from '#safety_events/safety_event_types.ts';

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { FleetSafetyVideoPlayerState } from '#fleet/safety/review_page/video_layout_state.ts';
 
 export const fleetSafetyVideoSetLayout = makeSimpleActionCreator<FleetSafetyVideoPlayerState>(

@@ -1,5 +1,5 @@
-import type { Reducer } from '#core/commands.ts';
-import { globalResetStateOnSignout } from '#core/global_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { fleetSafetyVideoSetLayout } from '#fleet/safety/review_page/video_layout_actions.ts';
 import type { FleetSafetyVideoPlayerState } from '#fleet/safety/review_page/video_layout_state.ts';
 import { initialFleetSafetyVideoPlayerState } from '#fleet/safety/review_page/video_layout_state.ts';

@@ -1,6 +1,6 @@
 /** How videos are shown: the manager's layout, and the organization's renditions. */
 import { isAnswerFor } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import {
   selectFleetFeatureSubscription,
   selectFleetHasAttachAudioToFrontFacing,

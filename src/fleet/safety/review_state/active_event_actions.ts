@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
 import type { FleetActiveSafetyEventState } from '#fleet/safety/review_state/active_event_state.ts';
 import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';

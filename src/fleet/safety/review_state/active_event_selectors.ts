@@ -2,8 +2,8 @@
 
 import type { RootState } from '#app/root_state.ts';
 import { CLOUD_WEB_HOST } from '#connection/hosts/deployment_constants.ts';
-import { deepEquals } from '#core/deep_equality.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectFleetHasDDDInwardFacingOnlyExperience } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import {

@@ -1,7 +1,7 @@
 /** Speed and pedals during the clip of the event under review. */
 
 import type { RootState } from '#app/root_state.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetSafetyEventReviewActiveEvent } from '#fleet/safety/review_state/active_event_selectors.ts';
 import {
   makeAccelerationSeries,

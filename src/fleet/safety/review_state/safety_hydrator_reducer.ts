@@ -1,6 +1,6 @@
 import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Reducer } from '#core/commands.ts';
-import { makeCommand, withSilentSideEffect } from '#core/commands.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetRiskFactorLabelGroups } from '#fleet/features/fleet_features_selectors.ts';
 import type { FleetSafetyHydratorState } from '#fleet/safety/review_state/active_event_state.ts';

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
 import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { FleetVehicleShowBottomSheetHeaderComponent } from '#fleet/vehicle_details/header/fleet_vehicle_show_bottom_sheet_header_component.tsx';
 import { mockFleetDevice, mockFleetTruck } from '#fleet/vehicle_details/vehicle_show_mocks.ts';
-import { showWithStore } from '../../../../test/show_with_store.tsx';
+import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 const Header = connectedComponentToDumbComponent(
   FleetVehicleShowBottomSheetHeaderComponent as DescribedComponent,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_HOUR } from '#core/time_constants.ts';
-import { getTitleCaseFromUpperCase } from '#core/title_case.ts';
+import { getTitleCaseFromUpperCase } from '#core/texts/title_case.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { statusLong } from '#design_system/duty_status/duty_status_entries.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

@@ -1,5 +1,5 @@
 import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import type { DiagnosticsDevice } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
 import { engineStateKeys } from '#fleet/vehicle_details/sections/engine_state_keys_constants.ts';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { searchItems } from '#core/search_items.ts';
+import { searchItems } from '#core/texts/search_items.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';

@@ -1,4 +1,4 @@
-import { makeSimpleActionCreator } from '#core/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
 
 /** Takes the request's `eventId`. */
 export const fleetSafetyVideoRetrievalCancelRequest = makeSimpleActionCreator<number>(

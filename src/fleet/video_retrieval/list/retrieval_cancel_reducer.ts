@@ -1,7 +1,7 @@
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
 import { fleetSafetyVideoRetrievalCancelRequest } from '#fleet/video_retrieval/list/retrieval_cancel_actions.ts';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { globalMarkQueryAsLoading } from '#connection/live_queries/subscriptions_actions.ts';
-import type { Dispatch } from '#core/actions.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';

@@ -1,8 +1,8 @@
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
-import { floorMinutes } from '#core/time_arithmetic.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { RequestSetting } from '#fleet/video_retrieval/request/request_setting.tsx';
 import { selectFleetVideoRetrievalRequestTime } from '#fleet/video_retrieval/request/retrieval_request_selectors.ts';

@@ -1,7 +1,7 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { makeCommand } from '#core/commands.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
 import { fleetSafetyVideoRequestSubmitted } from '#fleet/video_retrieval/request/retrieval_request_actions.ts';

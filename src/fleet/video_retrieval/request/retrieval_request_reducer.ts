@@ -1,7 +1,7 @@
 import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import type { Action } from '#core/actions.ts';
-import type { ReducerResult } from '#core/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/commands.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { mutations } from '#documents/operations.ts';
 import {
   fleetSafetyVideoRetrievalRequest,

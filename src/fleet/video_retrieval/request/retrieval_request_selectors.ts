@@ -1,9 +1,9 @@
 /** The form of a request for footage, and what the server says to it. */
 
 import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, selectState } from '#core/selectors.ts';
-import { shallowEqual } from '#core/shallow_equality.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectFleetHasMulticamAdminAppDisplay } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetSafetyVideoRetrievalRequestTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { selectFleetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safety_inbox_selectors.ts';

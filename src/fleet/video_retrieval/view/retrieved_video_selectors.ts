@@ -1,7 +1,7 @@
 /** The retrieved video that the route names. */
 
 import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetVideoRetrievalView } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import type { RetrievedVideoRecord } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { recorderStreamsOf } from '#safety_events/video/camera_streams.ts';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime, readDateTime } from '#core/date_time.ts';
-import { now } from '#core/synced_clock.ts';
+import { formatDateTime, readDateTime } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';

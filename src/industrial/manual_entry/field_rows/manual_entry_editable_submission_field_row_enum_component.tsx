@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';

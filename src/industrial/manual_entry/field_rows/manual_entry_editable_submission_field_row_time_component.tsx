@@ -1,9 +1,9 @@
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { wallClockAt } from '#core/date_time.ts';
-import { deviceNow } from '#core/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
-import { wallClockInstantMs } from '#core/wall_clock_instants.ts';
+import { wallClockAt } from '#core/time/date_time.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { wallClockInstantMs } from '#core/time/wall_clock_instants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';

@@ -1,4 +1,4 @@
-import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build_info.ts';
+import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';

@@ -5,7 +5,7 @@ import {
   NODE_ENV,
   SENTRY_RELEASE_ID,
   SHA,
-} from '#core/build_info.ts';
+} from '#core/build/build_info.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalAccordionRowComponent } from '#design_system/rows/global_accordion_row_component.tsx';

@@ -10,9 +10,9 @@ import {
   selectGlobalDomain,
   selectGlobalUseLocalhost,
 } from '#connection/session/connection_selectors.ts';
-import { globalError } from '#core/global_actions.ts';
-import type { Store } from '#core/store.ts';
-import { timeout } from '#core/waits.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import type { Store } from '#core/store/store.ts';
+import { timeout } from '#core/time/waits.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { messageOf } from '#core/error_messages.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { natDiscovery } from '#device/network/nat_discovery.ts';

@@ -1,7 +1,7 @@
 import type { PendingActionQueue, PendingActionUploaderState } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue, PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { formatDateTime } from '#core/date_time.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 

@@ -5,7 +5,7 @@ import { globalDequeuePendingAction } from '#connection/queues/pending_actions_a
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { initialPendingActionsState, mockPendingActionsState } from '#connection/queues/pending_actions_state.ts';
-import { withoutSecrets } from '#core/secret_masking.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalAccordionRowComponent } from '#design_system/rows/global_accordion_row_component.tsx';

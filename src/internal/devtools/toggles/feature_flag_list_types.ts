@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import type { Dispatchable } from '#core/actions.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 
 /** An app's feature flags, as it hands them to the devtools. */
 export interface FeatureFlagList {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { Dispatch } from '#core/actions.ts';
-import { globalOk } from '#core/global_actions.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { globalOk } from '#core/store/global_actions.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { withToggled } from '#core/lists.ts';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { withToggled } from '#core/values/lists.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { withToggled } from '#core/lists.ts';
+import { withToggled } from '#core/values/lists.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { NEUTRAL_100 } from '#design_system/tokens/palette_constants.ts';
 import {

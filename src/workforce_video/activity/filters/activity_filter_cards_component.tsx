@@ -1,4 +1,4 @@
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { workforceVideoSetActivityOpenFilterType } from '#workforce_video/activity/activity_actions.ts';
 import { ActivityFilterType } from '#workforce_video/activity/activity_constants.ts';

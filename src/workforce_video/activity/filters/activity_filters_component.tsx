@@ -1,5 +1,5 @@
-import { withToggled } from '#core/lists.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { withToggled } from '#core/values/lists.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import {
   workforceVideoSetActivityEventTypes,

@@ -1,6 +1,6 @@
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { startOfDayMs } from '#core/date_time.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';

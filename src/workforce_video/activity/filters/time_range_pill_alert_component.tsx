@@ -1,8 +1,8 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/date_time.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { localizedRange } from '#localization/date_ranges.ts';
 import { mockActivityRange } from '#workforce_video/activity/activity_mocks_constants.ts';

@@ -1,5 +1,5 @@
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeEquals } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeEquals } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';

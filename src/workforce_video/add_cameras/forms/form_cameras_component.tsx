@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { withToggled } from '#core/lists.ts';
+import { withToggled } from '#core/values/lists.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { mockWorkforceVideoCamerasByAuthStatus } from '#mocks/sites/camera_scan_samples_constants.ts';

@@ -1,4 +1,4 @@
-import { createSelector } from '#core/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { selectWorkforceVideoSeamlessVideoIsBuffering } from '#workforce_video/seamless/seamless_selectors.ts';
 import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/streams/footage_selectors.ts';
 

@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
 import type { VideoHandle } from '#device/media/video_view.tsx';

@@ -1,6 +1,6 @@
 /** Between time and the points of the seamless scrubber, in which later is higher. */
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { PxRange } from '#device/input/range_selection.tsx';
 import type { SeamlessScrollState, TimeBlockEvent, TimeBlockItem } from '#workforce_video/seamless/seamless_types.ts';
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import type { WorkforceVideoDownloadAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { workforceVideoEnqueueVideoDownloadBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time_constants.ts';
-import type { TimeRange } from '#core/time_ranges.ts';
-import { timeRangeDuration } from '#core/time_ranges.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';

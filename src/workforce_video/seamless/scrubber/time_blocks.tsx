@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import type { LayoutRectangle } from 'react-native';
 import { View } from 'react-native';
-import { EMPTY_ARRAY } from '#core/selectors.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { getItemLayout, placeStills } from '#workforce_video/seamless/scrubber/scrubber_geometry.ts';
 import { workforceVideoSeamlessScrubberStyles } from '#workforce_video/seamless/scrubber/seamless_scrubber_styles_constants.ts';
 import { TimeBlock } from '#workforce_video/seamless/scrubber/time_block.tsx';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DriverBulkAssignDrivingSegmentsPageComponent } from '#driver/hos/unassigned_driving/review_page/driver_bulk_assign_driving_segments_page_component.tsx';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import {
@@ -8,8 +8,8 @@ import {
   mapGqlHosUnassignedDrivingSegments,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { navigateToBulkAssignDrivingSegments } from '#navigation/navigate_to_driver_actions.ts';
-import { DRIVER_ID, makeHoursState, timeOfDayMs } from '../../../../../test/driver_hours_state.ts';
-import { showWithStore } from '../../../../../test/show_with_store.tsx';
+import { DRIVER_ID, makeHoursState, timeOfDayMs } from '../../../../../test/driver/driver_hours_state.ts';
+import { showWithStore } from '../../../../../test/screens/show_with_store.tsx';
 
 const stretch = (from: string, minutes: number, vehicleId = 1) => ({
   vehicleId,

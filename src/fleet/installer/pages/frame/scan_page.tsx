@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { App, bundleId } from '#core/app_identity.ts';
+import { App, bundleId } from '#core/build/app_identity.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';

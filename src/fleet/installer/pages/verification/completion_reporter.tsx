@@ -1,5 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { now } from '#core/synced_clock.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { useStoreChanges } from '#design_system/store_binding.tsx';
 import {
   selectFleetInstallerDashcamVerificationIsComplete,

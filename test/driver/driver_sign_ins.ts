@@ -1,0 +1,65 @@
+import '../apps/as_driver_app.ts';
+import { defaultReduxState } from '#app/default_state.ts';
+import { createStore } from '#app/store.ts';
+import type { Store } from '#core/store/store.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
+import {
+  driverChangeFleetId,
+  driverChangePassword,
+  driverChangeUsername,
+  driverStartNextAuthFlow,
+} from '#driver/auth/driver_auth_actions.ts';
+import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
+import { homePageQueries } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { driverAppLogic } from '#driver/driver_app_logic.ts';
+import type { Driver } from '../../local/cloud/demo/drivers.ts';
+import { organizations } from '../../local/cloud/demo/organizations.ts';
+import { findSignOutButton, pressAlertButton, shownAlertOf } from '../apps/alert_buttons.ts';
+import { keepLiveQueries } from '../screens/live_queries.ts';
+
+/** The driver app for a long run whose subject is what is sent, and for whom: it signs in and out by its own tasks. */
+
+const { driverFeatures } = defaultReduxState;
+
+/** Each driver has his own session from the start, and only what a sign-in waits for is downloaded. */
+export function makeDriverStore(): Store {
+  const store = createStore(
+    {
+      ...driverAppLogic,
+      reducers: { ...driverAppLogic.reducers, driverFeatures: (state) => state },
+    },
+    { ...defaultReduxState, driverFeatures: { ...driverFeatures, localOverrides: { hasAuthedActions: true } } },
+  );
+  keepLiveQueries(store, ({ query }) => homePageQueries.some((needed) => needed === query));
+  return store;
+}
+
+/** Ends when the driver is signed in, or when the app has given up. */
+export async function signIn(
+  store: Store,
+  world: FakeClock,
+  { organizationId, username, password }: Driver,
+): Promise<void> {
+  store.dispatch(driverChangeFleetId(organizations.get(organizationId).loginDomain));
+  store.dispatch(driverChangeUsername(username));
+  store.dispatch(driverChangePassword(password));
+  store.dispatch(driverStartNextAuthFlow());
+  await finishFlow(store, world);
+}
+
+/** Also without a network: he signs out anyway. */
+export async function signOut(store: Store, world: FakeClock): Promise<void> {
+  store.dispatch(driverStartNextAuthFlow());
+  await finishFlow(store, world);
+}
+
+/** Waits for the end of the flow that runs, and says yes to what it asks. */
+export async function finishFlow(store: Store, world: FakeClock): Promise<void> {
+  const isOver = () => !selectDriverCurrentAuthTask(store.getState());
+  while (!isOver()) {
+    await world.advance(5 * MILLISECONDS_IN_MINUTE, () => isOver() || shownAlertOf(store) !== undefined);
+    if (shownAlertOf(store)) pressAlertButton(store, findSignOutButton(store));
+    else if (!isOver()) throw new Error(`${selectDriverCurrentAuthTask(store.getState())} never ends`);
+  }
+}

@@ -1,0 +1,239 @@
+import { strict as assert } from 'node:assert';
+import type { RootState } from '#app/root_state.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+import { globalInit } from '#core/store/global_actions.ts';
+import type { Store } from '#core/store/store.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { cookieJars } from '#device/network/cookies.ts';
+import { keyValueStorage } from '#device/storage/key_value_storage.ts';
+import { updateService } from '#device/system/update_service.ts';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
+import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
+import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import type { SeededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '../../local/seeded_random.ts';
+import { everyAppLogic } from '../apps/every_app.ts';
+import { FailingDisk, goodDisk, MOST_UNSAVED_MS } from '../apps/failing_disk.ts';
+import { startFrameStore } from '../screens/frame_store.ts';
+
+const FEWEST_DEATHS = 10;
+const FEWEST_CHANGES = 200;
+const CHANGES_PER_LIFE = 20;
+const START_MS = 1_600_000_000_000;
+const VERSION_KEY = 'persistence_version_code';
+
+const replaceSlice = makeSimpleActionCreator<{ readonly slice: string; readonly value: unknown }>('TEST_REPLACE_SLICE');
+
+type Change = (state: RootState, random: SeededRandom) => Partial<RootState>;
+
+/** Changes of slices whose stored forms are whole, partial, and sometimes nothing at all. */
+const changes: readonly Change[] = [
+  ({ driverHosEld }, random) => ({ driverHosEld: { ...driverHosEld, groupId: random.integer(1, 9999) } }),
+  ({ driverHosEld }, random) => ({ driverHosEld: { ...driverHosEld, queryWindowEndMs: random.integer(1, 9999) } }),
+  ({ driverAuth }, random) => ({ driverAuth: { ...driverAuth, username: `driver ${random.integer(1, 3)}` } }),
+  ({ deviceInfo }, random) => ({ deviceInfo: { ...deviceInfo, carrier: `carrier ${random.integer(1, 3)}` } }),
+  (_state, random) => ({
+    driverSettings: random.integer(0, 2) === 0 ? null : { enabledRestModeAutoPopup: random.integer(0, 1) === 1 },
+  }),
+  ({ toggles }) => ({ toggles: { ...toggles, isPersistingNavigation: !toggles.isPersistingNavigation } }),
+  ({ navigator }, random) => ({
+    navigator: { ...navigator, history: new OrderedMap([[`/driver/${random.integer(1, 3)}`, 'in']]) },
+  }),
+];
+
+/** The keys that are changed and looked at; here each has the name of its slice. */
+const watchedKeys = [
+  'deviceInfo',
+  'driverAuth',
+  'driverHosEld',
+  'driverSettings',
+  'navigator',
+  'toggles',
+] as const satisfies readonly PersistedKey[];
+
+/** Slices as simple as can be: the subject is what happens between the store and the disk. */
+const simpleSlices = Object.fromEntries(
+  watchedKeys.map((slice) => [
+    slice,
+    (state: unknown, action: Action) => {
+      if (replaceSlice.guard(action) && action.payload.slice === slice) return action.payload.value;
+      if (globalLoaded.guard(action)) return action.payload[slice] ?? state;
+      return state;
+    },
+  ]),
+);
+
+type Text = string | undefined;
+
+const endOf = (text: Text) => text?.slice(-50) ?? 'nothing';
+
+/** What would be stored for each key at a moment. */
+function storedForms(state: RootState): Map<PersistedKey, Text> {
+  return new Map(
+    watchedKeys.map((key) => {
+      const value = everyAppLogic.storedForms[key]?.(state);
+      return [key, value ? JSON.stringify(value) : undefined];
+    }),
+  );
+}
+
+/** Every form that a key has had, so that it can be said which of them a death may leave on the disk. */
+class FormHistory {
+  private readonly forms: { readonly atMs: number; readonly text: Text }[] = [];
+
+  add(atMs: number, text: Text): void {
+    if (this.forms.length === 0 || this.forms.at(-1)?.text !== text) this.forms.push({ atMs, text });
+  }
+
+  since(cutoffMs: number): ReadonlySet<Text> {
+    const firstValid = Math.max(
+      0,
+      this.forms.findLastIndex(({ atMs }) => atMs <= cutoffMs),
+    );
+    return new Set(this.forms.slice(firstValid).map(({ text }) => text));
+  }
+}
+
+/** One phone over many lives of the app, with a disk that fails, hangs and is cut off. */
+class Phone {
+  deaths = 0;
+  changes = 0;
+  private readonly random: SeededRandom;
+  private readonly disk: FailingDisk;
+  private clock = makeFakeClock(START_MS);
+  private histories = new Map<PersistedKey, FormHistory>();
+  private restartsInARow = 0;
+  private hasOtherVersion = false;
+
+  private readonly trace: (line: string) => void;
+
+  constructor(seed: number, print: (line: string) => void) {
+    this.random = seededRandom(seed);
+    this.trace = (line) => print(`${this.clock.nowMs() - START_MS} ${line}`);
+    this.disk = new FailingDisk(this.random, this.clock, this.trace);
+    this.disk.unwritableKey = this.random.pick([undefined, storageKeyOf('driverFeatures')]);
+  }
+
+  async live(): Promise<void> {
+    const { random, disk } = this;
+    const clock = makeFakeClock(this.clock.nowMs() + random.integer(1, 60_000));
+    this.clock = clock;
+    disk.health = random.pick([
+      goodDisk,
+      { failing: 30, mute: 0, stalling: 0 },
+      { failing: 10, mute: 10, stalling: 5 },
+      { failing: 70, mute: 5, stalling: 0 },
+    ]);
+    let isRestarting = false;
+    const crashes: unknown[] = [];
+    const restoreServices = [
+      deviceClock.replace(clock),
+      keyValueStorage.replace(disk.connect(clock)),
+      batchedStorage.replace(new BatchedAsyncStorage()),
+      cookieJars.replace({ ...cookieJars.current, clear: async () => undefined }),
+      crashReports.replace({ ...crashReports.current, captureException: (error) => crashes.push(error) }),
+      updateService.replace({
+        ...updateService.current,
+        restartApp: () => {
+          isRestarting = true;
+        },
+      }),
+    ];
+    const onDisk = this.readDisk();
+    this.hasOtherVersion = disk.texts.get(VERSION_KEY) === 'brix-0';
+    this.startHistories(onDisk);
+
+    const store = startFrameStore(simpleSlices);
+    let outcome: Action | undefined;
+    store.subscribe(() => {
+      outcome ??= store.actions.find((action) => globalLoaded.guard(action) || globalLoadingFail.guard(action));
+      if (outcome) this.remember(store, outcome, onDisk);
+    });
+    const beat = () => {
+      clock.setTimeout(beat, 1000);
+      store.dispatch(globalHeartbeat(clock.nowMs()));
+    };
+    store.dispatch(globalInit({}));
+    beat();
+
+    const isOver = () => isRestarting;
+    for (let i = 0; i < 120 && !outcome && !isOver(); i += 1) await clock.advance(500, isOver);
+    this.trace(outcome?.type ?? 'not loaded');
+    if (outcome) this.compareLoaded(outcome, onDisk);
+    for (let i = 0; i < CHANGES_PER_LIFE && !isOver(); i += 1) {
+      const change = random.pick(changes)(store.getState(), random);
+      for (const [slice, value] of Object.entries(change)) {
+        this.trace(`change ${slice}: ${endOf(JSON.stringify(value))}`);
+        store.dispatch(replaceSlice({ slice, value }));
+        this.changes += 1;
+      }
+      await clock.advance(random.pick([0, 10, 300, 1500, 4000]), isOver);
+    }
+
+    assert.deepEqual(crashes, []);
+    for (const restore of restoreServices.reverse()) restore();
+    this.die(isRestarting);
+  }
+
+  /** Sometimes an app of another version was installed in between. */
+  private die(wasRestart: boolean): void {
+    const cutoffMs = this.disk.willingTimeBefore(this.clock.nowMs(), MOST_UNSAVED_MS);
+    this.trace(`death${wasRestart ? ' by restart' : ''}; saved must be what counted from ${cutoffMs - START_MS} on`);
+    this.disk.cut();
+    this.deaths += 1;
+    const found = this.readDisk();
+    for (const [key, history] of this.histories) {
+      const valid = history.since(cutoffMs);
+      const held = found.get(key);
+      assert(valid.has(held), `${key}: the disk holds ${endOf(held)}, not one of ${[...valid].map(endOf).join(', ')}`);
+    }
+    this.restartsInARow = wasRestart ? this.restartsInARow + 1 : 0;
+    assert(this.restartsInARow <= 1, 'The app restarts again and again');
+    const isReplaced = this.disk.texts.has(VERSION_KEY) && !wasRestart && this.random.integer(1, 20) === 1;
+    if (isReplaced) this.disk.texts.set(VERSION_KEY, 'brix-0');
+  }
+
+  private readDisk(): Map<PersistedKey, Text> {
+    return new Map(watchedKeys.map((key) => [key, this.disk.texts.get(storageKeyOf(key))]));
+  }
+
+  private startHistories(onDisk: ReadonlyMap<PersistedKey, Text>): void {
+    this.histories = new Map();
+    for (const [key, text] of onDisk) {
+      const history = new FormHistory();
+      history.add(this.clock.nowMs(), text);
+      // What another version stored is wiped.
+      if (this.hasOtherVersion) history.add(this.clock.nowMs() + 1, undefined);
+      this.histories.set(key, history);
+    }
+  }
+
+  /** What was not restored stays on the disk as it was; all else is to be saved from now on. */
+  private remember(store: Store, outcome: Action, onDisk: ReadonlyMap<PersistedKey, Text>): void {
+    for (const [key, text] of storedForms(store.getState())) {
+      const isKept = globalLoadingFail.guard(outcome) && onDisk.get(key) !== undefined && !this.hasOtherVersion;
+      if (!isKept) this.histories.get(key)?.add(this.clock.nowMs(), text);
+    }
+  }
+
+  private compareLoaded(outcome: Action, onDisk: ReadonlyMap<PersistedKey, Text>): void {
+    if (!globalLoaded.guard(outcome)) return;
+    for (const [key, text] of onDisk) {
+      const loaded: unknown = outcome.payload[key];
+      const expected = this.hasOtherVersion ? undefined : text;
+      assert.equal(loaded && JSON.stringify(loaded), expected, `${key} was not loaded as the disk holds it`);
+    }
+  }
+}
+
+/** Fails with a sentence when a life ends with something lost. The same seed does the same again. */
+export async function runPersistence(seed: number, print: (line: string) => void = () => {}): Promise<void> {
+  const phone = new Phone(seed, print);
+  while (phone.deaths < FEWEST_DEATHS || phone.changes < FEWEST_CHANGES) await phone.live();
+}
