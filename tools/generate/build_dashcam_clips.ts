@@ -6,7 +6,7 @@ import { writeFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
 import { buildPage, openBuiltPage } from '../../e2e/built_page.ts';
 import { findChromium } from '../install.mjs';
-import type { RecordClips } from '../tools/generate/dashcam_clips/clips_page.ts';
+import type { RecordClips } from './dashcam_clips/clips_page.ts';
 
 declare const recordClips: RecordClips;
 

@@ -6,7 +6,7 @@ import { writeFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
 import { buildPage, openBuiltPage } from '../../e2e/built_page.ts';
 import { findChromium } from '../install.mjs';
-import type { RecordLoops } from '../tools/generate/dashcam_clips/loops_page.ts';
+import type { RecordLoops } from './dashcam_clips/loops_page.ts';
 
 declare const recordLoops: RecordLoops;
 
