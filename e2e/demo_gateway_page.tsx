@@ -3,18 +3,18 @@ import { startApp } from '#app/app_root.tsx';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import type { OpenSubscription } from '#connection/live_queries/open_subscription.ts';
 import { openSubscription } from '#connection/live_queries/open_subscription.ts';
-import {
-  globalMarkQueryAsLoading,
-  globalSubscriptionError,
-  globalUpdate,
-} from '#connection/live_queries/subscriptions_actions.ts';
+import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
 import type { Store } from '#core/store/store.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
 import { queries } from '#documents/operations.ts';
+import {
+  globalMarkQueryAsLoading,
+  globalSubscriptionError,
+  globalUpdate,
+} from '#frame/live_results/subscriptions_actions.ts';
 import { manualEntryApp } from '#industrial/manual_entry/manual_entry_app.tsx';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
-import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 
 /** What the page defines. */
 export interface DemoGateway {

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalBaseAlertComponent } from '#alerts/blocking_alerts/global_base_alert_component.tsx';
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
 import { AppProviders } from '#app/app_providers.tsx';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
@@ -21,13 +22,12 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { defaultLocale } from '#localization/locale_constants.ts';
+import { globalGotDeviceInfo } from '#frame/phone/device_info_actions.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { english } from '#localization/translations/english.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { globalGotDeviceInfo } from '#platform/device_info/device_info_actions.ts';
 import { createTestStore } from '../test/apps/every_app.ts';
 
 const noop = () => {};

@@ -7,7 +7,7 @@ import { selectGlobalTheme } from '#design_system/themes/theme_selectors.ts';
 import type { Theme } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { driverApp } from '#driver/driver_app.tsx';
-import { paths as driverPages } from '#driver/routes/driver_pages.tsx';
+import { paths as driverPages } from '#driver/root/driver_pages.tsx';
 import { fleetApp } from '#fleet/fleet_app.tsx';
 import { paths as fleetPages } from '#fleet/root/fleet_pages.tsx';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';

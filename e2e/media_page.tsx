@@ -2,9 +2,9 @@
 import { useState } from 'react';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
-import { GlobalLightboxPageComponent } from '#design_system/image_viewer/global_lightbox_page_component.tsx';
 import type { PickedImage } from '#design_system/images/media_uris.ts';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
+import { GlobalLightboxPageComponent } from '#fleet/root/global_lightbox_page_component.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { lightboxPath } from '#navigation/path_matchers.ts';
 import { createTestStore } from '../test/apps/every_app.ts';

@@ -1,7 +1,7 @@
 import type { APIRequestContext } from 'playwright-core';
 import { beforeAll, expect } from 'vitest';
+import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { App } from '#core/build/app_identity.ts';
-import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { buildPage } from './built_page.ts';
 import type { DemoGateway } from './demo_gateway_page.tsx';
 import type { TestPhone } from './phone.ts';

@@ -21,22 +21,22 @@ import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messa
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { wrapActionWithMetadata } from '#core/store/actions.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
+import { GlobalBackButtonListenerComponent } from '#design_system/navigators/global_back_button_listener_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ColorName } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { queries } from '#documents/operations.ts';
-import { GlobalHeartbeatComponent } from '#frame/clocks/heartbeat_component.tsx';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
-import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
+import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
 import { createTestStore } from '../test/apps/every_app.ts';
 import { makeTestModal, makeTestNavigator, makeTestScreen } from '../test/screens/test_screen.tsx';
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { checkSource } from './check_imports.ts';
+import { checkOrder, checkSource } from './check_imports.ts';
+import { doors, features, folders } from './import_order.ts';
 
 const sentences = (file: string, source: string) => checkSource(file, source).map(({ sentence }) => sentence);
 
@@ -18,6 +19,9 @@ test.each([
   ['no app knows another', 'src/driver/trips/trips_reducer.ts', '#fleet/map/map_reducer.ts'],
   ['nobody loads the root state', 'src/driver/trips/trips_selectors.ts', '#app/root_state.ts'],
   ['the hours calculation knows no slice', 'src/hos_engine/cycle.ts', '#driver/trips/trips_types.ts'],
+  ['a folder knows none above it', 'src/design_system/badge_selectors.ts', '#alerts/toasts/toast_selectors.ts'],
+  ['a feature knows none above it', 'src/fleet/map/map_selectors.ts', '#fleet/live_queries/fleet_queries_selectors.ts'],
+  ['nor what joins the features', 'src/driver/home/home_page.tsx', '#driver/driver_component.tsx'],
   ['the program knows nothing of local/', 'src/device/service.ts', '../../local/faults.ts'],
 ])('%s', (_, file, target) => {
   expect(sentences(file, `import { x } from '${target}';`)).toHaveLength(1);
@@ -26,9 +30,12 @@ test.each([
 });
 
 test.each([
-  ['src/driver/trips/trips_reducer.ts', `import { x } from '#driver/auth/driver_auth_reducer.ts';`],
+  ['src/driver/trips/trips_reducer.ts', `import { x } from '#driver/auth/driver_cookies_reducer.ts';`],
   ['src/driver/trips/trips_selectors.ts', `import type { RootState } from '#app/root_state.ts';`],
   ['src/app/root_state.ts', `import type { TripsState } from '#driver/trips/trips_state.ts';`],
+  ['src/design_system/badge_selectors.ts', `import type { Toast } from '#alerts/toasts/toast_types.ts';`],
+  ['src/fleet/live_queries/fleet_queries_selectors.ts', `import { x } from '#fleet/map/map_selectors.ts';`],
+  ['src/driver/driver_component.tsx', `import { x } from '#driver/home/home_page.tsx';`],
   ['src/app/default_state.ts', `import { tripsReducer } from '#driver/trips/trips_reducer.ts';`],
   ['src/hos_engine/cycle.ts', `import { cycles } from '#hos_rules/cycle_constants.ts';`],
   ['src/device/http.ts', `const atMs = Date.now();`],
@@ -41,4 +48,25 @@ test('reads of the platform are found by their line', () => {
   const source =
     'const a = 1;\nconst b = Date.now();\nconst c = new Date();\nconst d = Platform.OS;\nglobalThis.fetch();';
   expect(checkSource('src/core/clock.ts', source).map(({ line }) => line)).toEqual([2, 3, 4, 5]);
+});
+
+test('a door lets in, and is kept only as long as somebody goes through it', () => {
+  const door = Object.keys(doors).find((path) => path.startsWith('src/driver/')) ?? '';
+  const opened = new Set<string>();
+  const source = `import { x } from '${door.replace('src/', '#')}';`;
+  expect(checkSource('src/frame/forms/forms_page.tsx', source, opened)).toEqual([]);
+  expect([...opened]).toEqual([door]);
+
+  const names = [
+    ...folders.map((folder) => `src/${folder}/a.ts`),
+    ...Object.entries(features).flatMap(([app, order]) => order.map((feature) => `src/${app}/${feature}/a.ts`)),
+  ];
+  const allDoors = Object.keys(doors);
+  expect(checkOrder(names, new Set(allDoors))).toEqual([]);
+  const unsound = checkOrder(['src/attic/a.ts', ...names.slice(1)], new Set(allDoors.slice(1)));
+  expect(unsound.map(({ sentence }) => sentence)).toEqual([
+    'src/attic/ has no place in the order',
+    `src/${folders[0]}/ is listed but holds no source`,
+    `nobody needs the door ${allDoors[0]} any more`,
+  ]);
 });

@@ -1,11 +1,13 @@
 /**
- * Holds the sources to the import order: a file imports its own kind or an earlier one, and only `src/device/` reads the
- * clock and the name of the system. Import loops and the platform's global names are the linter's to find.
+ * Holds the sources to the import order: a file imports its own kind or an earlier one, from its own folder or a lower one
+ * (`import_order.ts` has the folders), and only `src/device/` reads the clock and the name of the system. Import loops and
+ * the platform's global names are the linter's to find.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync, Visitor } from 'vite';
+import { doors, features, folders } from './import_order.ts';
 
 const kinds = [
   { name: 'device, core and documents', words: [] },
@@ -31,43 +33,6 @@ const groundFolders = ['src/device/', 'src/core/', 'src/documents/'];
 const pureFolders = ['src/hos_rules/', 'src/hos_engine/', 'src/eld_recording/'];
 const groundOfPureFolders = ['src/core/', 'src/hos_rules/'];
 
-/** The only files of an app that a shared folder, or another app, may import; each with its reason. */
-const doors: Readonly<Record<string, string>> = {
-  'src/driver/auth/driver_auth_actions.ts': 'the connection and the stored state follow a sign-in',
-  'src/driver/auth/driver_auth_selectors.ts': 'changes are sent, and logs written, in the name of who is signed in',
-  'src/driver/auth/driver_auth_state.ts': 'the loading page shows how far a sign-in is',
-  'src/driver/auth/driver_auth_stored_form_selectors.ts': 'the loading page tells a restart from a first sign-in',
-  'src/driver/auth/driver_auth_types.ts': 'the stages of a sign-in, for the readers above',
-  'src/driver/co_drivers/co_driver_actions.ts': 'a half-filled form is not for the co-driver',
-  'src/driver/current_drivers/driver_current_drivers_selectors.ts': "the viewed driver's language, cookies and name",
-  'src/driver/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts': 'the pop-up turns the theme dark',
-  'src/driver/dvirs/form/dvir_leave_actions.ts': 'the back button loses no half-filled inspection',
-  'src/driver/features/driver_feature_flag_list_actions.ts': "the devtools override both apps' flags in either",
-  'src/driver/features/driver_features_reducer.ts': "the fleet app's devtools override the driver's flags",
-  'src/driver/features/driver_features_selectors.ts': 'flags switch parts of the connection and of the clocks',
-  'src/driver/gateway_link/driver_vg_direct_connection_selectors.ts': "a linked gateway's clock sets the phone's",
-  'src/driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts': 'some alerts wait while he drives',
-  'src/driver/hos/duty_status_change/duty_status_change_actions.ts': 'the back button gives up an unsaved status',
-  'src/driver/hos/graph_edit/driver_hos_graph_edit_actions.ts': 'an edit of the log resets shared forms',
-  'src/driver/hos/state/driver_vehicle_assignments_selectors.ts': 'a report of a storage error names the vehicle',
-  'src/driver/live_queries/driver_current_app_selectors.ts': "the devtools show the installation's id",
-  'src/driver/roadside_inspection/lock/lock_screen_actions.ts': 'the back button obeys the lock',
-  'src/driver/roadside_inspection/lock/lock_screen_selectors.ts': 'alerts wait behind the lock',
-  'src/driver/roadside_inspection/roadside_inspection_page_selectors.ts': 'the back button obeys the lock',
-  'src/driver/routes/driver_route_selectors.ts': 'alerts and updates wait on some pages',
-  'src/driver/settings/driver_settings_selectors.ts': 'the driver chooses the theme',
-  'src/driver/settings/driver_settings_types.ts': 'the driver chooses the theme',
-  'src/driver/sign_out/sign_out_actions.ts': 'push notifications end with a task of the sign-out',
-  'src/driver/wizards/driver_wizards_selectors.ts': 'in a wizard the back button and the text page behave otherwise',
-  'src/fleet/features/fleet_feature_flag_list_actions.ts': "the devtools override both apps' flags in either",
-  'src/fleet/features/fleet_features_reducer.ts': "the driver app's devtools override the fleet's flags",
-  'src/fleet/map/map_actions.ts': 'a change of organization resets the map',
-  'src/fleet/navigation/fleet_route_selectors.ts': 'the image viewer takes its pictures from the route',
-  'src/workforce_video/vision_server/vision_connection_actions.ts': 'the devtools switch to a local vision server',
-  'src/workforce_video/vision_server/vision_connection_reducer.ts': 'the apps with devtools keep that switch',
-  'src/workforce_video/vision_server/vision_connection_selectors.ts': 'the devtools show that switch',
-};
-
 export interface Finding {
   readonly file: string;
   readonly line: number;
@@ -90,6 +55,16 @@ function appOf(file: string): string | undefined {
   return /^src\/(driver|fleet|workforce_video|industrial)\//.exec(file)?.[1];
 }
 
+/** Whether a target stands higher than the file that imports it: in a higher folder, or a higher feature of one app. */
+function runsUp(file: string, target: string): boolean {
+  const [, folder = '', feature = ''] = file.split('/');
+  const [, otherFolder = '', otherFeature = ''] = target.split('/');
+  if (folder !== otherFolder) return folders.indexOf(otherFolder) > folders.indexOf(folder);
+  const order = features[folder];
+  if (!order?.includes(feature)) return false;
+  return !order.includes(otherFeature) || order.indexOf(otherFeature) > order.indexOf(feature);
+}
+
 interface Import {
   readonly target: string;
   readonly offset: number;
@@ -97,8 +72,17 @@ interface Import {
   readonly isType: boolean;
 }
 
-/** Why a file may not have this import; nothing when it may. */
-function refuse(file: string, { target, isType }: Import): string | undefined {
+/** Why only a door would let this import through; nothing when it needs none. */
+function needDoor(file: string, { target, isType }: Import): string | undefined {
+  if (kindOf(file) === APP_FRAME) return undefined;
+  const app = appOf(target);
+  if (app && app !== appOf(file)) return 'belongs to another app';
+  return !isType && runsUp(file, target) ? 'stands higher' : undefined;
+}
+
+/** Why a file may not have this import; nothing when it may. A door that lets it through is noted as opened. */
+function refuse(file: string, found: Import, opened: Set<string>): string | undefined {
+  const { target, isType } = found;
   if (target === rootState) return isType ? undefined : 'take RootState through "import type"';
   if (!target.startsWith('src/')) return `the program may not import ${target}, which lies outside src/`;
   if (file === rootState) return isType ? undefined : 'this file imports types alone';
@@ -106,9 +90,12 @@ function refuse(file: string, { target, isType }: Import): string | undefined {
   if (pureFolder && ![pureFolder, ...groundOfPureFolders].some((folder) => target.startsWith(folder))) {
     return `${pureFolder} imports only core and the tables of the rules, not ${target}`;
   }
-  const app = appOf(target);
-  if (app && app !== appOf(file) && kindOf(file) !== APP_FRAME && !Object.hasOwn(doors, target)) {
-    return `${target} belongs to another app: move what is shared lower, or give it a door in tools/check_imports.ts`;
+  const reason = needDoor(file, found);
+  if (reason) {
+    if (!Object.hasOwn(doors, target)) {
+      return `${target} ${reason}: move what is shared lower, or give it a door in tools/import_order.ts`;
+    }
+    opened.add(target);
   }
   const own = kindOf(file);
   const other = kindOf(target);
@@ -161,13 +148,13 @@ function findPlatformReads({ program }: ReturnType<typeof parseSync>): [number, 
   return reads;
 }
 
-export function checkSource(file: string, source: string): Finding[] {
+export function checkSource(file: string, source: string, opened = new Set<string>()): Finding[] {
   const parsed = parseSync(file, source);
   const lineOf = (offset: number) => source.slice(0, offset).split('\n').length;
   const findings: Finding[] = [];
   for (const found of readImports(source, parsed)) {
     const target = resolveImport(file, found.target);
-    const sentence = target && refuse(file, { ...found, target });
+    const sentence = target && refuse(file, { ...found, target }, opened);
     if (sentence) findings.push({ file, line: lineOf(found.offset), sentence });
   }
   if (file.startsWith('src/device/')) return findings;
@@ -181,13 +168,37 @@ export function checkSource(file: string, source: string): Finding[] {
   return findings;
 }
 
+/** What `import_order.ts` leaves out or has too much, for the sources with these names and the doors that they opened. */
+export function checkOrder(names: readonly string[], opened: ReadonlySet<string>): Finding[] {
+  const listed = [
+    ...folders.map((folder) => `src/${folder}/`),
+    ...Object.entries(features).flatMap(([app, order]) => order.map((feature) => `src/${app}/${feature}/`)),
+  ];
+  const present = new Set(
+    names.flatMap((name) => {
+      const [, folder = '', feature, ...rest] = name.split('/');
+      const paths = feature ? [`src/${folder}/`] : [];
+      return Object.hasOwn(features, folder) && rest.length > 0 ? [...paths, `src/${folder}/${feature}/`] : paths;
+    }),
+  );
+  const sentences = [
+    ...[...present].filter((path) => !listed.includes(path)).map((path) => `${path} has no place in the order`),
+    ...listed.filter((path) => !present.has(path)).map((path) => `${path} is listed but holds no source`),
+    ...Object.keys(doors).flatMap((door) => (opened.has(door) ? [] : `nobody needs the door ${door} any more`)),
+  ];
+  return sentences.map((sentence) => ({ file: 'tools/import_order.ts', line: 1, sentence }));
+}
+
 /** Everything wrong in `src/`. Tests may import what they like. */
 export function checkImports(): Finding[] {
   const root = fileURLToPath(new URL('..', import.meta.url));
-  return readdirSync(`${root}/src`, { recursive: true, encoding: 'utf8' })
+  const names = readdirSync(`${root}/src`, { recursive: true, encoding: 'utf8' })
     .filter((name) => /\.tsx?$/.test(name) && !/\.test\.tsx?$/.test(name))
-    .sort()
-    .flatMap((name) => checkSource(`src/${name}`, readFileSync(`${root}/src/${name}`, 'utf8')));
+    .map((name) => `src/${name}`)
+    .sort();
+  const opened = new Set<string>();
+  const findings = names.flatMap((name) => checkSource(name, readFileSync(`${root}/${name}`, 'utf8'), opened));
+  return [...findings, ...checkOrder(names, opened)];
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

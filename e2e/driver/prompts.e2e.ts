@@ -8,7 +8,7 @@ import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
   OPERATING_ZONE_CHANGE_PENDING,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';

@@ -2,8 +2,8 @@
 
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { DeviceType } from '#fleet/installer/installer_types.ts';
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import { giveCamera } from '../fake_camera.ts';

@@ -1,7 +1,8 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import { toDegrees, wrapDegrees } from '#core/distances/great_circle.ts';
+import { toDegrees } from '#core/distances/great_circle.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { wrapDegrees } from '#device/maps/wrapped_degrees.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { openDriverApp } from '../driver/driver_phone.ts';
 import type { TestPhone } from '../phone.ts';

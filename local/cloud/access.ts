@@ -1,6 +1,6 @@
 /** Who asks, as resolvers need to know it: queries show strangers nothing, mutations refuse them. */
 
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { Driver } from './demo/drivers.ts';
 import { drivers } from './demo/drivers.ts';
 import type { Membership, User } from './demo/users.ts';

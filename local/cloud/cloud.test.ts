@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
+import { internalSyncStoreDemoDeviceId as truck } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { merge } from '#connection/transports/deltas.ts';
 import type { GraphqlAnswer, GraphqlRequestExtensions, ServerMessage } from '#connection/wire_types.ts';
 import { watchDependencySetQuery } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';
-import { internalSyncStoreDemoDeviceId as truck } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import type { World } from '../world.ts';
 import { startWorld } from '../world.ts';
 import { worldNowMs } from '../world_clock.ts';

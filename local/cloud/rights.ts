@@ -1,5 +1,5 @@
 /** What the office's people may do, by their role in an organization and the tags to which it is limited. */
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import { findCurrentUser, membershipsIn } from './access.ts';
 import type { Driver } from './demo/drivers.ts';
 import { makeTagFilter, tagIdsOfDevice, tagIdsOfDriver } from './demo/tags.ts';

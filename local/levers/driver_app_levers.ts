@@ -1,9 +1,9 @@
 /** What the office, or the app's maker, does about the driver app. */
 import { randomUUID } from 'node:crypto';
+import type { DriverSettings } from '#accounts/driver_settings_types.ts';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { BUILD_NUMBER } from '#core/build/build_info.ts';
 import type { PushMessage } from '#device/network/phone_host_protocol.ts';
-import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 import type { Flags } from '../cloud/demo/driver_app_flags.ts';
 import type { DriverAppSettings } from '../cloud/demo/driver_app_setup.ts';

@@ -1,5 +1,5 @@
 /** What the app's maker does about the fleet app. */
-import type { FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
+import type { FleetFeatures } from '#frame/feature_flags/fleet_features_constants.ts';
 import { fleetAppSetups } from '../cloud/demo/fleet_app_features.ts';
 import type { Membership } from '../cloud/demo/users.ts';
 import { users } from '../cloud/demo/users.ts';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Store } from '#core/store/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { ThemeProvider } from '#design_system/themes/with_theme.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { LocalizationProvider } from '#localization/localization_context.tsx';
 
 interface AppProvidersProps {

@@ -1,13 +1,21 @@
 /** Each app brings only its own parts, so nothing but this holds them to being whole together. */
 
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { BlockingAlertKey } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { loadAppRecord } from '#app/app_records.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { sharedLogic } from '#app/shared_logic.ts';
+import { createStore } from '#app/store.ts';
+import {
+  fleetSignOut,
+  industrialVisionSignOut,
+  manualEntrySignOut,
+  workforceVideoSignOut,
+} from '#connection/session/connection_actions.ts';
 import { App } from '#core/build/app_identity.ts';
 import { joinLogic } from '#frame/installed_logic.ts';
 import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 
 const records = await Promise.all(Object.values(App).map(loadAppRecord));
 
@@ -42,4 +50,15 @@ const appsByAlertKind: Record<Exclude<BlockingAlertKey, 'banner' | 'base' | 'big
 
 test.each(Object.entries(appsByAlertKind))('the alert "%s" has its view in %s', async (kind, app) => {
   expect((await loadAppRecord(app)).alertViews).toHaveProperty(kind);
+});
+
+test.each([
+  [App.admin, fleetSignOut, '/fleet/auth/signout/webview'],
+  [App.workforceVideo, workforceVideoSignOut, '/workforce_video/auth/signout/webview'],
+  [App.manualEntry, manualEntrySignOut, '/manual_entry/auth/signout/webview'],
+  [App.vision, industrialVisionSignOut, '/vision/auth/signout/webview'],
+])('%s signs out on a page of its own', async (app, signOut, page) => {
+  const store = createStore(await loadAppRecord(app));
+  store.dispatch(signOut());
+  await vi.waitFor(() => expect(selectGlobalCurrentPath(store.getState())).toBe(page));
 });

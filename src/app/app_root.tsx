@@ -5,12 +5,12 @@ import { createStore, init } from '#app/store.ts';
 import { updateCheckUrl } from '#connection/hosts/driver_app_proxy.ts';
 import { logRambundleInfo } from '#core/build/bundle_diagnostics.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { AppRecord } from '#frame/app_record_types.ts';
 import { fetchOfflineNeeds } from '#frame/offline_needs.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 import { loadFirstLanguages } from '#localization/first_languages.ts';
 import { loadEveryLanguage } from '#localization/translations/tables.ts';
 import {

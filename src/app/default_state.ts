@@ -7,45 +7,45 @@ import {
 } from '#alerts/system_messages/system_messages_state.ts';
 import { globalInitialToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
-import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { initialGlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
 import { initialPendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { initialConnectionState } from '#connection/session/connection_state.ts';
-import { initialDriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
 import { initialDriverAssignmentsReviewState } from '#driver/assignments/driver_assignments_review_state.ts';
-import { initialDriverCarrierAssignmentsState } from '#driver/assignments/driver_carrier_assignments_state.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverCookiesState } from '#driver/auth/driver_cookies_state.ts';
+import { initialDriverAuthSignoutRatingFlowState } from '#driver/auth_flows/sign_out/rating/signout_rating_state.ts';
+import { initialDriverCarrierAssignmentsState } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { initialDriverDispatchRoutesNotificationsState } from '#driver/dispatch/arrivals/arrival_notifications_state.ts';
 import { initialDriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
-import { initialDriverDrivingRestModePopupState } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
 import { initialDvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 import { initialDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import {
   initialDriverEuHosStatusState,
   initialDriverHosEuStatusChangeComponentState,
 } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { initialDriverHosEldCalculationState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import { initialDriverHosCarrierEditsState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_state.ts';
 import { initialDriverHosDailyLogState } from '#driver/hos/daily_log/driver_hos_daily_log_state.ts';
 import { driverInitialHosLogDateNavBarState } from '#driver/hos/days/log_date_nav_bar_state.ts';
+import { initialDriverDrivingRestModePopupState } from '#driver/hos/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
 import { initialDriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
 import { initialDriverHosExemptionsState } from '#driver/hos/exemptions/exemptions_state.ts';
 import { initialDriverHosGraphEditState } from '#driver/hos/graph_edit/driver_hos_graph_edit_state.ts';
 import { initialDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
 import { initialDriverHosOfflineAutoDutyState } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_state.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import { initialDriverHosTeamDriverSwapState } from '#driver/hos/team_driving/team_driver_swap_state.ts';
 import { initialDriverHosTransferLogsState } from '#driver/hos/transfer/driver_hos_transfer_logs_state.ts';
 import { initialDriverUnassignedSegmentsListenerState } from '#driver/hos/unassigned_driving/unassigned_segments_listener_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { initialDriverMediaUploadState } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import { initialDriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import { initialDriverAssignmentsPageState } from '#driver/odometer/driver_assignments_page_state.ts';
 import { initialDriverOdometerEditPageState } from '#driver/odometer/driver_odometer_edit_page_state.ts';
 import { initialDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { initialDriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
@@ -54,7 +54,6 @@ import { initialDriverHosRoadsideInspectionLockScreenState } from '#driver/roads
 import { initialDriverScoreDashboardPageState } from '#driver/safety/score_dashboard_state.ts';
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { initialDriverSharedCredentialsState } from '#driver/shared_credentials/shared_credentials_state.ts';
-import { initialDriverAuthSignoutRatingFlowState } from '#driver/sign_out/rating/signout_rating_state.ts';
 import { initialDriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
 import { initialDriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
 import {
@@ -73,9 +72,8 @@ import {
   initialFleetAlertsInboxState,
 } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
 import { initialBottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
-import { initialFleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
+import { initialFleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
 import { initialFleetDeviceState } from '#fleet/edit_device/device_state.ts';
-import { initialFleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
 import { initialFleetInstallerExperienceState } from '#fleet/installer/installer_state.ts';
 import { initialFleetLanguageSwitcherState } from '#fleet/language/language_switcher_state.ts';
 import { initialFleetLiveShareState } from '#fleet/live_share/live_share_state.ts';
@@ -103,13 +101,21 @@ import { initialFleetTripHistoryState } from '#fleet/trip_history/trip_history_s
 import { initialVideoRetrievalRequestCancelState } from '#fleet/video_retrieval/list/retrieval_cancel_state.ts';
 import { initialVideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 import { initialAnimationState } from '#frame/animation/animation_state.ts';
-import { initialDriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
+import { initialGlobalAudioState } from '#frame/audio/audio_state.ts';
 import { initialDriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';
 import { initialHeartbeatState } from '#frame/clocks/heartbeat_state.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
+import { initialFleetFeaturesState } from '#frame/feature_flags/fleet_features_state.ts';
 import { initialGlobalActiveInputFormState } from '#frame/forms/active_input_form_state.ts';
 import { initialFormsState } from '#frame/forms/forms_state.ts';
 import { initialFutureActionsState } from '#frame/future_actions/future_actions_state.ts';
+import { initialSubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
 import { initialPersistenceState } from '#frame/persistence/persistence_state.ts';
+import { initialAppLayoutListenerState } from '#frame/phone/app_layout_listener_state.ts';
+import { initialAppStateListenerState } from '#frame/phone/app_state_listener_state.ts';
+import { initialAppearanceListenerState } from '#frame/phone/appearance_listener_state.ts';
+import { initialDeviceInfoState } from '#frame/phone/device_info_state.ts';
+import { initialKeyboardListenerState } from '#frame/phone/keyboard_listener_state.ts';
 import { initialTogglesState } from '#frame/toggles/toggles_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialIndustrialVisionDeviceBluetoothConnectionState } from '#industrial/vision/device_connection_state.ts';
@@ -119,12 +125,7 @@ import { initialInternalMutationLogState } from '#internal/mutation_log/mutation
 import { initialInternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
 import { initialInternalTemplateState } from '#internal/template/template_state.ts';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
-import { initialAppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { initialAppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
-import { initialAppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
-import { initialKeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
-import { initialGlobalAudioState } from '#platform/audio/audio_state.ts';
-import { initialDeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import { initialOrganizationsState } from '#organizations/organizations_state.ts';
 import { initialGlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
 import {
   initialGlobalInteractionLatencyHistoryState,
@@ -132,7 +133,6 @@ import {
   initialGlobalInteractionLatencyReportingState,
   initialGlobalInteractionLatencyStateMachineState,
 } from '#platform/interaction_latency/interaction_latency_state.ts';
-import { initialOrganizationsState } from '#platform/organizations/organizations_state.ts';
 import { initialGlobalRemotePerfState } from '#platform/performance_measurement/remote_perf_state.ts';
 import { initialPushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
 import { initialGlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
@@ -141,7 +141,7 @@ import { initialWorkforceVideoActivitiesState } from '#workforce_video/activity/
 import { initialWorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import { initialWorkforceVideoAuditLogState } from '#workforce_video/audit_log/audit_log_state.ts';
 import { initialWorkforceVideoLinksState } from '#workforce_video/deep_links/links_state.ts';
-import { initialWorkforceVideoSeamlessScrubberState } from '#workforce_video/seamless/seamless_state.ts';
+import { initialWorkforceVideoSeamlessScrubberState } from '#workforce_video/streams/seamless/seamless_state.ts';
 import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
 import { initialWorkforceVideoConnectionState } from '#workforce_video/vision_server/vision_connection_state.ts';
 

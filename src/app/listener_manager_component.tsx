@@ -3,13 +3,13 @@ import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/glo
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { ListenerBoundary } from '#app/listener_boundary.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalBackButtonListenerComponent } from '#design_system/navigators/global_back_button_listener_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import type { AppRecord } from '#frame/app_record_types.ts';
-import { GlobalHeartbeatComponent } from '#frame/clocks/heartbeat_component.tsx';
-import { GlobalBackButtonListenerComponent } from '#navigation/global_back_button_listener_component.tsx';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
 import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
+import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
 
 /** Those of every app, then the installed app's own. */
 function ListenerManager({ app }: { readonly app: AppRecord }) {

@@ -6,45 +6,45 @@ import type {
   GlobalSystemMessagesState,
 } from '#alerts/system_messages/system_messages_state.ts';
 import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
+import type { DriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
 import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
-import type { SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import type { GlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
-import type { DriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
 import type { DriverAssignmentsReviewState } from '#driver/assignments/driver_assignments_review_state.ts';
-import type { DriverCarrierAssignmentsState } from '#driver/assignments/driver_carrier_assignments_state.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import type { DriverCookiesState } from '#driver/auth/driver_cookies_state.ts';
+import type { DriverAuthSignoutRatingFlowState } from '#driver/auth_flows/sign_out/rating/signout_rating_state.ts';
+import type { DriverCarrierAssignmentsState } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import type { DriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import type { DriverDispatchRoutesNotificationsState } from '#driver/dispatch/arrivals/arrival_notifications_state.ts';
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
-import type { DriverDrivingRestModePopupState } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
 import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 import type { DriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import type {
   DriverEuHosStatusChangeComponentState,
   DriverEuHosStatusState,
 } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
-import type { DriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { DriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import type { DriverHosEldCalculationsState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import type { DriverHosCarrierEditsState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_state.ts';
 import type { DriverHosDailyLogState } from '#driver/hos/daily_log/driver_hos_daily_log_state.ts';
 import type { DriverHosLogDateNavBarState } from '#driver/hos/days/log_date_nav_bar_state.ts';
+import type { DriverDrivingRestModePopupState } from '#driver/hos/driving_rest_mode_popup/driving_rest_mode_popup_state.ts';
 import type { DriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
 import type { DriverHosExemptionsState } from '#driver/hos/exemptions/exemptions_state.ts';
 import type { DriverHosGraphEditState } from '#driver/hos/graph_edit/driver_hos_graph_edit_state.ts';
 import type { DriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
 import type { DriverHosOfflineAutoDutyState } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_state.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import type { DriverHosTeamDriverSwapState } from '#driver/hos/team_driving/team_driver_swap_state.ts';
 import type { DriverHosTransferLogsState } from '#driver/hos/transfer/driver_hos_transfer_logs_state.ts';
 import type { DriverUnassignedSegmentsListenerState } from '#driver/hos/unassigned_driving/unassigned_segments_listener_state.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverMediaUploadQueueState } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import type { DriverAssignmentsPageState } from '#driver/odometer/driver_assignments_page_state.ts';
 import type { DriverOdometerEditPageState } from '#driver/odometer/driver_odometer_edit_page_state.ts';
 import type { DriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import type { DriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
@@ -53,7 +53,6 @@ import type { DriverHosRoadsideInspectionLockScreenState } from '#driver/roadsid
 import type { DriverScoreDashboardPageState } from '#driver/safety/score_dashboard_state.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import type { DriverSharedCredentialsState } from '#driver/shared_credentials/shared_credentials_state.ts';
-import type { DriverAuthSignoutRatingFlowState } from '#driver/sign_out/rating/signout_rating_state.ts';
 import type { DriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
 import type { DriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
 import type { DriverTripsExportPageState, DriverTripsListState, DriverTripsState } from '#driver/trips/trips_state.ts';
@@ -65,9 +64,8 @@ import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_s
 import type { DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import type { FleetAlertsInboxFiltersState, FleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
 import type { BottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
-import type { FleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
+import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
 import type { FleetDeviceState } from '#fleet/edit_device/device_state.ts';
-import type { FleetFeaturesState } from '#fleet/features/fleet_features_state.ts';
 import type { FleetInstallerExperienceState } from '#fleet/installer/installer_state.ts';
 import type { FleetLanguageSwitcherState } from '#fleet/language/language_switcher_state.ts';
 import type { FleetLiveShareState } from '#fleet/live_share/live_share_state.ts';
@@ -93,13 +91,21 @@ import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_sta
 import type { VideoRetrievalRequestCancelState } from '#fleet/video_retrieval/list/retrieval_cancel_state.ts';
 import type { VideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 import type { AnimationState } from '#frame/animation/animation_state.ts';
-import type { DriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
+import type { GlobalAudioState } from '#frame/audio/audio_state.ts';
 import type { DriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';
 import type { HeartbeatState } from '#frame/clocks/heartbeat_state.ts';
+import type { DriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
+import type { FleetFeaturesState } from '#frame/feature_flags/fleet_features_state.ts';
 import type { ActiveInputFormState } from '#frame/forms/active_input_form_state.ts';
 import type { FormsState } from '#frame/forms/forms_state.ts';
 import type { FutureActionsState } from '#frame/future_actions/future_actions_state.ts';
+import type { SubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
 import type { PersistenceState } from '#frame/persistence/persistence_state.ts';
+import type { AppLayoutListenerState } from '#frame/phone/app_layout_listener_state.ts';
+import type { AppStateListenerState } from '#frame/phone/app_state_listener_state.ts';
+import type { AppearanceListenerState } from '#frame/phone/appearance_listener_state.ts';
+import type { DeviceInfoState } from '#frame/phone/device_info_state.ts';
+import type { KeyboardListenerState } from '#frame/phone/keyboard_listener_state.ts';
 import type { TogglesState } from '#frame/toggles/toggles_state.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type { IndustrialVisionDeviceBluetoothConnectionState } from '#industrial/vision/device_connection_state.ts';
@@ -109,12 +115,7 @@ import type { InternalMutationLogState } from '#internal/mutation_log/mutation_l
 import type { InternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
 import type { InternalTemplateState } from '#internal/template/template_state.ts';
 import type { NavigatorState } from '#navigation/navigator_state.ts';
-import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
-import type { AppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
-import type { AppearanceListenerState } from '#platform/app_listeners/appearance_listener_state.ts';
-import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
-import type { GlobalAudioState } from '#platform/audio/audio_state.ts';
-import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
+import type { OrganizationsState } from '#organizations/organizations_state.ts';
 import type { GlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
 import type {
   GlobalInteractionLatencyHistoryState,
@@ -122,7 +123,6 @@ import type {
   GlobalInteractionLatencyReportingState,
   GlobalInteractionLatencyStateMachineState,
 } from '#platform/interaction_latency/interaction_latency_state.ts';
-import type { OrganizationsState } from '#platform/organizations/organizations_state.ts';
 import type { GlobalRemotePerfState } from '#platform/performance_measurement/remote_perf_state.ts';
 import type { PushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
 import type { GlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
@@ -131,7 +131,7 @@ import type { WorkforceVideoActivitiesState } from '#workforce_video/activity/ac
 import type { WorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import type { WorkforceVideoAuditLogState } from '#workforce_video/audit_log/audit_log_state.ts';
 import type { WorkforceVideoLinksState } from '#workforce_video/deep_links/links_state.ts';
-import type { WorkforceVideoSeamlessScrubberState } from '#workforce_video/seamless/seamless_state.ts';
+import type { WorkforceVideoSeamlessScrubberState } from '#workforce_video/streams/seamless/seamless_state.ts';
 import type { WorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
 import type { WorkforceVideoConnectionState } from '#workforce_video/vision_server/vision_connection_state.ts';
 

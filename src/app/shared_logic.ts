@@ -3,6 +3,7 @@ import { globalModalDateTimePickerReducer } from '#alerts/date_time_picker/date_
 import { feedbackReducer } from '#alerts/feedback/feedback_reducer.ts';
 import { globalSystemMessagesReducer } from '#alerts/system_messages/system_messages_reducer.ts';
 import { globalToastMessageManagerReducer } from '#alerts/toasts/toast_messages_reducer.ts';
+import { driverBackendTimeReducer } from '#connection/backend_time/backend_time_reducer.ts';
 import { globalCookieReducer } from '#connection/credentials/global_cookie_reducer.ts';
 import { selectGlobalPersistableCookie } from '#connection/credentials/global_cookie_selectors.ts';
 import { subscriptionsReducer } from '#connection/live_queries/subscriptions_reducer.ts';
@@ -15,15 +16,21 @@ import {
 } from '#connection/queues/pending_actions_selectors.ts';
 import { connectionReducer } from '#connection/session/connection_reducer.ts';
 import { selectGlobalPersistableConnection } from '#connection/session/connection_selectors.ts';
+import { chainReducers } from '#core/store/root_reducer.ts';
 import { animationReducer } from '#frame/animation/animation_reducer.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
-import { driverBackendTimeReducer } from '#frame/clocks/backend_time_reducer.ts';
+import { globalAudioReducer } from '#frame/audio/audio_reducer.ts';
 import { driverSyncedClockLoggerReducer } from '#frame/clocks/clock_log_reducer.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
 import { globalActiveInputFormReducer } from '#frame/forms/active_input_form_reducer.ts';
 import { formsReducer } from '#frame/forms/forms_reducer.ts';
 import { futureActionsReducer } from '#frame/future_actions/future_actions_reducer.ts';
 import { persistenceReducer } from '#frame/persistence/persistence_reducer.ts';
+import { appLayoutListenerReducer } from '#frame/phone/app_layout_listener_reducer.ts';
+import { appStateListenerReducer } from '#frame/phone/app_state_listener_reducer.ts';
+import { appearanceListenerReducer } from '#frame/phone/appearance_listener_reducer.ts';
+import { selectGlobalPersistableDeviceInfo } from '#frame/phone/device_info_selectors.ts';
+import { keyboardListenerReducer } from '#frame/phone/keyboard_listener_reducer.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import { selectGlobalPersistableToggles } from '#frame/toggles/toggles_selectors.ts';
 import { internalFlowsTestStateReducer } from '#internal/flows_test_state/flows_test_state_reducer.ts';
@@ -33,15 +40,10 @@ import { selectInternalPersistableSyncStoreDemo } from '#internal/sync_store_dem
 import { internalTemplateReducer } from '#internal/template/template_reducer.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
 import { selectGlobalPersistableNavigation } from '#navigation/navigator_selectors.ts';
+import { selectGlobalPersistableOrganization } from '#organizations/organizations_selectors.ts';
 import { eventDispatchingReducer } from '#platform/analytics/event_dispatching_reducer.ts';
-import { appLayoutListenerReducer } from '#platform/app_listeners/app_layout_listener_reducer.ts';
-import { appStateListenerReducer } from '#platform/app_listeners/app_state_listener_reducer.ts';
-import { appearanceListenerReducer } from '#platform/app_listeners/appearance_listener_reducer.ts';
-import { keyboardListenerReducer } from '#platform/app_listeners/keyboard_listener_reducer.ts';
-import { globalAudioReducer } from '#platform/audio/audio_reducer.ts';
 import { sentryMetadataReducer } from '#platform/crash_reporting/sentry_metadata_reducer.ts';
 import { deviceInfoReducer } from '#platform/device_info/device_info_reducer.ts';
-import { selectGlobalPersistableDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
 import { globalEventLoggerReducer } from '#platform/event_logger/event_logger_reducer.ts';
 import { selectGlobalEventLogs } from '#platform/event_logger/event_logger_selectors.ts';
 import { selectGlobalPersistableInteractionLatencyReporting } from '#platform/interaction_latency/interaction_latency_selectors.ts';
@@ -49,14 +51,14 @@ import { globalInteractionLatencyHistoryReducer } from '#platform/interaction_la
 import { globalInteractionLatencyMetricsReducer } from '#platform/interaction_latency/latency_metrics_reducer.ts';
 import { globalInteractionLatencyReportingReducer } from '#platform/interaction_latency/latency_reporting_reducer.ts';
 import { globalInteractionLatencyStateMachineReducer } from '#platform/interaction_latency/latency_state_machine_reducer.ts';
-import { organizationsReducer } from '#platform/organizations/organizations_reducer.ts';
-import { selectGlobalPersistableOrganization } from '#platform/organizations/organizations_selectors.ts';
+import { organizationsReducer } from '#platform/org_switcher/organizations_reducer.ts';
 import { perfReducer } from '#platform/perf_recording/perf_reducer.ts';
 import { globalRemotePerfReducer } from '#platform/performance_measurement/remote_perf_reducer.ts';
 import { pushNotificationsReducer } from '#platform/push_notifications/push_notifications_reducer.ts';
 import { selectGlobalPersistablePushNotifications } from '#platform/push_notifications/push_notifications_selectors.ts';
 import { globalCodepushReducer } from '#platform/script_updates/codepush_reducer.ts';
 import { selectGlobalPersistableCodepush } from '#platform/script_updates/codepush_selectors.ts';
+import { updateSearchReducer } from '#platform/script_updates/update_search_reducer.ts';
 
 /** The slices that run in every app. */
 export const sharedLogic: AppLogic = {
@@ -65,7 +67,7 @@ export const sharedLogic: AppLogic = {
     appLayoutListener: appLayoutListenerReducer,
     appStateListener: appStateListenerReducer,
     appearanceListener: appearanceListenerReducer,
-    connection: connectionReducer,
+    connection: chainReducers([updateSearchReducer, connectionReducer]),
     deviceInfo: deviceInfoReducer,
     driverBackendTime: driverBackendTimeReducer,
     driverSyncedClockLogger: driverSyncedClockLoggerReducer,

@@ -10,7 +10,7 @@ import {
   makeDumbComponent,
 } from '#design_system/component_factory.tsx';
 import { automaticallyTagComponentByName } from '#design_system/component_registry.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 const setFields = makeSimpleActionCreator<Record<string, unknown>>('TEST_SET_FIELDS');
 

@@ -10,7 +10,7 @@ import type {
   MockTable,
 } from '#design_system/component_registry.ts';
 import { automaticallyTagComponentByName, registerComponent } from '#design_system/component_registry.ts';
-import { useStore, useStoreValue } from '#design_system/store_binding.tsx';
+import { useStore, useStoreValue } from '#frame/store_binding.tsx';
 
 /**
  * Every component is declared through one of two factories: a dumb one draws from its props alone, a connected one also

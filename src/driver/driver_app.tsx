@@ -14,10 +14,8 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_listener_components.tsx';
 import { selectDriverHosTimeSinceLastEldCalculationMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_hos_calcs_selectors.ts';
-import { DriverCycleChangeAlertComponent } from '#driver/hos/cycle_change_pages/driver_cycle_change_alert_component.tsx';
 import { DriverConfigurationAlertComponent } from '#driver/hos/prompts/driver_configuration_alert_component.tsx';
 import { DriverHosAutoDutyPromptListenerComponent } from '#driver/hos/prompts/driver_hos_auto_duty_prompt_listener_component.tsx';
-import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos/prompts/driver_operating_zone_change_alert_component.tsx';
 import {
   DriverDrivingRestModePopupListenerComponent,
   DriverHosCurrentDutyStatusChangeListenerComponent,
@@ -30,14 +28,16 @@ import {
   DriverConfigurationSignInPromptListenerComponent,
   DriverEngineDisconnectedPromptListenerComponent,
 } from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
-import { DriverHosTransferLogsOptionsAlertComponent } from '#driver/hos/transfer_pages/driver_hos_transfer_logs_options_alert_component.tsx';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
-import { driverPageLoaders } from '#driver/routes/driver_pages.tsx';
+import { DriverCycleChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_cycle_change_alert_component.tsx';
+import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_operating_zone_change_alert_component.tsx';
+import { DriverHosTransferLogsOptionsAlertComponent } from '#driver/hos_pages/transfer/driver_hos_transfer_logs_options_alert_component.tsx';
+import { driverPageLoaders } from '#driver/root/driver_pages.tsx';
 import { DriverSignoutTooltipListenerComponent } from '#driver/update_notifications/driver_signout_tooltip_listener_component.tsx';
 import { DriverUpdateNotificationListenerComponent } from '#driver/update_notifications/driver_update_notification_listener_component.tsx';
 import { GlobalUpdateNotificationAlertComponent } from '#driver/update_notifications/global_update_notification_alert_component.tsx';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
-import { DriverWizardsPrereqListenerComponent } from '#driver/wizards/driver_wizards_prereq_listener_component.tsx';
+import { DriverWizardsPrereqListenerComponent } from '#driver/wizard_flow/driver_wizards_prereq_listener_component.tsx';
 import type { AppRecord } from '#frame/app_record_types.ts';
 import { loadCalendarTables } from '#hos_engine/hos_calendar.ts';
 import { GlobalMobileAppCommandListenerComponent } from '#platform/remote_commands/global_mobile_app_command_listener_component.tsx';

@@ -2,16 +2,16 @@ import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { DriverHomePageComponent } from '#driver/home/driver_home_page_component.tsx';
+import { DriverHosCalcWebviewComponent } from '#driver/hos/calculations/driver_hos_calc_webview_component.tsx';
+import { DriverNavigatorComponent } from '#driver/root/driver_navigator_component.tsx';
+import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
+import { driverInitReverseGeolocator } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
 import {
   selectDriverHasLibcWebviewFix,
   selectDriverNavigationMountsPageHistory,
   selectDriverUseWebviewHosCalculations,
-} from '#driver/features/driver_features_selectors.ts';
-import { DriverHomePageComponent } from '#driver/home/driver_home_page_component.tsx';
-import { DriverHosCalcWebviewComponent } from '#driver/hos/calculations/driver_hos_calc_webview_component.tsx';
-import { DriverNavigatorComponent } from '#driver/routes/driver_navigator_component.tsx';
-import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
-import { driverInitReverseGeolocator } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 interface Props {
   readonly isHomePageHidden: boolean;

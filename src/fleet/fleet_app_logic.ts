@@ -1,12 +1,10 @@
-import { driverFeaturesReducer } from '#driver/features/driver_features_reducer.ts';
-import { selectDriverPersistableFeatures } from '#driver/features/driver_features_selectors.ts';
+import { fleetSignOut } from '#connection/session/connection_actions.ts';
 import { fleetAlertsInboxFiltersReducer } from '#fleet/alerts_inbox/alert_filters_reducer.ts';
 import { fleetAlertsInboxReducer } from '#fleet/alerts_inbox/alerts_inbox_reducer.ts';
 import { bottomSheetReducer } from '#fleet/bottom_sheet/bottom_sheet_reducer.ts';
+import { selectFleetPersistableHos } from '#fleet/driver_hours/fleet_hos_selectors.ts';
 import { fleetHosReducer } from '#fleet/drivers/fleet_hos_reducer.ts';
-import { selectFleetPersistableHos } from '#fleet/drivers/fleet_hos_selectors.ts';
 import { fleetDeviceReducer } from '#fleet/edit_device/device_reducer.ts';
-import { fleetFeaturesReducer } from '#fleet/features/fleet_features_reducer.ts';
 import { fleetInstallerExperienceReducer } from '#fleet/installer/installer_reducer.ts';
 import { selectFleetPersistableInstallerExperience } from '#fleet/installer/installer_selectors.ts';
 import { fleetLanguageSwitcherReducer } from '#fleet/language/language_switcher_reducer.ts';
@@ -14,6 +12,7 @@ import { selectFleetActiveSubscriptions } from '#fleet/live_queries/fleet_active
 import { fleetLiveShareReducer } from '#fleet/live_share/live_share_reducer.ts';
 import { mapReducer } from '#fleet/map/map_reducer.ts';
 import { selectFleetPersistableMap } from '#fleet/map/map_selectors.ts';
+import { selectFleetPersistableTripHistory } from '#fleet/map/replay/trip_range_selectors.ts';
 import { fleetOverviewSearchReducer } from '#fleet/map/search/overview_search_reducer.ts';
 import { selectFleetPersistableFleetSearch } from '#fleet/map/search/overview_search_selectors.ts';
 import { fleetMessagesReducer } from '#fleet/messages/channel/message_channel_reducer.ts';
@@ -30,10 +29,13 @@ import { fleetUserPreferencesReducer } from '#fleet/settings/user_preferences_re
 import { selectFleetPersistableUserPreferences } from '#fleet/settings/user_preferences_selectors.ts';
 import { fleetTagsReducer } from '#fleet/tags/tags_reducer.ts';
 import { fleetTripHistoryReducer } from '#fleet/trip_history/trip_history_reducer.ts';
-import { selectFleetPersistableTripHistory } from '#fleet/trip_history/trip_range_selectors.ts';
 import { fleetSafetyVideoRetrievalRequestCancelReducer } from '#fleet/video_retrieval/list/retrieval_cancel_reducer.ts';
 import { fleetSafetyVideoRetrievalRequestReducer } from '#fleet/video_retrieval/request/retrieval_request_reducer.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
+import { driverFeaturesReducer } from '#frame/feature_flags/driver_features_reducer.ts';
+import { selectDriverPersistableFeatures } from '#frame/feature_flags/driver_features_selectors.ts';
+import { fleetFeaturesReducer } from '#frame/feature_flags/fleet_features_reducer.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { workforceVideoConnectionReducer } from '#workforce_video/vision_server/vision_connection_reducer.ts';
 
 export const fleetAppLogic: AppLogic = {
@@ -77,4 +79,5 @@ export const fleetAppLogic: AppLogic = {
     map: selectFleetPersistableMap,
   },
   subscriptions: { '/fleet': selectFleetActiveSubscriptions },
+  signOutPages: { [fleetSignOut.acType]: KorvaneFleetPaths.signoutWebview },
 };

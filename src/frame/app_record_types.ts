@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import type { AlertViews } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
 import type { SliceReducers } from '#core/store/root_reducer.ts';
 import type { Store } from '#core/store/store.ts';
 import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
@@ -19,6 +20,10 @@ export interface AppLogic {
   readonly storedForms: { readonly [K in PersistedKey]?: (state: RootState) => unknown };
   /** What is kept subscribed beside the queries of all apps, by the root path under which it is. */
   readonly subscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>>;
+  /** The app's page that ends the session on the web, by the type of the action that signs out. */
+  readonly signOutPages?: Readonly<Record<string, string>>;
+  /** What the phone's back button does where the app has a rule of its own; null for nothing at all. */
+  readonly answerBackButton?: ((state: RootState) => Dispatchable | null | undefined) | undefined;
   /** Runs once, before the first action. */
   readonly prepare?: (store: Store) => void;
 }

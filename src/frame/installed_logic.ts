@@ -11,6 +11,8 @@ export function joinLogic(...parts: readonly AppLogic[]): AppLogic {
     reducers: Object.assign({}, ...parts.map(({ reducers }) => reducers)),
     storedForms: Object.assign({}, ...parts.map(({ storedForms }) => storedForms)),
     subscriptions: Object.assign({}, ...parts.map(({ subscriptions }) => subscriptions)),
+    signOutPages: Object.assign({}, ...parts.map(({ signOutPages }) => signOutPages)),
+    answerBackButton: parts.find(({ answerBackButton }) => answerBackButton)?.answerBackButton,
     prepare(store) {
       for (const { prepare } of parts) prepare?.(store);
     },

@@ -5,16 +5,16 @@ import type { PayloadlessActionCreator } from '#core/store/actions.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { makeDeveloperSection } from '#design_system/menus/developer_menu_actions.ts';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
+import { selectGlobalIsKorvaneDeveloper } from '#frame/phone/device_info_selectors.ts';
 import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { selectGlobalIsKorvaneDeveloper } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentUserOrg } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentUserOrg } from '#organizations/current_org_selectors.ts';
 import {
   selectGlobalCurrentIsAdmin,
   selectIndustrialVisionAllCurrentUserOrgsWithVisionAppAccess,
   selectManualEntryAllCurrentUserOrgsWithManualEntryAppAccess,
-} from '#platform/organizations/current_user_selectors.ts';
-import type { UserOrganization } from '#platform/organizations/organizations_types.ts';
+} from '#organizations/current_user_selectors.ts';
+import type { UserOrganization } from '#organizations/organizations_types.ts';
 
 type SectionsSelector = (state: RootState) => readonly MenuSection[];
 

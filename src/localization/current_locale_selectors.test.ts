@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { App } from '#core/build/app_identity.ts';
+import type { Locale } from '#core/texts/locale_constants.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { selectGlobalCurrentLanguage, selectGlobalCurrentLocale } from './current_locale_selectors.ts';
 import { getLanguageLabelFromOverride } from './language_constants.ts';
-import type { Locale } from './locale_constants.ts';
-import { defaultLocale } from './locale_constants.ts';
 
 const canada: Locale = { id: 'ca', currency: 'CAD', language: 'en-ca', unitSystem: 'metric' };
 const germany: Locale = { id: 'de', currency: 'EUR', language: 'de-de', unitSystem: 'metric' };

@@ -1,13 +1,13 @@
+import { selectDriverLocale } from '#accounts/driver_current_drivers_selectors.ts';
 import { isDriverApp } from '#core/build/app_identity.ts';
 import { createSelector } from '#core/store/selectors.ts';
+import type { Locale, UnitSystem } from '#core/texts/locale_constants.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import type { Locale, UnitSystem } from '#localization/locale_constants.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
+import { selectGlobalDeviceLocale } from '#frame/phone/device_info_selectors.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
-import { selectGlobalDeviceLocale } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentUserOrgLocale } from '#platform/organizations/current_org_selectors.ts';
-import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalCurrentUserOrgLocale } from '#organizations/current_org_selectors.ts';
+import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
 
 /** The organization's locale, or else the device's, in the language that the user chose. */
 export const selectGlobalCurrentUserLocale = createSelector(

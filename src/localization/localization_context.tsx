@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { createContext, useEffect, useMemo, useState } from 'react';
+import type { Locale } from '#core/texts/locale_constants.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { leaveStartHint } from '#device/storage/start_hints.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
-import type { Locale } from '#localization/locale_constants.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
 import type { Localizers } from '#localization/localizers.ts';
 import { getLocalizers } from '#localization/localizers.ts';
 import type { TranslatableText, TranslationVariables } from '#localization/translate.ts';

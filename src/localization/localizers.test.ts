@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { UnitSystem } from '#localization/locale_constants.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
+import type { UnitSystem } from '#core/texts/locale_constants.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import type { Localizers } from '#localization/localizers.ts';
 import { getLocalizers } from '#localization/localizers.ts';
 import { UNIT_LABEL_MAP } from '#localization/unit_constants.ts';

@@ -1,4 +1,4 @@
-import type { Locale, UnitSystem } from '#localization/locale_constants.ts';
+import type { Locale, UnitSystem } from '#core/texts/locale_constants.ts';
 import type { ConvertedValue } from '#localization/unit_conversions.ts';
 import { unitConverter } from '#localization/unit_conversions.ts';
 

@@ -11,22 +11,22 @@
 import './as_driver_app.ts';
 
 import { onTestFinished } from 'vitest';
-import { isTestEnv, pretendTestEnv } from '#core/build/test_env.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   driverChangeFleetId,
   driverChangePassword,
   driverChangeUsername,
   driverStartNextAuthFlow,
-} from '#driver/auth/driver_auth_actions.ts';
+} from '#accounts/driver_auth_actions.ts';
 import {
   selectDriverAuth,
   selectDriverAuthState,
   selectDriverCurrentAuthTask,
-} from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { driverPassengerStartSigninFlow } from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+} from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import { isTestEnv, pretendTestEnv } from '#core/build/test_env.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { driverPassengerStartSigninFlow } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';

@@ -10,7 +10,7 @@ import { globalReset } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../local/cloud/demo/users.ts';

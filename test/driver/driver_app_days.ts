@@ -10,7 +10,7 @@ import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { driverNavToHosDailyLogPageDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import { withoutRepetitions } from '#driver/hos/logs/log_list.ts';
-import type { DriverHosDriverState } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { FormKey, FormValues } from '#frame/forms/forms_constants.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';

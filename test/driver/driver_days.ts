@@ -15,16 +15,16 @@ import { resetSyncedClockState } from '#core/time/synced_clock.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { hosCalculationBackend } from '#driver/eld_engine/hos_calculation_backend.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
-import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { emptyHosStateForDriver } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type {
   DriverHosDriverState,
   PendingCarrierEdit,
   VehicleAssignment,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { FormsState } from '#frame/forms/forms_state.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import * as hosEngine from '#hos_engine/hos_engine.ts';

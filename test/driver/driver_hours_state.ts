@@ -1,22 +1,22 @@
 /** The state of a signed-in driver with one day of logs, for tests of his clocks and of the screens that show them. */
 
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
-import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import { selectDriverHosEldCalculationsHosInputs } from '#driver/hos/calculations/current_calculation_inputs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { emptyHosStateForDriver } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { DriverHosDriverState, HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { mockHosDriverRuleset } from '#driver/hos/mocks/mock_rulesets.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState, HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
+import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
 import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
-import { mockHosDriverRuleset } from '#mocks/hos/mock_rulesets.ts';
 import { statusesByName } from '../hours/hos_scenarios.ts';
 
 export const DRIVER_ID = 7;

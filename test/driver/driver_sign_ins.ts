@@ -1,16 +1,16 @@
 import '../apps/as_driver_app.ts';
-import { defaultReduxState } from '#app/default_state.ts';
-import { createStore } from '#app/store.ts';
-import type { Store } from '#core/store/store.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import type { FakeClock } from '#device/testing/fake_clock.ts';
 import {
   driverChangeFleetId,
   driverChangePassword,
   driverChangeUsername,
   driverStartNextAuthFlow,
-} from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
+} from '#accounts/driver_auth_actions.ts';
+import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
+import { defaultReduxState } from '#app/default_state.ts';
+import { createStore } from '#app/store.ts';
+import type { Store } from '#core/store/store.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { homePageQueries } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import type { Driver } from '../../local/cloud/demo/drivers.ts';

@@ -6,8 +6,8 @@ import {
   selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardNode,
 } from '#driver/wizards/driver_wizards_selectors.ts';
-import type { WizardStepSample } from '#mocks/mock_wizards.ts';
-import { makeWizardChain } from '#mocks/mock_wizards.ts';
+import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
+import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';

@@ -3,10 +3,12 @@ import { CivilDate } from '#core/time/civil_date.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isImplicit } from '#driver/hos/logs/log_type.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { initialDriverHosEldState, makeEldStateWithLogs } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { DriverHosDriverState } from '#driver/hos/state/driver_hos_eld_types.ts';
-import type { PersistedDriverHosLog } from '#driver/hos/state/hos_download_types.ts';
+import { sampleTime } from '#driver/hos/mocks/downloads/download_builders.ts';
+import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState, makeEldStateWithLogs } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { PersistedDriverHosLog } from '#driver/hos_state/hos_download_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   DRIVING_ID,
@@ -18,8 +20,6 @@ import {
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { sampleTime } from '#mocks/downloads/download_builders.ts';
-import { sampleLog } from '#mocks/hos/mock_hos_logs.ts';
 import { getDriverId1, getGroupId1, getOrgId1 } from '#mocks/mock_identities_constants.ts';
 
 export const sampleDate = new CivilDate(2020, 11, 10);

@@ -1,6 +1,8 @@
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
+import { selectDriverAuthState, selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
+import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
@@ -20,12 +22,10 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { mutations } from '#documents/operations.ts';
-import { selectDriverAuthState, selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { mustReadUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
-import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import { drivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles, gatewayRenamings, vehicles } from '../../local/cloud/demo/vehicles.ts';

@@ -1,17 +1,13 @@
 /** What a driver does in a random run, each through the actions that his screens dispatch. */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import type { MutationName } from '#documents/operations.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverAllFeatures,
-  selectDriverUseBulkCertifyDriverHosChartsEndpoint,
-} from '#driver/features/driver_features_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHosOnPressCertifyCharts,
   driverOnPressAddRemarkSave,
@@ -31,19 +27,23 @@ import {
   driverHosExemptionsSelectExemption,
   driverHosExemptionsToggleExemption,
 } from '#driver/hos/exemptions/exemptions_actions.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectDriverCurrentVehicleId,
   selectDriverHosCurrentPassengerDriverIds,
   selectDriverSteeringWheelCurrentOpenVehicleAssignment,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   driverLeaveVehicle,
   driverSignDriverAndPassengersIntoVehicle,
 } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import {
+  selectDriverAllFeatures,
+  selectDriverUseBulkCertifyDriverHosChartsEndpoint,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';

@@ -1,6 +1,9 @@
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
@@ -8,20 +11,14 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { FakeAnswer, SeenRequest } from '#device/testing/fake_network.ts';
-import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverId,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
-import { selectDriverHosEld, selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import {
   driverChangeSteeringWheelDriverId,
   driverHosPassengerSigninVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverHosEld, selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';

@@ -6,16 +6,16 @@ import {
 } from '#connection/live_queries/active_subscriptions_selectors.ts';
 import type { OpenSubscription, SubscriptionOutlet } from '#connection/live_queries/open_subscription.ts';
 import { openSubscription } from '#connection/live_queries/open_subscription.ts';
-import {
-  globalMarkQueryAsLoading,
-  globalSubscriptionError,
-  globalUpdate,
-} from '#connection/live_queries/subscriptions_actions.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { selectGlobalConnectionId, selectGlobalWebsocketConnection } from '#connection/session/connection_selectors.ts';
 import type { Store } from '#core/store/store.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
+import {
+  globalMarkQueryAsLoading,
+  globalSubscriptionError,
+  globalUpdate,
+} from '#frame/live_results/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 
 /** Keeps subscribed what the app wants subscribed, as its listener does where there are screens. */

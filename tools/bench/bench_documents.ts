@@ -4,6 +4,7 @@ import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeStorage } from '#device/testing/fake_storage.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import { selectDriverHasPendingUploads } from '#driver/connectivity/connectivity_selectors.ts';
 import { driverDocumentsReducer } from '#driver/documents/driver_documents_reducer.ts';
 import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import { driverDocumentStringFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
@@ -18,7 +19,6 @@ import {
   selectDriverDocumentsCurrentDocumentTotalFields,
 } from '#driver/documents/steps/document_step_selectors.ts';
 import { selectDriverDocumentsCurrentDocumentRequiredFieldsToComplete } from '#driver/documents/summary/document_summary_selectors.ts';
-import { selectDriverHasPendingUploads } from '#driver/home/connectivity/connectivity_selectors.ts';
 import { driverMediaUploadReducer } from '#driver/media_uploads/queue/driver_media_upload_reducer.ts';
 import {
   initialDriverMediaUploadState,

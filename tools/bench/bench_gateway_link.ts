@@ -8,9 +8,9 @@ import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import { makeStore } from '#core/store/store.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
+import { autoDutyBackend } from '#driver/eld_engine/auto_duty_backend.ts';
 import { driverVgDirectConnectionUpdateData } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { readVgMessage } from '#driver/gateway_link/vg_messages.ts';
-import { autoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
 import {
   loadReverseGeolocator,
   lookUpPlaceOnPhone,

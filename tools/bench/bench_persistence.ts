@@ -9,7 +9,7 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { makeFakeStorage } from '#device/testing/fake_storage.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { makeEldStateWithLogs } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { makeEldStateWithLogs } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';

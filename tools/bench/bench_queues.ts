@@ -2,7 +2,6 @@
 // The save is left out: it writes all queues as one text.
 import { setImmediate } from 'node:timers/promises';
 import { defaultReduxState } from '#app/default_state.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
@@ -13,6 +12,7 @@ import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
 import { rootReducer } from '../../test/apps/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';

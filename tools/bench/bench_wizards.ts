@@ -1,31 +1,31 @@
 // What the time-out check adds to a heartbeat, while a driver stands on a step that has had its time to load.
 
 import '../../test/apps/as_driver_app.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { CivilDate } from '#core/time/civil_date.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { queries } from '#documents/operations.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
+import { sampleChart, sampleDownload, sampleTime } from '#driver/hos/mocks/downloads/download_builders.ts';
+import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { driverStartWizard, driverUpdateStoreWizards } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardIsLoading,
 } from '#driver/wizards/driver_wizards_selectors.ts';
+import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { sampleChart, sampleDownload, sampleTime } from '#mocks/downloads/download_builders.ts';
-import { sampleLog } from '#mocks/hos/mock_hos_logs.ts';
-import { makeWizardChain } from '#mocks/mock_wizards.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { median, millisecondsOf } from './timing.ts';
 

@@ -3,7 +3,7 @@
 import { createHash } from 'node:crypto';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { groupBy, uniqueBy } from '#core/values/lists.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { makeBlankChart } from '../hours/hours_settings.ts';

@@ -7,7 +7,7 @@ import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_con
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_off_duty_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';

@@ -3,7 +3,7 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
-import { makeWizardChain } from '#mocks/mock_wizards.ts';
+import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import type { RouteRecord } from '../dispatch/dispatch_types.ts';
 import { demoDrivers } from './drivers.ts';

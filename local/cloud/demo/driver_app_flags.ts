@@ -1,6 +1,6 @@
 /** Which flags of the driver app each firm has. */
-import type { DriverFeatureFlags, DriverFeatureKey } from '#driver/features/driver_features_constants.ts';
-import { defaultDriverFeatures, driverFeatureKeys } from '#driver/features/driver_features_constants.ts';
+import type { DriverFeatureFlags, DriverFeatureKey } from '#frame/feature_flags/driver_features_constants.ts';
+import { defaultDriverFeatures, driverFeatureKeys } from '#frame/feature_flags/driver_features_constants.ts';
 import { canadians, couriers, haulage } from './organizations.ts';
 
 export type Flags = Partial<DriverFeatureFlags>;

@@ -1,9 +1,9 @@
 /** How each firm has set up the driver app. Flags are the maker's to give; settings are the office's own. */
 
-import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
-import { defaultDriverFeatures } from '#driver/features/driver_features_constants.ts';
 import type { DriverOrganization, DriverOrgGroup } from '#driver/organization/driver_organization_types.ts';
 import type { LivestreamSettings } from '#fleet/livestream/livestream_types.ts';
+import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_constants.ts';
+import { defaultDriverFeatures } from '#frame/feature_flags/driver_features_constants.ts';
 import { makeTable } from '../records.ts';
 import type { Flags } from './driver_app_flags.ts';
 import { makeDemoFlags } from './driver_app_flags.ts';

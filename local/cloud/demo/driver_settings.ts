@@ -1,7 +1,7 @@
-import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
-import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
+import type { DriverSettings } from '#accounts/driver_settings_types.ts';
+import { ThemePreference } from '#accounts/driver_settings_types.ts';
+import type { Locale } from '#core/texts/locale_constants.ts';
 import { LanguageKeys } from '#localization/language_constants.ts';
-import type { Locale } from '#localization/locale_constants.ts';
 import { makeTable } from '../records.ts';
 import type { Driver } from './drivers.ts';
 import { drivers } from './drivers.ts';

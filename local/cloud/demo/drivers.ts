@@ -1,4 +1,4 @@
-import type { SigninMessage } from '#driver/auth/driver_auth_types.ts';
+import type { SigninMessage } from '#accounts/driver_auth_types.ts';
 import { makeTable } from '../records.ts';
 import { makeFleetDrivers } from './fleet_drivers.ts';
 import {

@@ -1,6 +1,6 @@
 /** Which of the fleet app's features each organization has. */
-import type { FleetFeatureKey, FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
-import { fleetFeatureKeys } from '#fleet/features/fleet_features_constants.ts';
+import type { FleetFeatureKey, FleetFeatures } from '#frame/feature_flags/fleet_features_constants.ts';
+import { fleetFeatureKeys } from '#frame/feature_flags/fleet_features_constants.ts';
 import { makeTable } from '../records.ts';
 import type { DashcamLens } from '../vehicle_details/dashcam_stills.ts';
 import { couriers, foods, haulage, organizations, smallFirm } from './organizations.ts';

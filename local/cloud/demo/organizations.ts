@@ -1,6 +1,6 @@
-import type { Locale } from '#localization/locale_constants.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
-import { KORVANE_INTERNAL_ORG_ID } from '#platform/organizations/organizations_constants.ts';
+import type { Locale } from '#core/texts/locale_constants.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
+import { KORVANE_INTERNAL_ORG_ID } from '#organizations/organizations_constants.ts';
 import { makeTable } from '../records.ts';
 
 /** The names of the schema's enumeration. */

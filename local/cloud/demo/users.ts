@@ -1,5 +1,5 @@
-import { KORVANE_INTERNAL_ORG_ID } from '#platform/organizations/organizations_constants.ts';
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
+import { UserRoles } from '#accounts/user_role_constants.ts';
+import { KORVANE_INTERNAL_ORG_ID } from '#organizations/organizations_constants.ts';
 import { makeTable } from '../records.ts';
 import { couriers, foods, haulage, largeFleet, newFirm, smallFirm } from './organizations.ts';
 import { demoTags } from './tags.ts';

@@ -1,4 +1,4 @@
-import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import type { Timetable } from '../../fleet/timetables.ts';
 import type { Table } from '../records.ts';
 import { makeTable } from '../records.ts';

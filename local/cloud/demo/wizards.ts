@@ -1,5 +1,5 @@
+import { allWizardNodes, makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import type { WizardTree } from '#driver/wizards/wizard_tree_types.ts';
-import { allWizardNodes, makeWizardChain } from '#mocks/mock_wizards.ts';
 import { makeTable } from '../records.ts';
 import { demoDrivers } from './drivers.ts';
 

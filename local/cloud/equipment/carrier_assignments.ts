@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { DriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_state.ts';
+import type { DriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
 import { vehicleOfDriver } from '../hours/vehicle_sessions.ts';

@@ -11,7 +11,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import type { EldStateMachineOptions } from '#eld_recording/auto_duty_types.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';

@@ -2,10 +2,10 @@
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isExplicit } from '#driver/hos/logs/log_type.ts';
-import type { AutoDutyEvent, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { withLogInserted } from '#driver/hos/state/driver_state_producers.ts';
+import type { AutoDutyEvent, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {

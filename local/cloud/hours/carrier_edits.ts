@@ -5,7 +5,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangeEquals } from '#core/time/time_ranges.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { changeChart } from './charts.ts';

@@ -5,7 +5,7 @@ import { produceStateAfterDriverClaimsExemptionForChart } from '#driver/hos/char
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
-import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
   isFiniteNumber,

@@ -5,7 +5,7 @@ import type {
   PendingCarrierEdit,
   PendingTeamDriverSwap,
   VehicleAssignment,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 
 /** All that is recorded of one driver's hours, in the phone's own shapes, so that the phone's functions can change it. */

@@ -1,6 +1,6 @@
 import { countLeading } from '#core/values/lists.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 

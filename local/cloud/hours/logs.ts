@@ -5,7 +5,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';

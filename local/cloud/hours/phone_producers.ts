@@ -1,11 +1,11 @@
 /** The cloud changes its records with the phone's own producers: so a download never differs from what the phone showed. */
 
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
+import { vehicleSessionsBackend } from '#driver/eld_engine/vehicle_sessions_backend.ts';
 import { setCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_producers.ts';
-import { vehicleSessionsBackend } from '#driver/hos/eld_engine/vehicle_sessions_backend.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
 import { DutyStatusBackendProtoId, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';

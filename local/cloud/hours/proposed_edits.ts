@@ -1,7 +1,7 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';

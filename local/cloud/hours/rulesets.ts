@@ -1,4 +1,4 @@
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   CanadaCycleOne,
   CanadaCycleTwo,

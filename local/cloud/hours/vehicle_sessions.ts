@@ -1,5 +1,5 @@
 /** Who is, and was, in which vehicle. */
-import type { CodriverRecord, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { drivers, regularDriverOf } from '../demo/drivers.ts';
 import { timetableSessionsOf } from '../demo/hours/timetable_hours.ts';
 import type { Vehicle } from '../demo/vehicles.ts';

@@ -6,7 +6,7 @@ import {
 } from '#core/time/time_constants.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
-import { ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
+import { ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { truckLevers } from '../../levers/truck_levers.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';

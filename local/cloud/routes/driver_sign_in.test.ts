@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { beforeEach, expect, test } from 'vitest';
 import { wirePaths } from '#connection/wire_types.ts';
-import { makeSsoAuthorizeUrl, SSO_CONNECTION_PREFIX } from '#driver/sign_in/sso_addresses.ts';
+import { makeSsoAuthorizeUrl, SSO_CONNECTION_PREFIX } from '#driver/auth_flows/sign_in/sso_addresses.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { assertMayActFor, findCurrentDrivers } from '../access.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';

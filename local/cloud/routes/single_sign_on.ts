@@ -5,7 +5,7 @@
 
 import { identityProvider } from '#connection/hosts/deployment_constants.ts';
 import { wirePaths } from '#connection/wire_types.ts';
-import { SSO_CALLBACK_URL, SSO_CONNECTION_PREFIX, SSO_LANDING_URL } from '#driver/sign_in/sso_addresses.ts';
+import { SSO_CALLBACK_URL, SSO_CONNECTION_PREFIX, SSO_LANDING_URL } from '#driver/auth_flows/sign_in/sso_addresses.ts';
 import { findDriverByUsername } from '../demo/drivers.ts';
 import { issueOneTimeToken, redeemOneTimeToken } from '../demo/one_time_tokens.ts';
 import type { Organization } from '../demo/organizations.ts';

@@ -1,4 +1,4 @@
-import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
+import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { trackedTrailersOf } from '../demo/vehicles.ts';

@@ -1,5 +1,5 @@
 import { ownEntry } from '#core/values/own_keys.ts';
-import type { DriverFeatureFlags, DriverFeatureKey } from '#driver/features/driver_features_constants.ts';
+import type { DriverFeatureFlags, DriverFeatureKey } from '#frame/feature_flags/driver_features_constants.ts';
 import type { DriverAppSettings } from '../demo/driver_app_setup.ts';
 import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import type { Organization } from '../demo/organizations.ts';

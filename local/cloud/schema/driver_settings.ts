@@ -1,6 +1,6 @@
+import type { DriverSettings } from '#accounts/driver_settings_types.ts';
+import { driverSettingTypes } from '#accounts/driver_settings_types.ts';
 import { readDriverSettings } from '#driver/settings/driver_settings_checks.ts';
-import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
-import { driverSettingTypes } from '#driver/settings/driver_settings_types.ts';
 import { assertMayActFor } from '../access.ts';
 import { driverSettings } from '../demo/driver_settings.ts';
 import type { Driver } from '../demo/drivers.ts';

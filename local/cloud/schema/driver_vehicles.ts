@@ -1,5 +1,5 @@
-import { NEVER_SUBMITTED } from '#driver/assignments/driver_assignments_page_state.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { NEVER_SUBMITTED } from '#driver/odometer/driver_assignments_page_state.ts';
 import { authorIn } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';

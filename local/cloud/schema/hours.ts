@@ -2,8 +2,8 @@
 
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
-import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
+import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 import { assertMayReadHoursOf, belongsTo, findCurrentUser } from '../access.ts';

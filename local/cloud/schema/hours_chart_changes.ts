@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assertMayActFor } from '../access.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { applyChartAction, readChartActions } from '../hours/chart_actions.ts';

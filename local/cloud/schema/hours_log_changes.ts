@@ -1,7 +1,7 @@
+import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
-import { withDriverLogs } from '#driver/hos/state/driver_state_producers.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';

@@ -1,5 +1,5 @@
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
-import type { ActiveMalfunctionsAndDiagnostics } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { ActiveMalfunctionsAndDiagnostics } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 import { assertMayActFor, assertMayReadHoursOf } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';

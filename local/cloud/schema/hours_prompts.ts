@@ -5,13 +5,13 @@ import {
   updateDutyStatusForEngineRestartPrompt,
 } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { OperatingZoneChangedPromptEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
   OPERATING_ZONE_CHANGE_PENDING,
   OPERATING_ZONE_CHANGE_REJECTED,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';

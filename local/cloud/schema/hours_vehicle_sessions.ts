@@ -1,4 +1,3 @@
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
 import {
   produceStateAfterChangeSteeringWheelDriver,
   produceStateAfterLeaveVehicle,
@@ -6,6 +5,7 @@ import {
   produceStateAfterSignInToVehicle,
   produceStateAfterSignOutOfVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { leaveTimetable } from '../../fleet/simulation.ts';
 import { assertMayActFor, mayActFor } from '../access.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';

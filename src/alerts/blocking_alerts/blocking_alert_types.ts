@@ -1,8 +1,8 @@
 import type { JSXElementConstructor } from 'react';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import type { IconProps } from '#design_system/icons/icons_types.ts';
+import type { AudioSource } from '#frame/audio/audio_constants.ts';
 import type { TranslatableText } from '#localization/translate.ts';
-import type { AudioSource } from '#platform/audio/audio_constants.ts';
 
 export interface BaseAlertContent {
   readonly title: TranslatableText;

@@ -7,7 +7,7 @@ import type {
 } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import type { Action, ActionCreator } from '#core/store/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
-import type { AudioSource } from '#platform/audio/audio_constants.ts';
+import type { AudioSource } from '#frame/audio/audio_constants.ts';
 
 /** Whether a tap beside an alert closes it: fixed for most kinds, whatever the caller says. */
 const dismissesOnPressMask = {

@@ -13,7 +13,7 @@ import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import type { Action } from '#core/store/actions.ts';
 import { getReducedEffects, getReducedState } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { AudioSource } from '#platform/audio/audio_constants.ts';
+import { AudioSource } from '#frame/audio/audio_constants.ts';
 
 /** The queue after each action, and the types of what was dispatched because of it. */
 function run(actions: readonly Action[]) {

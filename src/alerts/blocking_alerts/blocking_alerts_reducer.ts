@@ -8,7 +8,7 @@ import { globalFinishAppRating } from '#alerts/feedback/feedback_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
-import { globalPlayAudio } from '#platform/audio/audio_actions.ts';
+import { globalPlayAudio } from '#frame/audio/audio_actions.ts';
 
 /** Signing out leaves the queue alone: an alert raised around it still has to be read. */
 export function globalBlockingAlertManagerReducer(

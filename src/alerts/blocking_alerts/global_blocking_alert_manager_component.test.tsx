@@ -11,10 +11,10 @@ import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/bl
 import { GlobalBlockingAlertManagerComponent } from '#alerts/blocking_alerts/global_blocking_alert_manager_component.tsx';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import type { Store } from '#core/store/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { CrashEvent } from '#device/diagnostics/crash_reports.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { backButton, pressBack } from '#device/input/back_button.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 
 let store: Store;

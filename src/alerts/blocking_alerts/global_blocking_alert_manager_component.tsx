@@ -15,6 +15,7 @@ import { GlobalBaseAlertComponent } from '#alerts/blocking_alerts/global_base_al
 import { GlobalBigButtonAlertComponent } from '#alerts/blocking_alerts/global_big_button_alert_component.tsx';
 import { GlobalRatingAlertComponent } from '#alerts/feedback/global_rating_alert_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { ArrivalShield } from '#design_system/navigators/touch_shield.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
@@ -26,7 +27,6 @@ import { focusTrap } from '#device/input/focus_trap.ts';
 import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { ArrivalShield } from '#navigation/touch_shield.tsx';
 
 const sharedViews: AlertViews = {
   banner: GlobalBannerAlertComponent,

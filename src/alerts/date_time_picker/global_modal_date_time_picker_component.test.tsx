@@ -8,7 +8,7 @@ import { GlobalModalDateTimePickerComponent } from '#alerts/date_time_picker/glo
 import type { RootState } from '#app/root_state.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { makeStore } from '#core/store/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 const timezone = 'America/New_York';
 

@@ -3,7 +3,6 @@ import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/bl
 import { globalFinishAppRating, globalSetAppRating, globalSubmitFeedback } from '#alerts/feedback/feedback_actions.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { combineSliceReducers } from '#core/store/root_reducer.ts';
@@ -11,6 +10,7 @@ import type { Store } from '#core/store/store.ts';
 import { makeStore } from '#core/store/store.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import { queries } from '#documents/operations.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { sliceReducers } from '../../../test/apps/every_app.ts';
 
 let dispatched: Action[];

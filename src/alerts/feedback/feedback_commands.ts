@@ -13,11 +13,11 @@ import { timeout } from '#core/time/waits.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
+import { selectGlobalDeviceInfo } from '#frame/phone/device_info_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
-import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 /** Sends what was written, once and without waiting for it; the page is left either way. */
 export function submitFeedbackCommand(appId: MobileAppAppId) {

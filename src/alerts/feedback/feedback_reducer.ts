@@ -11,11 +11,11 @@ import {
 } from '#alerts/feedback/feedback_commands.ts';
 import type { FeedbackState } from '#alerts/feedback/feedback_state.ts';
 import { RatingAlertStatus } from '#alerts/feedback/feedback_state.ts';
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { combineCommands, withSilentSideEffect } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 /** Signing out changes nothing: the prompt comes once in a run of the program, not once for each user. */
 export function feedbackReducer(state: FeedbackState, action: Action): ReducerResult<FeedbackState> {

@@ -1,10 +1,10 @@
+import { selectDriverCurrentDriverPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { BUILD_NUMBER, BUNDLE_VERSION } from '#core/build/build_info.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriverPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverFeedbackFormText, selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
+import { selectGlobalDeviceInfo } from '#frame/phone/device_info_selectors.ts';
 import { selectDriverFeedbackPhoneChecked } from '#frame/toggles/toggles_selectors.ts';
 import { selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
-import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
 
 /** What the fleet app sends with what its user wrote. */
 export const selectFleetFeedbackFormVariables = createSelector(

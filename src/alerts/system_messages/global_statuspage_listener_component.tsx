@@ -4,9 +4,9 @@ import { globalUpdateSystemMessages } from '#alerts/system_messages/system_messa
 import type { MobileAppAppId } from '#core/build/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
 import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { useStore, useStoreChanges } from '#frame/store_binding.tsx';
 
 const POLL_INTERVAL_MS = 5 * MILLISECONDS_IN_MINUTE;
 

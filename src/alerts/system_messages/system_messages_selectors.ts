@@ -1,8 +1,8 @@
 import type { SystemMessage } from '#alerts/system_messages/system_messages_state.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectGlobalSystemMessagesOutageMessages = createSelector(
   'selectGlobalSystemMessagesOutageMessages',

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Store } from '#core/store/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 
 let store: Store;

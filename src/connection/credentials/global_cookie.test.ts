@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { defaultReduxState } from '#app/default_state.ts';
-import type { RootState } from '#app/root_state.ts';
-import { checkCookieIsValid } from '#connection/credentials/cookie_validity.ts';
 import {
   globalClearCookieForPrincipalIds,
   globalSetCookieAndCsrfForPrincipal,
-} from '#connection/credentials/global_cookie_actions.ts';
+} from '#accounts/global_cookie_actions.ts';
+import { defaultReduxState } from '#app/default_state.ts';
+import type { RootState } from '#app/root_state.ts';
+import { checkCookieIsValid } from '#connection/credentials/cookie_validity.ts';
 import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credentials/global_cookie_commands.ts';
 import { globalCookieReducer } from '#connection/credentials/global_cookie_reducer.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';

@@ -1,11 +1,11 @@
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
+import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { checkCookieIsValid } from '#connection/credentials/cookie_validity.ts';
-import { globalClearCookieForPrincipalIds } from '#connection/credentials/global_cookie_actions.ts';
 import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
-import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { hasUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 

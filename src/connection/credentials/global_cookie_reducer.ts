@@ -1,11 +1,11 @@
 import {
   globalClearCookieForPrincipalIds,
   globalSetCookieAndCsrfForPrincipal,
-} from '#connection/credentials/global_cookie_actions.ts';
+} from '#accounts/global_cookie_actions.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credentials/global_cookie_commands.ts';
 import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
-import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';

@@ -1,19 +1,19 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions, Subscription } from '#connection/live_queries/active_subscription_types.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { selectDriverHasDebouncedUpdates } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHasDebouncedUpdates } from '#frame/feature_flags/driver_features_selectors.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { SharedPaths } from '#navigation/app_paths_constants.ts';
 import { selectGlobalCurrentAppPath } from '#navigation/navigator_selectors.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
 
 export const selectGlobalCurrentUserSubscription = createSelector(
   'selectGlobalCurrentUserSubscription',

@@ -8,13 +8,13 @@ import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import { globalReset } from '#core/store/global_actions.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import type { RunningApp } from '../../../test/apps/running_app.ts';
 import { startApp } from '../../../test/apps/running_app.ts';
 

@@ -6,13 +6,6 @@ import {
   selectGlobalUpdateDebounceMs,
 } from '#connection/live_queries/active_subscriptions_selectors.ts';
 import { GlobalActiveSubscriptionComponent } from '#connection/live_queries/global_active_subscription_component.tsx';
-import {
-  globalMarkQueryAsLoading,
-  globalSubscriptionError,
-  globalUpdate,
-} from '#connection/live_queries/subscriptions_actions.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
-import type { SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import {
   selectGlobalConnectionId,
@@ -21,7 +14,14 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
+import {
+  globalMarkQueryAsLoading,
+  globalSubscriptionError,
+  globalUpdate,
+} from '#frame/live_results/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import type { SubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { selectInternalIsGQLTracingEnabled, selectInternalIsMeasuringPerf } from '#frame/toggles/toggles_selectors.ts';
 import { selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 

@@ -2,14 +2,7 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { debounce } from '#connection/live_queries/debounce.ts';
 import type { SubscriptionSettings } from '#connection/live_queries/open_subscription.ts';
 import { openSubscription } from '#connection/live_queries/open_subscription.ts';
-import {
-  globalMarkQueryAsLoading,
-  globalUpdateWithSubscribedState,
-  guardSubscribedUpdateAction,
-  guardUpdateAction,
-} from '#connection/live_queries/subscriptions_actions.ts';
 import { subscriptionsReducer } from '#connection/live_queries/subscriptions_reducer.ts';
-import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
@@ -20,6 +13,13 @@ import { globalReset, globalResetStateOnSignout } from '#core/store/global_actio
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
+import {
+  globalMarkQueryAsLoading,
+  globalUpdateWithSubscribedState,
+  guardSubscribedUpdateAction,
+  guardUpdateAction,
+} from '#frame/live_results/subscriptions_actions.ts';
+import { initialSubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
 
 const query = queries.BrixInternalDemoGatewayName;
 

@@ -1,16 +1,16 @@
-import {
-  globalMarkQueryAsLoading,
-  globalResubscribeToQuery,
-  globalUpdate,
-  hasResult,
-} from '#connection/live_queries/subscriptions_actions.ts';
-import type { SubscriptionEntry, SubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
-import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { QueryName } from '#documents/operations.ts';
 import { findQuery } from '#documents/operations.ts';
+import {
+  globalMarkQueryAsLoading,
+  globalResubscribeToQuery,
+  globalUpdate,
+  hasResult,
+} from '#frame/live_results/subscriptions_actions.ts';
+import type { SubscriptionEntry, SubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
+import { initialSubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
 
 export const subscriptionsReducer: Reducer<SubscriptionsState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialSubscriptionsState;

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import type { Principal } from '#accounts/principals.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { futureMutationResult, globalMakeMutateCommand } from '#connection/mutations/mutate_commands.ts';
 import type { MutatePayload } from '#connection/mutations/mutation_actions.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import type { Principal } from '#connection/mutations/principals.ts';
-import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
@@ -13,8 +14,7 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
-import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import type { RunningApp } from '../../../test/apps/running_app.ts';
 import { startApp } from '../../../test/apps/running_app.ts';
 

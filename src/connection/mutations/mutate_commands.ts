@@ -1,3 +1,7 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
@@ -11,7 +15,6 @@ import {
 } from '#connection/mutations/mutation_actions.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
-import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
@@ -22,13 +25,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import type { GraphqlOperation, MutationName } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverId,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 

@@ -1,5 +1,5 @@
+import type { Principal } from '#accounts/principals.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
-import type { Principal } from '#connection/mutations/principals.ts';
 import type { QueuedMutationMetadata, Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';

@@ -1,6 +1,6 @@
-import type { CookieMetadata, Principal } from '#connection/mutations/principals.ts';
+import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
+import type { CookieMetadata, Principal } from '#accounts/principals.ts';
 import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
-import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 
 /** For whom a change counts that is made now. */
 export const selectInternalCurrentPrincipal = createSelector(

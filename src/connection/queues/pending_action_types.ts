@@ -1,5 +1,5 @@
+import type { CookieMetadata } from '#accounts/principals.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
-import type { CookieMetadata } from '#connection/mutations/principals.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { MutationName } from '#documents/operations.ts';

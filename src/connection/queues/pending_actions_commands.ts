@@ -1,10 +1,10 @@
+import type { Principal } from '#accounts/principals.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import {
   globalSucceededMutationForDeauthenticatedPrincipal,
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
-import type { Principal } from '#connection/mutations/principals.ts';
-import { getPrincipalIdForPrincipal } from '#connection/mutations/principals.ts';
 import {
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
@@ -16,7 +16,7 @@ import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { mutations } from '#documents/operations.ts';
-import { selectDriverHasAuthedActions } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 

@@ -1,5 +1,3 @@
-import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import {
   globalMutateFromQueue,
   globalMutationFailure,
@@ -53,6 +51,8 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 

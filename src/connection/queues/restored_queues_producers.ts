@@ -1,4 +1,4 @@
-import type { Principal } from '#connection/mutations/principals.ts';
+import type { Principal } from '#accounts/principals.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { MutationDocument } from '#connection/queues/pending_actions_state.ts';
 import type { Action } from '#core/store/actions.ts';

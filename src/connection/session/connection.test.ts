@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
+import { driverFinishSignoutFlow, driverGetGraphqlTokenSuccess } from '#accounts/driver_auth_actions.ts';
 import {
   fleetGotCookie,
   globalChangeUseLocalhost,
@@ -20,7 +20,7 @@ import type { FakeAnswer } from '#device/testing/fake_network.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
-import { driverFinishSignoutFlow, driverGetGraphqlTokenSuccess } from '#driver/auth/driver_auth_actions.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import type { RunningApp } from '../../../test/apps/running_app.ts';
 import { startApp } from '../../../test/apps/running_app.ts';
 

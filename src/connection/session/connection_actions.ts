@@ -48,3 +48,8 @@ export const workforceVideoSignOut = makePayloadlessActionCreator('WORKFORCE_VID
 export const manualEntrySignOut = makePayloadlessActionCreator('MANUAL_ENTRY_SIGN_OUT');
 export const industrialVisionSignOut = makePayloadlessActionCreator('INDUSTRIAL_VISION_SIGN_OUT');
 export const globalSignedOut = makePayloadlessActionCreator('GLOBAL_SIGNED_OUT');
+
+/** The device's push token no longer belongs to anybody who was signed in. */
+export const globalUnregisterPushNotificationsForAllOrgPrincipals = makePayloadlessActionCreator(
+  'GLOBAL_UNREGISTER_PUSH_NOTIFICATIONS_FOR_ALL_ORG_PRINCIPALS',
+);

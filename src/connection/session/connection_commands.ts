@@ -1,4 +1,5 @@
 import { setCell, setDomain } from '#connection/hosts/service_hosts.ts';
+import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#connection/session/connection_actions.ts';
 import {
   selectGlobalCell,
   selectGlobalCsrfToken,
@@ -17,8 +18,7 @@ import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { removeObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
-import { selectGlobalKorvaneClientHeaderValue } from '#platform/device_info/device_info_selectors.ts';
-import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#platform/push_notifications/push_notifications_actions.ts';
+import { selectGlobalKorvaneClientHeaderValue } from '#frame/phone/device_info_selectors.ts';
 
 /** Of the JSON requests that the apps make beside GraphQL. */
 export const baseHeaders = { 'Content-Type': 'application/json', Accept: 'application/json' } as const;

@@ -1,9 +1,17 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import {
+  driverAuth,
+  driverExecuteNextAuthTask,
+  driverFinishSignoutFlow,
+  driverGetCsrfTokenSuccess,
+  driverGetGraphqlToken,
+  driverGetGraphqlTokenSuccess,
+  driverPassengerGetGraphqlToken,
+  driverPassengerGetGraphqlTokenSuccess,
+} from '#accounts/driver_auth_actions.ts';
 import {
   driverChangeCell,
   fleetChangeDomainAndResetConnection,
   fleetGotCookie,
-  fleetSignOut,
   globalAcquireConnectionMutex,
   globalChangeCell,
   globalChangeDomain,
@@ -20,9 +28,6 @@ import {
   globalResetWebsocketConnectionSuccess,
   globalSignedOut,
   globalSignIn,
-  industrialVisionSignOut,
-  manualEntrySignOut,
-  workforceVideoSignOut,
 } from '#connection/session/connection_actions.ts';
 import {
   fleetGetCsrfTokenCommand,
@@ -38,44 +43,16 @@ import type { Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
-import {
-  driverAuth,
-  driverExecuteNextAuthTask,
-  driverFinishSignoutFlow,
-  driverGetCsrfTokenSuccess,
-  driverGetGraphqlToken,
-  driverGetGraphqlTokenSuccess,
-  driverPassengerGetGraphqlToken,
-  driverPassengerGetGraphqlTokenSuccess,
-} from '#driver/auth/driver_auth_actions.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isText, restoreFields } from '#frame/persistence/restored_values.ts';
-import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-import { globalResetSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import {
-  CodepushFetchReason,
-  globalCodepushCancelled,
-  globalCodepushDownloadedUpdate,
-  globalCodepushDownloadUpdate,
-  globalCodepushFailedUpdate,
-  globalCodepushFetchedUpdate,
-  globalCodepushFetchUpdate,
-  globalCodepushInstallUpdate,
-} from '#platform/script_updates/codepush_actions.ts';
-
-/** Where the apps with a web sign-in end a session, by the action that asks for it. */
-const signOutPages: ReadonlyMap<string, string> = new Map([
-  [fleetSignOut.acType, KorvaneFleetPaths.signoutWebview],
-  [workforceVideoSignOut.acType, KorvaneWorkforceVideoPaths.signoutWebview],
-  [manualEntrySignOut.acType, KorvaneManualEntryPaths.signoutWebview],
-  [industrialVisionSignOut.acType, KorvaneVisionPaths.signoutWebview],
-]);
+import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 /**
  * Keeps the app's connection, and builds it anew whenever a token or an address of it changes. The apps with a web
@@ -161,29 +138,11 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalAcquireConnectionMutex.guard(action)) return { ...state, connectionMutex: action.payload };
   if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
 
-  const signOutPage = signOutPages.get(action.type);
-  if (signOutPage) return withActions(state, globalNavigate(signOutPage));
-  if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
-    return action.payload.result.currentUser ? greetUser(state) : state;
+  if (guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser) {
+    return state.wasSignedIn ? state : withActions({ ...state, wasSignedIn: true }, globalSignIn());
   }
-  return reduceUpdateSearch(state, action);
-};
-
-/** Every sign-in starts a search for an update of the app; in the driver app the sign-in's own tasks go on with it. */
-const reduceUpdateSearch: Reducer<ConnectionState> = (state, action) => {
-  if (globalCodepushFetchedUpdate.guard(action)) {
-    if (selectGlobalIsKorvaneDriver()) return state;
-    return action.payload
-      ? withActions({ ...state, codepushCheckStatus: 'downloading' }, globalCodepushDownloadUpdate({}))
-      : { ...state, codepushCheckStatus: 'done' };
-  }
-  if (globalCodepushDownloadedUpdate.guard(action)) {
-    return selectGlobalIsKorvaneDriver() ? state : withActions(state, globalCodepushInstallUpdate({}));
-  }
-  if (globalCodepushFailedUpdate.guard(action) || globalCodepushCancelled.guard(action)) {
-    return { ...state, codepushCheckStatus: 'done' };
-  }
-  return state;
+  const signOutPage = ownEntry(installedLogic.current.signOutPages ?? {}, action.type);
+  return signOutPage ? withActions(state, globalNavigate(signOutPage)) : state;
 };
 
 function restore(state: ConnectionState, stored: unknown): ConnectionState {
@@ -209,19 +168,4 @@ function withGraphqlToken(
 
 function withNextConnectionId(state: ConnectionState): ConnectionState {
   return { ...state, connectionId: (state.connectionId || 0) + 1 };
-}
-
-/** What the first result of a signed-in user starts, once for each start of the app and once for each sign-in. */
-function greetUser(state: ConnectionState): ReducerResult<ConnectionState> {
-  const followUps: Dispatchable[] = [];
-  let next = state;
-  if (state.codepushCheckStatus === 'unstarted') {
-    next = { ...next, codepushCheckStatus: 'fetching' };
-    followUps.push(globalCodepushFetchUpdate(CodepushFetchReason.SigningIn));
-  }
-  if (!state.wasSignedIn) {
-    next = { ...next, wasSignedIn: true };
-    followUps.push(globalSignIn());
-  }
-  return followUps.length > 0 ? withActions(next, ...followUps) : state;
 }

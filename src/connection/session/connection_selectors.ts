@@ -1,12 +1,12 @@
 import { BASE_DOMAIN, LOCALHOST_BASE_URL } from '#connection/hosts/deployment_constants.ts';
 import { DEFAULT_DOMAIN, resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
 
 export const selectGlobalConnection = createSelector(
   'selectGlobalConnection',

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { globalChangeCell, globalResetWebsocketConnection } from '#connection/session/connection_actions.ts';
 import { selectGlobalCell } from '#connection/session/connection_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectGlobalCurrentUserOrgCell } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentUserOrgCell } from '#organizations/current_org_selectors.ts';
 
 interface Props {
   readonly orgCell: string | undefined;

@@ -26,8 +26,3 @@ export function toRadians(degrees: number): number {
 export function toDegrees(radians: number): number {
   return (radians * 180) / Math.PI;
 }
-
-/** The same direction, or the same meridian, from -180 up to 180. */
-export function wrapDegrees(degrees: number): number {
-  return degrees - 360 * Math.round(degrees / 360);
-}

@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { cloneElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
+import type { LoggerProps } from '#design_system/buttons/with_logger.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
-import type { LoggerProps } from '#platform/event_logger/with_logger.tsx';
 
 /** What the plain and the time button have in common. */
 

@@ -6,7 +6,7 @@ import { makeStore } from '#core/store/store.ts';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 const store = makeStore((state) => state, {} as RootState);
 const show = (element: ReactElement) => render(<StoreProvider store={store}>{element}</StoreProvider>);

@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ButtonLeftIcon, buttonLabelStyle, pressHandlerOf } from '#design_system/buttons/button_parts.tsx';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
+import type { LoggerProps } from '#design_system/buttons/with_logger.tsx';
+import { withLogger } from '#design_system/buttons/with_logger.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -14,8 +16,6 @@ import { stylesheetFragments } from '#design_system/tokens/style_fragments_const
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import type { LoggerProps } from '#platform/event_logger/with_logger.tsx';
-import { withLogger } from '#platform/event_logger/with_logger.tsx';
 
 function GlobalButton(props: GlobalButtonProps & ThemedProps & TranslateProps & LoggerProps) {
   const { color = 'default', style = 'medium', isDisabled, isLoading, IconLeft, testID } = props;

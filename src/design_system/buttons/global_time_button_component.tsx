@@ -3,6 +3,8 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { ButtonLeftIcon, buttonLabelStyle, pressHandlerOf } from '#design_system/buttons/button_parts.tsx';
 import type { GlobalTimeButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { globalButtonMocks } from '#design_system/buttons/global_button_component.tsx';
+import type { LoggerProps } from '#design_system/buttons/with_logger.tsx';
+import { withLogger } from '#design_system/buttons/with_logger.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -15,8 +17,6 @@ import { stylesheetFragments } from '#design_system/tokens/style_fragments_const
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import type { LoggerProps } from '#platform/event_logger/with_logger.tsx';
-import { withLogger } from '#platform/event_logger/with_logger.tsx';
 
 type Props = GlobalTimeButtonProps & ThemedProps & TranslateProps & LoggerProps;
 

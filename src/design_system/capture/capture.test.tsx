@@ -6,13 +6,13 @@ import { makeStore } from '#core/store/store.ts';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
 import { GlobalImagePickerComponent } from '#design_system/capture/global_image_picker_component.tsx';
 import { GlobalMultiImageSelectRowComponent } from '#design_system/capture/global_multi_image_select_row_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { CameraOptions } from '#device/media/camera.ts';
 import { deviceCamera } from '#device/media/camera.ts';
 import type { PhotoPickerAnswer } from '#device/media/photo_picker.ts';
 import { photoPicker } from '#device/media/photo_picker.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 let phone: FakePhone;
 beforeEach(() => {

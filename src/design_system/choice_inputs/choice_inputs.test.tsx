@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
+import { GlobalFeedbackInputComponent } from '#alerts/feedback/global_feedback_input_component.tsx';
 import type { DatePickerRequest } from '#design_system/choice_inputs/choice_inputs_types.ts';
 import { GlobalAdjacentRadioButtonsComponent } from '#design_system/choice_inputs/global_adjacent_radio_buttons_component.tsx';
 import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/global_date_range_input_component.tsx';
-import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/global_feedback_input_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const store = createTestStore();

@@ -9,8 +9,8 @@ import { GlobalStyleGuideStoryComponent } from '#design_system/gallery/global_st
 import { InternalStyleGuideDrawerComponent } from '#design_system/gallery/internal_style_guide_drawer_component.tsx';
 import { makeStyleGuideSections } from '#design_system/gallery/style_guide_sections.tsx';
 import { formatValue } from '#design_system/gallery/value_text.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { createTestStore } from '../../../test/apps/every_app.ts';

@@ -20,7 +20,7 @@ import {
 import { watchPointers } from '#device/input/pointers.ts';
 import { devicePictures } from '#device/media/pictures.ts';
 import { transformView } from '#device/screen/view_transform.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 
 /** A picture that fills the page, to be zoomed and moved. Its gestures draw nothing anew. */
 export function GlobalImageViewer(props: GlobalImageViewerProps) {

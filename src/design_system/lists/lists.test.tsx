@@ -6,9 +6,9 @@ import { makeStore } from '#core/store/store.ts';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalSectionListComponent } from '#design_system/lists/global_section_list_component.tsx';
 import type { GlobalFlatListProps } from '#design_system/lists/lists_types.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 let phone: FakePhone;
 let reports: unknown[][];

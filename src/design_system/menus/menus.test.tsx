@@ -5,11 +5,11 @@ import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store/store.ts';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent, keyExtractor } from '#design_system/menus/global_menu_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 let phone: FakePhone;
 beforeEach(() => {

@@ -9,10 +9,10 @@ import { GlobalArrowNavBarComponent } from '#design_system/navigation_bars/globa
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalTabViewComponent } from '#design_system/navigation_bars/global_tab_view_component.tsx';
 import type { GlobalNavbarProps, GlobalTabViewProps } from '#design_system/navigation_bars/navigation_bars_types.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { joinLooks, statusBar } from '#device/screen/status_bar.tsx';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 let phone: FakePhone;
 let navigations: unknown[];

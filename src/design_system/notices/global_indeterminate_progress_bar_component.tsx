@@ -8,7 +8,7 @@ import { colors } from '#design_system/themes/colors_constants.ts';
 import type { RunningMotion } from '#device/screen/view_motion.ts';
 import { viewMotion } from '#device/screen/view_motion.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 
 interface Props extends GlobalIndeterminateProgressBarProps {
   readonly appLayout: { readonly width: number };

@@ -8,10 +8,10 @@ import { GlobalDataMarkdownComponent } from '#design_system/notices/global_data_
 import { GlobalIndeterminateProgressBarComponent } from '#design_system/notices/global_indeterminate_progress_bar_component.tsx';
 import { GlobalTooltipComponent } from '#design_system/notices/global_tooltip_component.tsx';
 import type { GlobalBannerProps } from '#design_system/notices/notices_types.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { viewMotion } from '#device/screen/view_motion.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 let phone: FakePhone;
 beforeEach(() => {

@@ -7,12 +7,12 @@ import { pretendTestEnv } from '#core/build/test_env.ts';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import type { OperatingSystem } from '#device/system/identity.ts';
 import { orientationLock } from '#device/system/orientation_lock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 let phone: FakePhone | undefined;

@@ -9,7 +9,7 @@ import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_compon
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
 import type { GlobalRowProps } from '#design_system/rows/rows_types.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 const store = makeStore((state) => state, {} as RootState);
 const show = (element: ReactElement) => render(<StoreProvider store={store}>{element}</StoreProvider>).container;

@@ -5,7 +5,6 @@ import type { RootState } from '#app/root_state.ts';
 import { pretendTestEnv } from '#core/build/test_env.ts';
 import { makeStore } from '#core/store/store.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { GlobalDistanceTextComponent } from '#design_system/text_inputs/global_distance_text_component.tsx';
 import { GlobalDistanceTextInputComponent } from '#design_system/text_inputs/global_distance_text_input_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
@@ -14,6 +13,7 @@ import type { GlobalSearchBarProps } from '#design_system/text_inputs/text_input
 import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { GlobalDistanceTarget } from '#localization/distances.ts';
 
 let phone: FakePhone;

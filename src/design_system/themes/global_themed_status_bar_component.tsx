@@ -4,7 +4,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { Theme } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { StatusBar } from '#device/screen/status_bar.tsx';
-import { selectGlobalMobileAppAppId } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalMobileAppAppId } from '#frame/phone/device_info_selectors.ts';
 
 interface Props extends ThemedProps {
   readonly currentAppBundleId: MobileAppAppId | undefined;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { ThemePreference } from '#accounts/driver_settings_types.ts';
 import { selectGlobalTheme } from '#design_system/themes/theme_selectors.ts';
 import type { Theme } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
@@ -6,7 +7,6 @@ import type { ColorScheme } from '#device/system/appearance.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import type { ThemePreference } from '#driver/settings/driver_settings_types.ts';
 
 let phone: FakePhone;
 beforeEach(() => {

@@ -1,12 +1,11 @@
+import { selectDriverThemePreference } from '#accounts/driver_settings_selectors.ts';
+import type { ThemePreference } from '#accounts/driver_settings_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE, MINUTES_IN_DAY, MINUTES_IN_HOUR } from '#core/time/time_constants.ts';
 import { Theme } from '#design_system/themes/theme_types.ts';
 import type { ColorScheme } from '#device/system/appearance.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { selectDriverDrivingRestModeIsThemeOverridden } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts';
-import { selectDriverThemePreference } from '#driver/settings/driver_settings_selectors.ts';
-import type { ThemePreference } from '#driver/settings/driver_settings_types.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectInternalIsNightModeOverrideEnabled } from '#frame/toggles/toggles_selectors.ts';
 
@@ -14,6 +13,13 @@ export const selectGlobalDeviceAppearance = createSelector(
   'selectGlobalDeviceAppearance',
   (state: RootState) => state.appearanceListener.appearance,
   (appearance) => appearance,
+);
+
+/** The pop-up for a resting driver shows the other theme, until he leaves it. */
+export const selectDriverDrivingRestModeIsThemeOverridden = createSelector(
+  'selectDriverDrivingRestModeIsThemeOverridden',
+  (state: RootState) => state.driverDrivingRestModePopup,
+  (popup) => popup.isThemeOverridden,
 );
 
 export const selectGlobalTheme = createSelector(

@@ -1,9 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
 import { createContext, useContext } from 'react';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { selectGlobalTheme } from '#design_system/themes/theme_selectors.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { Theme } from '#design_system/themes/theme_types.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 
 /**
  * The current theme for everything below it. It is read from the store in one place, near the root: a subscription in

@@ -4,11 +4,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { pretendTestEnv } from '#core/build/test_env.ts';
 import { makeStore } from '#core/store/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { GlobalTouchableProps } from '#design_system/touchable/touchable_types.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 let phone: FakePhone;
 let events: string[];

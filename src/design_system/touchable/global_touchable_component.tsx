@@ -16,9 +16,9 @@ import { hitSlops } from '#design_system/tokens/spacing_constants.ts';
 import type { GlobalTouchableProps } from '#design_system/touchable/touchable_types.ts';
 import { gestureTouchables, HitSlopArea, standardTouchables } from '#device/input/touchables.tsx';
 import { deviceIdentity } from '#device/system/identity.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-import { flowsTrackClick, isTracking } from '#platform/perf_recording/flow_tracking.ts';
-import { globalStartMeasurement } from '#platform/performance_measurement/performance_measurement_actions.ts';
+import { flowsTrackClick, isTracking } from '#frame/measurements/flow_tracking.ts';
+import { globalStartMeasurement } from '#frame/measurements/performance_measurement_actions.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 
 interface Props extends GlobalTouchableProps, ThemedProps, BottomSheetProps {
   readonly startMeasurement: (measurement: { readonly measurementId: string }) => void;

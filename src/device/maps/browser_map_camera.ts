@@ -1,6 +1,6 @@
 import * as L from 'leaflet';
-import { wrapDegrees } from '#core/distances/great_circle.ts';
 import type { MapCamera, MapListeners, MapRegion } from '#device/maps/map_surface.ts';
+import { wrapDegrees } from '#device/maps/wrapped_degrees.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
 /** A camera that hasn't moved for so many frames is at rest. Frames, not time: a hidden page pauses its flight. */

@@ -1,6 +1,6 @@
 import * as L from 'leaflet';
-import { wrapDegrees } from '#core/distances/great_circle.ts';
 import type { MapPoint, MapSurface } from '#device/maps/map_surface.ts';
+import { wrapDegrees } from '#device/maps/wrapped_degrees.ts';
 
 /** How long the map itself takes for a step of the wheel or a double tap. */
 const ZOOM_STEP_TRANSITION = 'transform 0.25s cubic-bezier(0, 0, 0.25, 1)';

@@ -21,20 +21,20 @@ import {
   driverAcceptedCarrierAssignment,
   driverUpdateCarrierAssignmentFromOneshot,
   driverViewedCarrierAssignment,
-} from '#driver/assignments/driver_carrier_assignments_actions.ts';
+} from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
 import {
   selectDriverCarrierAssignment,
   selectDriverCarrierAssignments,
   selectDriverHasReviewedCarrierAssignment,
-} from '#driver/assignments/driver_carrier_assignments_selectors.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+} from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   selectDriverCurrentShippingIds,
   selectDriverHosShippingIdArrayForToday,
 } from '#driver/hos/charts/chart_shipping_ids_selectors.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { driverGoToOdometerEditPage, driverSubmitOdometerValue } from '#driver/odometer/odometer_actions.ts';
 import {
   selectDriverAssignmentsKorvaneOdometerMeters,

@@ -7,12 +7,12 @@ import {
   driverPressRemoveShippingId,
 } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverFinishAssignmentsCommand } from '#driver/assignments/driver_assignments_page_commands.ts';
-import type { DriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
-import { initialDriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
 import {
   driverAddShippingIdsCommand,
   driverRemoveShippingIdCommand,
 } from '#driver/assignments/shipping_ids_commands.ts';
+import type { DriverAssignmentsPageState } from '#driver/odometer/driver_assignments_page_state.ts';
+import { initialDriverAssignmentsPageState } from '#driver/odometer/driver_assignments_page_state.ts';
 import { driverSetCurrentVehicleKorvaneOdometer, isVehicleChange } from '#driver/odometer/odometer_actions.ts';
 import { driverFetchCurrentVehicleKorvaneOdometerCommand } from '#driver/odometer/odometer_commands.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

@@ -1,18 +1,9 @@
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
-import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import {
   selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardNode,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
-
-export const selectDriverAssignmentsShouldShowShippingIds = createSelector(
-  'selectDriverAssignmentsShouldShowShippingIds',
-  selectDriverOrgHasHosEnabled,
-  selectDriverIsEldExempt,
-  (hasHos, isEldExempt) => Boolean(hasHos) && !isEldExempt,
-);
 
 /** The page shows everything, or as a step of a wizard only what that step is about. */
 export type AssignmentsPageMode = 'whole' | 'trailersStep' | 'shippingIdsStep' | 'otherStep';

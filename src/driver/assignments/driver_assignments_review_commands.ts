@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import {
@@ -16,16 +17,15 @@ import {
   shippingDocSelectionStateAtIndex,
   trailerSelectionStateAtIndex,
 } from '#driver/assignments/driver_assignments_review_state.ts';
+import { setCurrentShippingIds } from '#driver/assignments/shipping_ids_commands.ts';
 import {
   driverAcceptedCarrierAssignment,
   driverRejectedCarrierAssignment,
-} from '#driver/assignments/driver_carrier_assignments_actions.ts';
+} from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
 import {
   selectDriverCarrierAssignment,
   selectDriverCarrierAssignmentShippingDocs,
-} from '#driver/assignments/driver_carrier_assignments_selectors.ts';
-import { setCurrentShippingIds } from '#driver/assignments/shipping_ids_commands.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+} from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
 import { driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverTrailersForAssignmentsReview } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';

@@ -1,6 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { numSelected } from '#driver/assignments/driver_assignments_review_state.ts';
-import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
+import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
 import { selectDriverTrailersForAssignmentsReview } from '#driver/trailers/driver_trailers_selectors.ts';
 
 export const selectDriverAssignmentsReview = createSelector(

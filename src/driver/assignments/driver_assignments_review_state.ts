@@ -1,5 +1,5 @@
 import { truthyGuard } from '#core/values/lists.ts';
-import type { DriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_state.ts';
+import type { DriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 
 /** What the driver has ticked of the carrier's assignment. Trailers and shipping ids count by their place in the offer. */

@@ -1,3 +1,8 @@
+import {
+  selectDriverCurrentDriverId,
+  selectDriverCurrentDriverIsTeamDriving,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
@@ -6,13 +11,9 @@ import { makeCommand } from '#core/store/commands.ts';
 import {
   driverSaveCurrentShippingDocs,
   driverSetCurrentShippingDocs,
-} from '#driver/assignments/driver_carrier_assignments_actions.ts';
-import { joinArrayIntoShippingIds, splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
-import {
-  selectDriverCurrentDriverId,
-  selectDriverCurrentDriverIsTeamDriving,
-  selectDriverLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+} from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
+import { joinArrayIntoShippingIds, splitShippingIdsIntoArray } from '#driver/carrier_assignments/shipping_ids.ts';
+import { askWhetherToSetForTeam } from '#driver/current_drivers/set_for_team_actions.ts';
 import {
   driverHosAddShippingDocsToTodaysChartForAllDrivers,
   driverHosUpdateChartShippingDocs,
@@ -24,7 +25,6 @@ import {
   selectDriverSuggestedShippingIds,
 } from '#driver/hos/charts/chart_shipping_ids_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
-import { askWhetherToSetForTeam } from '#driver/team_driving/set_for_team_actions.ts';
 import { globalUpdateActiveInputForm } from '#frame/forms/active_input_form_actions.ts';
 import { translate } from '#localization/translate.ts';
 import { navigateToInputFormText } from '#navigation/navigate_to_driver_actions.ts';

@@ -1,6 +1,6 @@
+import type { AuthFailure } from '#accounts/driver_auth_types.ts';
+import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
-import type { AuthFailure } from '#driver/auth/driver_auth_types.ts';
-import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
 
 interface AuthErrorFields extends Omit<AuthFailure, 'responseDetails'> {
   readonly response?: Response;

@@ -1,8 +1,8 @@
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { driverSigninTasks, driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
-import type { SignoutRollback } from '#driver/sign_out/sign_out_types.ts';
+import type { SignoutRollback } from '#driver/auth_flows/sign_out/sign_out_types.ts';
+import { getDriverId1, getGroupId1, getOrgId1 } from '#mocks/mock_identities_constants.ts';
 
 export interface DriverSsoState {
   /** The organization that was typed signs in through single sign-on. */
@@ -70,9 +70,9 @@ export const mockDriverAuthState: DriverAuthState = {
   hasReceivedHomePageQueryData: true,
   hasLandedOnPageAfterSignIn: true,
   fleetId: 'demo',
-  username: mockDriverCurrentDriver.username,
-  orgId: mockDriverCurrentDriver.organization?.id ?? null,
-  groupId: mockDriverCurrentDriver.group?.id ?? null,
-  driverId: mockDriverCurrentDriver.id,
-  viewingDriverId: mockDriverCurrentDriver.id,
+  username: 'maria',
+  orgId: getOrgId1(),
+  groupId: getGroupId1(),
+  driverId: getDriverId1(),
+  viewingDriverId: getDriverId1(),
 };

@@ -1,10 +1,10 @@
+import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverSigninTasks, driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 
 /** Whether the backend counts the driver as signed in, so that a restart may go on from there. */
 export function hasCompletedDriverAuth({ status, currentTask }: DriverAuthState): boolean {

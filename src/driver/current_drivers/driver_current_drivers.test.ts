@@ -1,12 +1,5 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
-import { defaultReduxState } from '#app/default_state.ts';
-import type { RootState } from '#app/root_state.ts';
-import { getReducedState } from '#core/store/commands.ts';
-import { formatDateTime, updateMomentLocale } from '#core/time/date_time.ts';
-import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
-import { driverCurrentDriversReducer } from '#driver/current_drivers/driver_current_drivers_reducer.ts';
 import {
   selectDriverCurrentDriverHasPermanentVehicleAssignment,
   selectDriverCurrentDriverId,
@@ -15,7 +8,14 @@ import {
   selectDriverDriverLicenseNumber,
   selectDriverLanguage,
   selectDriverWifiHotspotThresholdBytes,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+} from '#accounts/driver_current_drivers_selectors.ts';
+import { defaultReduxState } from '#app/default_state.ts';
+import type { RootState } from '#app/root_state.ts';
+import { getReducedState } from '#core/store/commands.ts';
+import { formatDateTime, updateMomentLocale } from '#core/time/date_time.ts';
+import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverCurrentDriversReducer } from '#driver/current_drivers/driver_current_drivers_reducer.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import {
   initialDriverCurrentDriversState,

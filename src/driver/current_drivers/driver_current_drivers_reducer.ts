@@ -1,16 +1,16 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { driverReceivedPersistedUserData } from '#accounts/driver_auth_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
-import { driverReceivedPersistedUserData } from '#driver/auth/driver_auth_actions.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import type {
   DriverCurrentDriver,
   DriverCurrentDriversState,
 } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { driverShareSessionWithTeamCommand } from '#driver/current_drivers/team_session_commands.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {

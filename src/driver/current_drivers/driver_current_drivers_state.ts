@@ -1,5 +1,5 @@
-import type { Locale } from '#localization/locale_constants.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
+import type { Locale } from '#core/texts/locale_constants.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { getDriverId1, getGroupId1, getOrgId1 } from '#mocks/mock_identities_constants.ts';
 
 /** A driver who is signed in on this device, as the backend describes him. */

@@ -1,15 +1,15 @@
+import { selectDriverAuthId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
+import { getPrincipalIdForDriver } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
-import { getPrincipalIdForDriver } from '#connection/mutations/principals.ts';
 import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { formatCookie, readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
-import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 
 /**
  * Everybody on the phone needs a session of his own: what he queues would else be sent with whatever session the phone holds

@@ -1,21 +1,21 @@
 /** The route and the stop that the page on the screen is about. */
 
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJobEntry, DispatchJobStatusTime } from '#driver/dispatch/dispatch_types.ts';
 import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { getDriverDispatchRouteJobItemData, makeStartLocationItemData } from '#driver/dispatch/route_rows.ts';
 import { canDriverManuallyArrive, getNextJob, isJobIn, isPlannedTime, jobsOf } from '#driver/dispatch/route_rules.ts';
-import { selectDriverHasStartLocationJobProcessingEnabled } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverCurrentDriverDispatchJob,
   selectDriverCurrentDriverDispatchRoute,
 } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverHasStartLocationJobProcessingEnabled } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const { Unassigned, Scheduled, EnRoute, Completed, Cancelled, Arrived } = DispatchRouteJobState;
 

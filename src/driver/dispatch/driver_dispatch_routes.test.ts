@@ -2,7 +2,6 @@ import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { now } from '#core/time/synced_clock.ts';
@@ -30,6 +29,7 @@ import {
 import { findStop, withJobs } from '#driver/dispatch/route_rules.ts';
 import { driverResumeWizard, driverSetDispatchJobWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverDispatchRouteManualEventPage,

@@ -1,3 +1,4 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import {
@@ -6,7 +7,6 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverDispatchOutOfSeqArrivalEvent } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
 import { selectDriverDispatchJob } from '#driver/dispatch/current_route_selectors.ts';
 import type { DispatchManualEventType } from '#driver/dispatch/dispatch_constants.ts';
@@ -19,15 +19,15 @@ import type {
 } from '#driver/dispatch/dispatch_types.ts';
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import {
-  selectDriverHasExplicitRouteEnd,
-  selectDriverHasMobileRouteListCalendarPage,
-  selectDriverHasStartLocationJobProcessingEnabled,
-} from '#driver/features/driver_features_selectors.ts';
-import {
   selectDriverCurrentDriverDispatchJob,
   selectDriverCurrentDriverDispatchRoute,
 } from '#driver/routes/driver_route_params_selectors.ts';
 import { driverSetDispatchJobWizard } from '#driver/wizards/driver_wizards_actions.ts';
+import {
+  selectDriverHasExplicitRouteEnd,
+  selectDriverHasMobileRouteListCalendarPage,
+  selectDriverHasStartLocationJobProcessingEnabled,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 // A download takes the slice's place in two steps, so that the routes before it can be compared with those after it
 

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -40,6 +39,7 @@ import {
   driverAttemptAbandonRouteStopWizard,
   driverSetDispatchJobWizard,
 } from '#driver/wizards/driver_wizards_actions.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';

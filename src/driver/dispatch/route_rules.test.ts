@@ -9,6 +9,7 @@ import {
 } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchPendingEvent } from '#driver/dispatch/dispatch_types.ts';
 import { applyManualEvent } from '#driver/dispatch/manual_events.ts';
+import { makeMockRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { getDriverDispatchRoutesCalendarListDays, isRouteScheduledForDay } from '#driver/dispatch/route_calendar.ts';
 import { getDestinationDetail } from '#driver/dispatch/route_rows.ts';
 import {
@@ -19,7 +20,6 @@ import {
   jobsOf,
   withJob,
 } from '#driver/dispatch/route_rules.ts';
-import { makeMockRoute } from '#mocks/mock_dispatch_routes.ts';
 
 const { Unassigned, Scheduled, EnRoute, Completed, Cancelled, Arrived } = DispatchRouteJobState;
 

@@ -1,5 +1,7 @@
 /** Opening, submitting and closing a document, and its pictures' way. The edits of fields stand in `fields/`. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import {
@@ -9,8 +11,6 @@ import {
 } from '#core/store/actions.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverDocumentDispatchJobId,
   selectDriverDocumentFieldTypeFeatures,

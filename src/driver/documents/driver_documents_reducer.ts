@@ -1,4 +1,4 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { driverAuthSuccess } from '#accounts/driver_auth_actions.ts';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -8,11 +8,10 @@ import { withActions } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { driverAuthSuccess } from '#driver/auth/driver_auth_actions.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
-} from '#driver/co_drivers/co_driver_actions.ts';
+} from '#driver/current_drivers/co_driver_actions.ts';
 import { submitDocument } from '#driver/documents/document_submission_reducer.ts';
 import {
   driverAsyncGetMedia,
@@ -37,6 +36,7 @@ import { sayTheSame } from '#driver/documents/model/document_submissions.ts';
 import { reduceDocumentPictures } from '#driver/documents/pictures/document_pictures_reducer.ts';
 import { reduceDocumentSteps } from '#driver/documents/steps/document_step_reducer.ts';
 import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isRecord, isText, restoreFields } from '#frame/persistence/restored_values.ts';

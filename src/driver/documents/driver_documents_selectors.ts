@@ -1,12 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
-import {
-  selectDriverHasDeviceRegionBasedDecimalSeparator,
-  selectDriverHasDocumentBarcodeField,
-  selectDriverHasScannedDocumentField,
-  selectDriverHasUseCommaAsDecimalSeparator,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverDocumentTemplateSelectDispatchJobId } from '#driver/routes/driver_route_params_selectors.ts';
 import {
   selectDriverCurrentDispatchJobId,
@@ -14,7 +8,13 @@ import {
   selectDriverCurrentWizardName,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
-import { selectGlobalDeviceDecimalSeparator } from '#platform/device_info/device_info_selectors.ts';
+import {
+  selectDriverHasDeviceRegionBasedDecimalSeparator,
+  selectDriverHasDocumentBarcodeField,
+  selectDriverHasScannedDocumentField,
+  selectDriverHasUseCommaAsDecimalSeparator,
+} from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalDeviceDecimalSeparator } from '#frame/phone/device_info_selectors.ts';
 
 export const selectDriverDocuments = createSelector(
   'selectDriverDocuments',

@@ -1,6 +1,5 @@
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { validateVin } from '#core/texts/vin.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -49,6 +48,7 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { DriverMediaUploadState, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
 import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';

@@ -1,9 +1,6 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverOrgName } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverCurrentDriverId,
-  selectDriverOrgName,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverCurrentEldResourceType } from '#driver/eld_kit/eld_kit_selectors.ts';
 
 const LOADED = 'DRIVER_ELD_KIT_PDF_LOADED';

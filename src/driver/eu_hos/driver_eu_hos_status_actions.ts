@@ -1,8 +1,8 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverEuHosStatusState } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import { selectDriverEuHosStatusChangeComponentNewStatus } from '#driver/eu_hos/status_change_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 
 export const driverEuHosReplaceState = makeSimpleActionCreator<DriverEuHosStatusState>('DRIVER_EU_HOS_REPLACE_STATE');
 

@@ -1,4 +1,4 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   selectGlobalPendingActionsQueues,
   unconfirmedActionsOf,
@@ -6,9 +6,9 @@ import {
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverEuHosReplaceState, driverEuHosSetStatus } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 /**
  * The viewed driver's status as last downloaded, under what he has set since: a download may have left the backend before

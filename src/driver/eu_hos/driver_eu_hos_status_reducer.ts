@@ -1,11 +1,10 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverEuHosReplaceState,
   driverEuHosSetStatus,
@@ -22,6 +21,7 @@ import {
   initialDriverHosEuStatusChangeComponentState,
 } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

@@ -1,7 +1,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverEuHosSetStatus,
   driverEuHosStatusChangeComponentSetSelectedStatusId,

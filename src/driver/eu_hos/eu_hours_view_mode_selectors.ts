@@ -1,12 +1,12 @@
+import { selectDriverCurrentDriver } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { EuHosSource, ViewMode } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
-import { selectDriverHasEUHoursLiveTacho } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverOrganizationState,
   selectDriverOrgHasEuHosEnabled,
   selectDriverOrgHasHosEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverHasEUHoursLiveTacho } from '#frame/feature_flags/driver_features_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
 const SHORTEST_CARD_NUMBER = 14;

@@ -6,7 +6,7 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { VgIconName } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { ConnectionStatus, VgSource } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 
 /** Null until a linked gateway has said which vehicle it is in. */
 export const selectDriverVgDirectConnectionMaterialIconName = createSelector(

@@ -1,6 +1,4 @@
 import { createSelector } from '#core/store/selectors.ts';
-import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
-import { selectDriverHasCanadaEld } from '#driver/features/driver_features_selectors.ts';
 import {
   driverVgDirectConnectionLogStateChange,
   driverVgDirectConnectionSendMessageSigninStatus,
@@ -8,8 +6,10 @@ import {
 import { selectDriverVgDirectConnectionSnapshot } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { VgLinkSnapshot } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { VgWifiWebSocketConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
-import { UNASSIGNED_VEHICLE_ID } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { UNASSIGNED_VEHICLE_ID } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHasCanadaEld } from '#frame/feature_flags/driver_features_selectors.ts';
+import { useStore, useStoreChanges } from '#frame/store_binding.tsx';
 
 /** Logs what changes about the link, but not each step of the attempts that fail all day on a depot's Wi-Fi. */
 export function DriverVgDirectConnectionStateChangeListenerComponent(): null {

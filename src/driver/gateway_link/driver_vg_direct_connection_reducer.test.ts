@@ -26,7 +26,7 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { globalDeviceClockSetBack, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { selectDriverSyncedNowMs, selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { makeRubbish } from '../../../local/gateway/gateway_messages.ts';
 import { gatewayOf } from '../../../local/gateway/gateway_settings.ts';

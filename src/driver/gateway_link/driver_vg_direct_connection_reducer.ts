@@ -3,7 +3,6 @@ import type { Action } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { driverFeaturesUpdated } from '#driver/features/driver_features_actions.ts';
 import {
   driverVgDirectConnectionDesiredSourceUpdated,
   driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange,
@@ -26,8 +25,9 @@ import {
   driverVgDirectConnectionWifiWebSocketSendMessageCommand,
 } from '#driver/gateway_link/vg_link_commands.ts';
 import { reduceVgWifiConnection } from '#driver/gateway_link/vg_wifi_reducer.ts';
+import { driverFeaturesUpdated } from '#frame/feature_flags/driver_features_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 
 type State = DriverVgDirectConnectionState;
 

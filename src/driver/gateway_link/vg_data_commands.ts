@@ -4,7 +4,6 @@ import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_stat
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { setSyncedClockState } from '#core/time/synced_clock.ts';
-import { selectDriverUseEldStateMachineW6 } from '#driver/features/driver_features_selectors.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
   driverVgDirectConnectionLogMissedData,
@@ -22,9 +21,10 @@ import {
   selectDriverOfflineAutoDutyHangsOnPlaces,
   selectDriverVehicleMotionOptions,
 } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
-import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import { selectDriverUseEldStateMachineW6 } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export function driverVgDirectConnectionUpdateDataCommand(
   events: readonly VgEvent[],

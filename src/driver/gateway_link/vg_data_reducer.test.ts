@@ -2,6 +2,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { getReducedState } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { autoDutyBackend } from '#driver/eld_engine/auto_duty_backend.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
   driverVgDirectConnectionLogMissedData,
@@ -16,7 +17,6 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
-import { autoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
 import { driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';

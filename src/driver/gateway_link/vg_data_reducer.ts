@@ -6,6 +6,7 @@ import { withSilentSideEffect } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { getVehicleMotionStatusChanges } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
   driverVgDirectConnectionUpdateData,
@@ -30,7 +31,6 @@ import {
   driverVgDirectConnectionUpdateDataCommand,
 } from '#driver/gateway_link/vg_data_commands.ts';
 import { convertVgEventToMotionSample, isVgGpsEvent } from '#driver/gateway_link/vg_messages.ts';
-import { getVehicleMotionStatusChanges } from '#driver/hos/eld_engine/eld_engine_facade.ts';
 import type { VehicleMotionOptions, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import { globalDeviceClockSetBack } from '#frame/clocks/heartbeat_actions.ts';
 

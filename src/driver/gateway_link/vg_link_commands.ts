@@ -8,7 +8,6 @@ import { makeCommand } from '#core/store/commands.ts';
 import type { DeviceSocket } from '#device/network/sockets.ts';
 import { deviceSockets } from '#device/network/sockets.ts';
 import { usbBridge } from '#device/network/usb_bridge.ts';
-import { selectDriverUseEldStateMachineW6 } from '#driver/features/driver_features_selectors.ts';
 import {
   driverVgDirectConnectionAssignWifiWebSocketAndSetConnectTimeout,
   driverVgDirectConnectionSendMessage,
@@ -32,8 +31,9 @@ import type { VgDataRequest } from '#driver/gateway_link/driver_vg_direct_connec
 import { ConnectionStatus, VgSource } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { readVgMessage } from '#driver/gateway_link/vg_messages.ts';
 import { selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverUseEldStateMachineW6 } from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalAppForegroundStateStatus } from '#frame/phone/app_state_listener_selectors.ts';
 import { selectGlobalHasKorvaneDriver } from '#navigation/installed_app_selectors.ts';
-import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
 
 export const driverChooseNewVgDirectConnectionDesiredMethodCommand = makeCommand(
   'driverChooseNewVgDirectConnectionDesiredMethodCommand',

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { AppProviders } from '#app/app_providers.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
-import { selectDriverDriverName } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { DriverHomePageComponent } from '#driver/home/driver_home_page_component.tsx';
 import { driverFailedToOpenCustomTileUrl, driverOpenedCustomTileUrl } from '#driver/home/menu/custom_tile_actions.ts';
 import { selectDriverIsTooBusyToChangeVehicle } from '#driver/home/menu/menu_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverShowInvalidStatusToChangeVehiclePrompt } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

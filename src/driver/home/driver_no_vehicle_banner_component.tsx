@@ -5,11 +5,11 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
-import { HomeBanner, HomeBannerSpacer } from '#driver/home/home_banner.tsx';
+import { HomeBanner, HomeBannerSpacer } from '#driver/connectivity/home_banner.tsx';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { isLandscape, mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { isLandscape, mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 
 interface Props extends ThemedProps {
   readonly hasVehicle: boolean;

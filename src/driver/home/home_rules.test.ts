@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
+import { selectDriverHasPendingActionQueueUploads } from '#driver/connectivity/connectivity_selectors.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import { selectDriverEuHoursViewMode } from '#driver/eu_hos/eu_hours_view_mode_selectors.ts';
-import { selectDriverHasPendingActionQueueUploads } from '#driver/home/connectivity/connectivity_selectors.ts';
-import { joinOnConjunction } from '#driver/home/join_on_conjunction.ts';
 import { layOutMenu } from '#driver/home/menu/menu_layout.ts';
+import { joinOnConjunction } from '#driver/vehicle_picker/conflicts/join_on_conjunction.ts';
 
 const { Mobile, AllTachograph, LiveTachograph } = EuHosSource;
 

@@ -1,17 +1,17 @@
 /** Who is signed in, and what he and his employer have decided about the app. */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import {
   selectGlobalCodepushVersion,
   selectGlobalDeviceUuid,
   selectGlobalNativeVersion,
-} from '#platform/device_info/device_info_selectors.ts';
+} from '#frame/phone/device_info_selectors.ts';
 
 export const selectDriverCurrentDriversSubscription = createSubscriptionSelector(
   'selectDriverCurrentDriversSubscription',

@@ -1,9 +1,9 @@
+import { selectDriverAuthId } from '#accounts/driver_auth_selectors.ts';
 import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
 import type { SubscriptionTable } from '#connection/live_queries/subscription_table_selectors.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverAuthId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverCurrentAppSubscription,
   selectDriverCurrentDriversSubscription,
@@ -45,7 +45,7 @@ import {
   selectDriverTripsSubscription,
   selectDriverWebViewAlignedSafetyScore,
 } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 
 const infraSubscriptions: SubscriptionTable = {
   DriverCurrentDrivers: selectDriverCurrentDriversSubscription,

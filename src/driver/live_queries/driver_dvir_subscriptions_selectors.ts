@@ -1,9 +1,9 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverDvirDesiredPrevDvirCount } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverDvirList } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';

@@ -1,17 +1,13 @@
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   isDriving,
   selectDriverLiveTachographStatus,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
-import {
-  selectDriverCanHandleSixMonthsOfCarrierEdits,
-  selectDriverHasReviewOnDutyUnassignedSegments,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosMaxDisplayedChartDays } from '#driver/hos/days/chart_day_count_selectors.ts';
 import { selectDriverHosQueryWindowRoundedToStartOfDay } from '#driver/hos/days/query_window_selectors.ts';
 import { selectDriverHosAutoDutyEventTypesToSubscribeTo } from '#driver/hos/prompts/auto_duty_event_types_selectors.ts';
@@ -20,6 +16,10 @@ import { selectDriverOrgCapabilities } from '#driver/organization/driver_organiz
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverCurrentVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  selectDriverCanHandleSixMonthsOfCarrierEdits,
+  selectDriverHasReviewOnDutyUnassignedSegments,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS } from '#hos_rules/hos_day_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

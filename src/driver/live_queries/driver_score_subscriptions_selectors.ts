@@ -1,13 +1,13 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHasScoreDashboard } from '#driver/features/driver_features_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import {
   selectDriverScoreDashboardDurationMs,
   selectDriverScoreDashboardEndDateMs,
 } from '#driver/safety/score_dashboard_selectors.ts';
+import { selectDriverHasScoreDashboard } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** The dashboard's period, and the one of the same length that ends where it begins. */
 const selectPeriods = createSelector(

@@ -6,11 +6,11 @@ import { startOfDayMs } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
-import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import { selectDriverActiveSubscriptions } from '#driver/live_queries/driver_active_subscriptions_selectors.ts';
 import { selectDriverHosEldSubscription } from '#driver/live_queries/driver_hours_subscriptions_selectors.ts';
 import { selectDriverDispatchRoutesSubscription } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
+import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_constants.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const DAY_MS = MILLISECONDS_IN_DAY;

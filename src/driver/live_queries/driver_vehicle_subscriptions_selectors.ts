@@ -1,16 +1,16 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverHasBackendTrailerSearch,
-  selectDriverHasBackendVehicleSearch,
-} from '#driver/features/driver_features_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import { selectDriverAppOrDriverPinnedVehicleId } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
 import { selectDriverTrailerSelectionSearchQuery } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { selectDriverTrailersVisuallySelectedIds } from '#driver/trailers/driver_trailers_selectors.ts';
 import { selectDriverVehicleListSearchQuery } from '#driver/vehicles/vehicle_selection_selectors.ts';
+import {
+  selectDriverHasBackendTrailerSearch,
+  selectDriverHasBackendVehicleSearch,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** The vehicle that he is in stays in the list, whatever else the backend leaves out. */
 export const selectDriverVehicleListSubscription = createSubscriptionSelector(

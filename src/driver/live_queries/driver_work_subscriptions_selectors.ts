@@ -1,27 +1,24 @@
 /** The day's work beside the log: routes, messages and trips, and how safely it was driven. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverId,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { RoutingOrgSettingTypes } from '#driver/dispatch/dispatch_constants.ts';
 import { getCalendarStartAndEndMs } from '#driver/dispatch/route_calendar.ts';
 import { selectDriverDocumentsLatestDocumentMutationId } from '#driver/documents/driver_documents_selectors.ts';
-import {
-  selectDriverHasMobileRouteListCalendarPage,
-  selectDriverHasSafetyWebview,
-  selectDriverHasVideoReview,
-} from '#driver/features/driver_features_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import { DEFAULT_WEBVIEW_SAFETY_SCORE_DURATION_SECOND } from '#driver/safety/safety_score_constants.ts';
 import { TRIPS_DURATION_VIEW_MS } from '#driver/trips/trips_constants.ts';
 import { selectGlobalHeartbeat, selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  selectDriverHasMobileRouteListCalendarPage,
+  selectDriverHasSafetyWebview,
+  selectDriverHasVideoReview,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 const MESSAGES_MS = 90 * MILLISECONDS_IN_DAY;
 const DOCUMENTS_MS = 2 * MILLISECONDS_IN_WEEK;

@@ -1,7 +1,7 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalMessageBubbleComponent } from '#design_system/messages/global_message_bubble_component.tsx';
 import { formatMessageWithLinks } from '#design_system/messages/message_links.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { MessageForBubble } from '#driver/messages/driver_messages_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { createDriverMessageSentAtTimeLabel } from '#localization/message_time_labels.ts';

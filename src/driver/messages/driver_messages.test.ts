@@ -19,9 +19,9 @@ import {
   selectDriverNumUnreadMessages,
   selectDriverUnreadMessages,
 } from '#driver/messages/driver_messages_selectors.ts';
+import { globalPlayAudio } from '#frame/audio/audio_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { navigateToDriverMessagesPage } from '#navigation/navigate_to_driver_actions.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
-import { globalPlayAudio } from '#platform/audio/audio_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { messageChannels } from '../../../local/cloud/dispatch/driver_messages.ts';

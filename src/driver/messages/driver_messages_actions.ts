@@ -1,9 +1,9 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   makePayloadlessActionCreator,
   makeSimpleActionCreator,
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
 
 export const driverReplaceDriverMessagesState = makeSimpleActionCreator<DriverMessagesState>(

@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
@@ -7,7 +8,6 @@ import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverMessagesUpdateReadReceipt,
   driverMessagesUpdateReadReceiptTimer,
@@ -21,8 +21,8 @@ import {
 import type { DriverMessage } from '#driver/messages/driver_messages_types.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalAppForegroundStateStatus } from '#frame/phone/app_state_listener_selectors.ts';
 import { navigateToDriverMessagesPage } from '#navigation/navigate_to_driver_actions.ts';
-import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
 
 const ok = { id: 'reusable-interjection-okAllCaps' };
 

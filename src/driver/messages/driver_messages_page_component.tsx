@@ -10,9 +10,9 @@ import { DriverMessageInputComponent } from '#driver/messages/driver_message_inp
 import { DriverMessageRowComponent } from '#driver/messages/driver_message_row_component.tsx';
 import type { MessageForBubble } from '#driver/messages/driver_messages_selectors.ts';
 import { selectDriverMessagesMessagesForMessageBubble } from '#driver/messages/driver_messages_selectors.ts';
+import { makeMockMessages } from '#driver/messages/mock_driver_messages.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { makeMockMessages } from '#mocks/mock_driver_messages.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { GlobalInteractableComponent } from '#platform/interaction_latency/global_interactable_component.tsx';

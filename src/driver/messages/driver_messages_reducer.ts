@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, globalMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
@@ -9,7 +8,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHomePageMessageIconPress,
   driverMessagesCreateMessage,
@@ -31,10 +30,11 @@ import type { DriverMessagesState } from '#driver/messages/driver_messages_state
 import { initialDriverMessagesState } from '#driver/messages/driver_messages_state.ts';
 import { driverShowNewMessageNotificationCommand } from '#driver/messages/new_message_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { guardSubscribedUpdateAction, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 
 type State = DriverMessagesState;
 

@@ -1,9 +1,9 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { withMessageKeys } from '#design_system/messages/message_keys.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import type { DriverMessage } from '#driver/messages/driver_messages_types.ts';
 import { selectDriverOrgInEldLocale } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';

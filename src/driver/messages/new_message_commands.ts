@@ -1,5 +1,10 @@
 /** Tells the driver of each message from the office once. */
 
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { BigButtonAlertButton } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
@@ -8,15 +13,6 @@ import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { deviceSpeech } from '#device/media/speech.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverId,
-  selectDriverLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverHasNewMessageDing,
-  selectDriverHasNewMessageToast,
-} from '#driver/features/driver_features_selectors.ts';
 import { driverMessagesUpdateLastNotified } from '#driver/messages/driver_messages_actions.ts';
 import { makeReadReceipt, newestTimeOf } from '#driver/messages/driver_messages_commands.ts';
 import {
@@ -33,10 +29,14 @@ import {
   selectDriverOrgHasMessagingFeatureEnabled,
   selectDriverOrgMessageNotificationsEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
+import { globalPlayAudio } from '#frame/audio/audio_actions.ts';
+import { AudioSource } from '#frame/audio/audio_constants.ts';
+import {
+  selectDriverHasNewMessageDing,
+  selectDriverHasNewMessageToast,
+} from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalAppForegroundStateStatus } from '#frame/phone/app_state_listener_selectors.ts';
 import { translate } from '#localization/translate.ts';
-import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
-import { globalPlayAudio } from '#platform/audio/audio_actions.ts';
-import { AudioSource } from '#platform/audio/audio_constants.ts';
 
 export const driverShowNewMessageNotificationCommand = makeCommand(
   'driverShowNewMessageNotificationCommand',

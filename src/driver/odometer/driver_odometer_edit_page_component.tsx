@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { InputPageFrame } from '#design_system/input_pages/input_page_frame.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
@@ -9,6 +8,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { InputPageFrame } from '#driver/input_pages/input_page_frame.tsx';
 import { mockDriverOdometerEditPageState } from '#driver/odometer/driver_odometer_edit_page_state.ts';
 import { driverChangeOdometerValue, driverSubmitOdometerValue } from '#driver/odometer/odometer_actions.ts';
 import { formatSubmissionDate, isStaleSubmission } from '#driver/odometer/odometer_readings.ts';

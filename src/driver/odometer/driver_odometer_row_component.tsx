@@ -1,6 +1,6 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
-import { mockDriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
+import { mockDriverAssignmentsPageState } from '#driver/odometer/driver_assignments_page_state.ts';
 import { driverGoToOdometerEditPage } from '#driver/odometer/odometer_actions.ts';
 import { formatOdometerReading, formatSubmissionDate } from '#driver/odometer/odometer_readings.ts';
 import {

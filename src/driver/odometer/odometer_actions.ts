@@ -1,7 +1,7 @@
 import type { Action } from '#core/store/actions.ts';
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
-import type { DriverAssignmentsPageState } from '#driver/assignments/driver_assignments_page_state.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import type { DriverAssignmentsPageState } from '#driver/odometer/driver_assignments_page_state.ts';
 import { selectDriverAssignmentsKorvaneOdometerMeters } from '#driver/odometer/odometer_selectors.ts';
 import { selectDriverOrgLocaleIdOrDefault } from '#driver/organization/driver_organization_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
@@ -6,6 +5,7 @@ import type { DvirTemplate } from '#driver/dvirs/model/dvir_template_types.ts';
 import type { DriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { initialDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import type { CustomTileConfig, DriverOrgSettings } from '#driver/organization/driver_organization_types.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {

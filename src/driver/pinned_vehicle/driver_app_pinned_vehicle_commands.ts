@@ -1,3 +1,6 @@
+import { selectDriverAuthState, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Dispatch } from '#core/store/actions.ts';
@@ -6,10 +9,7 @@ import { now } from '#core/time/synced_clock.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverAuthState, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLegacyPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import {
   selectDriverAppOrDriverHasPinnedVehicle,

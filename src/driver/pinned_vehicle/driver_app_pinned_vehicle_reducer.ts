@@ -1,8 +1,7 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { driverFinishSigninFlow } from '#accounts/driver_auth_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
-import { driverFinishSigninFlow } from '#driver/auth/driver_auth_actions.ts';
 import {
   driverLegacyPinAppToVehicle,
   driverPinAppToVehicle,
@@ -11,6 +10,7 @@ import {
 import { driverSignInDriverToPinnedVehicleCommand } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_commands.ts';
 import type { DriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
 import { initialDriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, restoreFields } from '#frame/persistence/restored_values.ts';
 

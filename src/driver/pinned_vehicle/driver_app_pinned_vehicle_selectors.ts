@@ -1,5 +1,5 @@
+import { selectDriverCurrentDriverPinnedVehicleId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriverPinnedVehicleId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 
 export const selectDriverAppPinnedVehicleState = createSelector(
   'selectDriverAppPinnedVehicleState',

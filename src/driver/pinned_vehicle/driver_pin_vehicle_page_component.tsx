@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { selectDriverCurrentDriverHasPermanentVehicleAssignment } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
@@ -11,7 +12,6 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverCurrentDriverHasPermanentVehicleAssignment } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverPinAppToVehicle,
   driverUnpinAppFromVehicle,
@@ -19,9 +19,9 @@ import {
 import { selectDriverAppOrDriverPinnedVehicleId } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
 import { selectDriverCurrentVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { mangoTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mangoTeaVehicle } from '#mocks/mock_vehicles.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps, TranslateProps {

@@ -6,8 +6,8 @@ import { DayChart } from '#driver/hos/log_chart/day_chart.tsx';
 import type { SelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
 import { selectDriverHosSelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { sampleDay } from '#driver/hos/mocks/mock_log_day.ts';
 import { selectDriverHosObfuscatedHosLogsForSelectedChartDate } from '#driver/roadside_inspection/obfuscated_logs_selectors.ts';
-import { sampleDay } from '#mocks/hos/mock_log_day.ts';
 
 interface Props {
   readonly day: SelectedDay | undefined;

@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { selectDriverUsername } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -7,8 +9,6 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
-import { selectDriverUsername } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverDriverName } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 
 interface Props extends ThemedProps {
   readonly driverName: string | null | undefined;

@@ -9,13 +9,12 @@ import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverHasHosRoadsideInspectionLockScreen } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverBorderCheckEnabled } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
-import { DriverHosLogDateNavBarComponent } from '#driver/hos/daily_log_pages/driver_hos_log_date_nav_bar_component.tsx';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { DriverHosBorderCheckBannerComponent } from '#driver/hos/log_banners/driver_hos_border_check_banner_component.tsx';
 import { ChartPlaceholder } from '#driver/hos/log_chart/chart_placeholder.tsx';
+import { DriverHosLogDateNavBarComponent } from '#driver/hos_pages/daily_log/driver_hos_log_date_nav_bar_component.tsx';
 import { DriverHosDotInspectionChartComponent } from '#driver/roadside_inspection/driver_hos_dot_inspection_chart_component.tsx';
 import { DriverHosDotInspectionSignatureComponent } from '#driver/roadside_inspection/driver_hos_dot_inspection_signature_component.tsx';
 import {
@@ -23,6 +22,7 @@ import {
   selectDriverHosDotInspectionPageStartDate,
 } from '#driver/roadside_inspection/inspected_days_selectors.ts';
 import { driverHosRoadsideInspectionNavigateAway } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
+import { selectDriverHasHosRoadsideInspectionLockScreen } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

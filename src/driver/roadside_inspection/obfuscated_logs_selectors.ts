@@ -1,14 +1,14 @@
 /** The day's logs as the officer sees them: on an exempt day the law asks for less than the device has recorded. */
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import {
-  selectDriverHasUsShortHaulEnabled,
-  selectDriverHasUtilityExemption,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosCollapsedLogsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { isUnderShortHaulRuleset } from '#driver/hos/days/hos_chart.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { selectDriverHosSettingsEldUtilityExemptionEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosSettingsEldUtilityExemptionEnabled } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import {
+  selectDriverHasUsShortHaulEnabled,
+  selectDriverHasUtilityExemption,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { DutyStatusId, SHORT_HAUL_OBFUSCATION_STATUSES } from '#hos_rules/duty_status_constants.ts';
 
 const SHORT_HAUL_REMARK = 'Short-Haul';

@@ -1,11 +1,11 @@
 /** What the tables at the head of both reports read alike. */
 
-import { selectDriverUsername } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverUsername } from '#accounts/driver_auth_selectors.ts';
 import {
   selectDriverDriverLicenseNumber,
   selectDriverDriverLicenseState,
   selectDriverDriverName,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+} from '#accounts/driver_current_drivers_selectors.ts';
 import { selectDriverHosCarrierInfoForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosIsEldExemptForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
 import {

@@ -1,5 +1,6 @@
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
+import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
@@ -7,11 +8,10 @@ import type { RootState } from '#app/root_state.ts';
 import type { AnySelector } from '#core/store/selectors.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverAuth } from '#driver/auth/driver_auth_selectors.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
-} from '#driver/co_drivers/co_driver_actions.ts';
+} from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,

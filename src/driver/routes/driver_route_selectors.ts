@@ -1,9 +1,9 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { selectDriverNavigationMountsPageHistory } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosDotInspectionPagesWithinLock } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
+import { selectDriverNavigationMountsPageHistory } from '#frame/feature_flags/driver_features_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 import { korvaneDriverPathMatcher } from '#navigation/path_matchers.ts';

@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
+import type { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { eldResources, fallbackTitle } from '#driver/eld_kit/eld_kit_constants.ts';
 import { selectDriverCurrentEldResourceType } from '#driver/eld_kit/eld_kit_selectors.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import {
   selectDriverCurrentCertifyTypeForCertifyHosLog,
   selectDriverCurrentDriverDispatchJob,
@@ -18,6 +17,7 @@ import {
   selectDriverHomePageModal,
 } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCurrentPath, selectDriverPageHistory } from '#driver/routes/driver_route_selectors.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';

@@ -1,7 +1,7 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectGlobalCloudHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverSafetyWebviewCurrentTabName } from '#driver/routes/driver_route_params_selectors.ts';
 import { DEFAULT_WEBVIEW_SAFETY_SCORE_DURATION_SECOND } from '#driver/safety/safety_score_constants.ts';
 import {

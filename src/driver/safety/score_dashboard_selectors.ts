@@ -1,7 +1,6 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { addCalendarDays, startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
 import type { DriverSafetyScore, EcoDrivingScoreData } from '#driver/safety/safety_score_types.ts';
 import {
@@ -12,6 +11,7 @@ import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalStartOfCurrentDayMs,
 } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 const selectDashboard = createSelector(
   'selectDriverScoreDashboardPage',

@@ -1,7 +1,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { addCalendarDays, startOfDayMs } from '#core/time/date_time.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverCoachableSafetyEvents,
   selectDriverNumCoachableSafetyEvents,

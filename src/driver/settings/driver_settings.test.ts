@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
+import { selectDriverLanguage, selectDriverLocaleLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverEnabledInMotionScreenAutoPopup,
+  selectDriverSettingsState,
+  selectDriverThemePreference,
+} from '#accounts/driver_settings_selectors.ts';
 import { globalMutate, guardMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
-import {
-  selectDriverLanguage,
-  selectDriverLocaleLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverReplaceSettingsState,
   driverUpdateSettingEnabledInMotionScreenAutoPopup,
@@ -16,11 +17,7 @@ import {
   driverUpdateSettingLanguageOverride,
   driverUpdateSettingThemePreference,
 } from '#driver/settings/driver_settings_actions.ts';
-import {
-  selectDriverEnabledInMotionScreenAutoPopup,
-  selectDriverSettingsState,
-  selectDriverThemePreference,
-} from '#driver/settings/driver_settings_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { driverSettings } from '../../../local/cloud/demo/driver_settings.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';

@@ -1,6 +1,6 @@
+import type { ThemePreference } from '#accounts/driver_settings_types.ts';
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
-import type { ThemePreference } from '#driver/settings/driver_settings_types.ts';
 import type { LanguageKey } from '#localization/language_constants.ts';
 
 export const driverUpdateSettingEnabledInMotionScreenAutoPopup = makeSimpleActionCreator<boolean>(

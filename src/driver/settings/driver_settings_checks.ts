@@ -1,5 +1,5 @@
-import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
-import { ThemePreference } from '#driver/settings/driver_settings_types.ts';
+import type { DriverSettings } from '#accounts/driver_settings_types.ts';
+import { ThemePreference } from '#accounts/driver_settings_types.ts';
 import { isFlag, isOneOf, restoreFields } from '#frame/persistence/restored_values.ts';
 import { LanguageKeys } from '#localization/language_constants.ts';
 

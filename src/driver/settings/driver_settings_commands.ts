@@ -1,10 +1,10 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { DriverSettings, driverSettingTypes } from '#accounts/driver_settings_types.ts';
 import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { mutations } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import type { DriverSettings, driverSettingTypes } from '#driver/settings/driver_settings_types.ts';
 
 interface SettingChange<Value> {
   readonly settingType: (typeof driverSettingTypes)[keyof DriverSettings];

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { DriverSettingsPageComponent } from '#driver/settings/driver_settings_page_component.tsx';
 import { mockDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 import { mockGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 import { showWithStore } from '../../../test/screens/show_with_store.tsx';

@@ -1,4 +1,12 @@
 import { ScrollView } from 'react-native';
+import {
+  selectDriverEnabledInMotionScreenAutoPopup,
+  selectDriverEnabledRestModeAutoPopup,
+  selectDriverLanguageOverride,
+  selectDriverThemePreference,
+} from '#accounts/driver_settings_selectors.ts';
+import type { ThemePreference } from '#accounts/driver_settings_types.ts';
+import { ThemePreferenceTranslateKey } from '#accounts/driver_settings_types.ts';
 import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -7,24 +15,16 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { selectDriverHasRestModeScreen } from '#driver/features/driver_features_selectors.ts';
 import {
   driverUpdateSettingEnabledInMotionScreenAutoPopup,
   driverUpdateSettingEnabledRestModeAutoPopup,
 } from '#driver/settings/driver_settings_actions.ts';
-import {
-  selectDriverEnabledInMotionScreenAutoPopup,
-  selectDriverEnabledRestModeAutoPopup,
-  selectDriverLanguageOverride,
-  selectDriverThemePreference,
-} from '#driver/settings/driver_settings_selectors.ts';
-import type { ThemePreference } from '#driver/settings/driver_settings_types.ts';
-import { ThemePreferenceTranslateKey } from '#driver/settings/driver_settings_types.ts';
 import { DriverSettingsUpdateRowComponent } from '#driver/settings/driver_settings_update_row_component.tsx';
 import {
   selectDriverShowsAutoOpenSwitches,
   selectDriverShowsHosSettingsRow,
 } from '#driver/settings/settings_page_selectors.ts';
+import { selectDriverHasRestModeScreen } from '#frame/feature_flags/driver_features_selectors.ts';
 import { getLanguageLabelFromOverride } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

@@ -1,4 +1,6 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { DriverSettings } from '#accounts/driver_settings_types.ts';
+import { driverSettingTypes } from '#accounts/driver_settings_types.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -6,8 +8,7 @@ import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverManuallyDownloadAppUpdate,
   driverManuallyInstallAppUpdate,
@@ -24,8 +25,7 @@ import {
 } from '#driver/settings/driver_settings_commands.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { initialDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
-import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
-import { driverSettingTypes } from '#driver/settings/driver_settings_types.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 import {

@@ -1,8 +1,8 @@
+import { selectDriverLanguageOverride } from '#accounts/driver_settings_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { GlobalOptionSelectInputPageComponent } from '#design_system/input_pages/global_option_select_input_page_component.tsx';
-import type { InputOption } from '#design_system/input_pages/input_pages_types.ts';
+import { GlobalOptionSelectInputPageComponent } from '#driver/input_pages/global_option_select_input_page_component.tsx';
+import type { InputOption } from '#driver/input_pages/input_pages_types.ts';
 import { driverUpdateSettingLanguageOverride } from '#driver/settings/driver_settings_actions.ts';
-import { selectDriverLanguageOverride } from '#driver/settings/driver_settings_selectors.ts';
 import type { LanguageKey } from '#localization/language_constants.ts';
 import { languageOverrides } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
+import { selectDriverThemePreference } from '#accounts/driver_settings_selectors.ts';
+import { ThemePreference, ThemePreferenceTranslateKey } from '#accounts/driver_settings_types.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { GlobalOptionSelectInputPageComponent } from '#design_system/input_pages/global_option_select_input_page_component.tsx';
-import type { InputOption } from '#design_system/input_pages/input_pages_types.ts';
+import { GlobalOptionSelectInputPageComponent } from '#driver/input_pages/global_option_select_input_page_component.tsx';
+import type { InputOption } from '#driver/input_pages/input_pages_types.ts';
 import { driverUpdateSettingThemePreference } from '#driver/settings/driver_settings_actions.ts';
-import { selectDriverThemePreference } from '#driver/settings/driver_settings_selectors.ts';
-import { ThemePreference, ThemePreferenceTranslateKey } from '#driver/settings/driver_settings_types.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -1,4 +1,4 @@
-import type { DriverSettings } from '#driver/settings/driver_settings_types.ts';
+import type { DriverSettings } from '#accounts/driver_settings_types.ts';
 
 /** Null until the settings have been downloaded or restored. */
 export type DriverSettingsState = DriverSettings | null;

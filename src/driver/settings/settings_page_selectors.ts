@@ -1,6 +1,6 @@
+import { selectDriverLocale } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import {
   selectDriverOrgHasHosEnabled,
   selectDriverOrgHasHosFeatureEnabled,

@@ -3,8 +3,8 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { KorvaneAgentBinding } from '#device/system/agent_binding.ts';
 import { agentBinding } from '#device/system/agent_binding.ts';
 import { buildRecord } from '#device/system/build_record.ts';
-import { driverOverrideFeatures } from '#driver/features/driver_features_actions.ts';
 import { driverFailedToBindToForegroundService } from '#driver/shared_credentials/shared_credentials_actions.ts';
+import { driverOverrideFeatures } from '#frame/feature_flags/driver_features_actions.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 async function startWithAgent(agentPackageName: string, bindToAgent: KorvaneAgentBinding['bindToAgent']) {

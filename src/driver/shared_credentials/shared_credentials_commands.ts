@@ -1,6 +1,10 @@
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { getPrincipalIdForDriver } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
-import { getPrincipalIdForDriver } from '#connection/mutations/principals.ts';
 import { selectGlobalCell } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -8,15 +12,11 @@ import { agentBinding } from '#device/system/agent_binding.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverShouldBindToKorvaneAgent } from '#driver/features/driver_features_selectors.ts';
 import {
   driverFailedToBindToForegroundService,
   driverWriteSharedCredentials,
 } from '#driver/shared_credentials/shared_credentials_actions.ts';
+import { selectDriverShouldBindToKorvaneAgent } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const BINDING_TIMEOUT_MS = 30 * MILLISECONDS_IN_SECOND;
 

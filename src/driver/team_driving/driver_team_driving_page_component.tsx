@@ -1,4 +1,6 @@
 import { ScrollView } from 'react-native';
+import { selectDriverOrgId, selectDriverOrgSsoConnectionName } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
@@ -12,21 +14,19 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverOrgId, selectDriverOrgSsoConnectionName } from '#driver/auth/driver_auth_selectors.ts';
 import {
   driverChangeViewingDriverId,
   driverShowSsoWebviewForTeamDriving,
-} from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+} from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverAllDriversWithDutyStatus,
   selectDriverSteeringWheelDriverIsDriving,
 } from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   selectDriverHosCurrentSteeringWheelDriverId,
   selectDriverSteeringWheelDriverSessionUuid,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { DriverTeamDrivingDriverInfoComponent } from '#driver/team_driving/driver_team_driving_driver_info_component.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';

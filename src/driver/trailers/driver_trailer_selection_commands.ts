@@ -1,12 +1,12 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectDriverHasAssignmentsPage } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverOrgMaxNumSelectableTrailers } from '#driver/organization/driver_organization_selectors.ts';
 import { driverSetTrailerIsPending } from '#driver/trailers/driver_trailers_actions.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 import { selectDriverMaySelectAnotherTrailer } from '#driver/trailers/trailer_list_selectors.ts';
 import { isTrailerUiSelected } from '#driver/trailers/trailer_results.ts';
+import { selectDriverHasAssignmentsPage } from '#frame/feature_flags/driver_features_selectors.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 /** Dropping a trailer is never refused: a driver at the maximum drops one before he picks another. */

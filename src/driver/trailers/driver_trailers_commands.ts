@@ -1,3 +1,6 @@
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
@@ -7,12 +10,9 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
 import { driverHosUpdateChartTrailer } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
-import { driverSignoutFlowSignOutOfTrailers } from '#driver/sign_out/sign_out_actions.ts';
 import { selectDriverTrailerSelectionSearchQuery } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverSyncTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
 import {

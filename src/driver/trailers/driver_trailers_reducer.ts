@@ -1,4 +1,4 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -6,9 +6,8 @@ import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverIdsOnPhone } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { driverSignoutFlowSignOutOfTrailers } from '#driver/sign_out/sign_out_actions.ts';
+import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverConfirmCreateTrailer,
   driverCreateTrailer,
@@ -38,6 +37,7 @@ import {
   withoutPendingToggles,
   withPendingTogglesOf,
 } from '#driver/trailers/trailer_results.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFlag, isRecord, isText, restoreFields } from '#frame/persistence/restored_values.ts';
 

@@ -1,8 +1,8 @@
+import { selectDriverCurrentDriver } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { notEmpty } from '#core/values/lists.ts';
-import { selectDriverCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
-import { selectDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
 import type { DriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 import {

@@ -1,11 +1,8 @@
 /** What the trailer picker lists, and the trailer that it offers to create. */
+
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverHasAssignmentsPage,
-  selectDriverHasBackendTrailerSearch,
-} from '#driver/features/driver_features_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectDriverOrgDriverTrailerCreationEnabled,
   selectDriverOrgMaxNumSelectableTrailers,
@@ -24,6 +21,10 @@ import {
 import type { CreateTrailerVariables, DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 import { makeTrailerListSections } from '#driver/trailers/trailer_list_sections.ts';
 import { isTrailerUiSelected, searchTrailerIsInResults } from '#driver/trailers/trailer_results.ts';
+import {
+  selectDriverHasAssignmentsPage,
+  selectDriverHasBackendTrailerSearch,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverTrailersToShow = createSelector(
   'selectDriverTrailersToShow',

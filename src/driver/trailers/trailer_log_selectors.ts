@@ -1,6 +1,7 @@
 /** Trailers as the daily logs name them. */
+
+import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartDetailForToday,

@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { CivilDate } from '#core/time/civil_date.ts';
+import { mockHosChartDetail } from '#driver/hos/mocks/mock_hos_charts.ts';
+import { makeMockTrailerResult } from '#driver/trailers/mock_trailers.ts';
 import type { TrailerListInputs } from '#driver/trailers/trailer_list_sections.ts';
 import { makeTrailerListSections } from '#driver/trailers/trailer_list_sections.ts';
 import { selectDriverSuggestedTrailers } from '#driver/trailers/trailer_log_selectors.ts';
@@ -10,8 +12,6 @@ import {
   genDriverAutoUpdateDailyLogTrailerName,
   splitTrailersStrToArray,
 } from '#driver/trailers/trailer_texts.ts';
-import { mockHosChartDetail } from '#mocks/hos/mock_hos_charts.ts';
-import { makeMockTrailerResult } from '#mocks/mock_trailers.ts';
 
 const result = makeMockTrailerResult;
 

@@ -1,5 +1,7 @@
 /** The changes of trailers that go to the backend, and those that are on their way. */
 
+import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
@@ -8,12 +10,10 @@ import {
 } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverHosCurrentPassengerDriverIds,
   selectDriverSteeringWheelDriver,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectDriverDeselectedTrailersToSignOutOf,
   selectDriverTrailersToSignIn,

@@ -2,7 +2,7 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import { splitStringSafely } from '#driver/assignments/shipping_ids.ts';
+import { splitStringSafely } from '#driver/carrier_assignments/shipping_ids.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 
 export function splitTrailersStrToArray(text: string | null | undefined): readonly string[] {

@@ -1,7 +1,6 @@
 /** What the trip log's pages share. */
 
 import { StyleSheet } from 'react-native';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -9,6 +8,7 @@ import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text
 import type { GlobalTextInputProps } from '#design_system/text_inputs/text_inputs_types.ts';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 export function TripsLoading() {
   return (

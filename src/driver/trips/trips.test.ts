@@ -9,7 +9,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import { mutations } from '#documents/operations.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverTripDetails,
   selectDriverTripDetailsEndMs,

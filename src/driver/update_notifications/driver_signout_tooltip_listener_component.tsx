@@ -3,15 +3,15 @@ import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { deviceClock } from '#device/time/clock.ts';
-import { selectDriverHasWizards } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
 import {
   driverViewedTooltipNotification,
   driverViewedTooltipNotificationAlert,
 } from '#driver/update_notifications/update_notifications_actions.ts';
 import { selectDriverSignoutMovedToolTip } from '#driver/update_notifications/update_notifications_selectors.ts';
+import { selectDriverHasWizards } from '#frame/feature_flags/driver_features_selectors.ts';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 
 const BUBBLE_MS = 5 * MILLISECONDS_IN_SECOND;
 const tooltipValue = 'driverSignoutMoved';

@@ -2,10 +2,10 @@ import type { UpdateNotificationAlertContent } from '#alerts/blocking_alerts/blo
 import { globalEnqueueUpdateNotificationBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
 import { driverClearUpdateNotificationToDisplay } from '#driver/update_notifications/update_notifications_actions.ts';
 import { selectDriverUpdateNotificationToDisplay } from '#driver/update_notifications/update_notifications_selectors.ts';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 
 const selectNotificationDueNow = createSelector(
   'selectNotificationDueNow',

@@ -1,7 +1,6 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { isEnqueueBlockingAlertAction } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { DriverSignoutTooltipListenerComponent } from '#driver/update_notifications/driver_signout_tooltip_listener_component.tsx';
 import { DriverUpdateNotificationListenerComponent } from '#driver/update_notifications/driver_update_notification_listener_component.tsx';
 import { driverRetrievedUpdateNotifications } from '#driver/update_notifications/update_notifications_actions.ts';
@@ -9,9 +8,10 @@ import {
   selectDriverShouldShowSignoutMovedToolTip,
   selectDriverToolTips,
 } from '#driver/update_notifications/update_notifications_selectors.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { navigateToSettings } from '#navigation/navigate_to_driver_actions.ts';
 import { globalClearNavigationHistory, globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { updateNotices } from '../../../local/cloud/demo/update_notices.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';

@@ -1,3 +1,6 @@
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import { selectDriverAuthId, selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { BUNDLE_VERSION } from '#core/build/build_info.ts';
@@ -5,17 +8,14 @@ import { makeCommand } from '#core/store/commands.ts';
 import { addCalendarDays } from '#core/time/date_time.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { queries } from '#documents/operations.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverAuthId, selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import {
-  selectDriverEnabledFeatures,
-  selectDriverHasMobileUpdateNotifications,
-} from '#driver/features/driver_features_selectors.ts';
 import {
   driverGetUpdateNotifications,
   driverRetrievedUpdateNotifications,
 } from '#driver/update_notifications/update_notifications_actions.ts';
+import {
+  selectDriverEnabledFeatures,
+  selectDriverHasMobileUpdateNotifications,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 const OLDEST_NOTIFICATION_DAYS = 28;
 

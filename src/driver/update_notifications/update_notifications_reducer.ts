@@ -22,8 +22,8 @@ import {
   initialDriverUpdateNotificationsState,
   isDriverTooltipValue,
 } from '#driver/update_notifications/update_notifications_state.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 
 type State = DriverUpdateNotificationsState;
 

@@ -5,6 +5,7 @@ import type { DeviceGeolocation, DevicePosition } from '#device/system/geolocati
 import { deviceGeolocation, positionErrorCodes } from '#device/system/geolocation.ts';
 import { driverVgDirectConnectionUpdateData } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import type { VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import { selectDriverCurrentVehicleLocationAddress } from '#driver/hos/geo/vehicle_address_selectors.ts';
 import { mockDriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import {
@@ -15,7 +16,6 @@ import {
 } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
 import {
   selectDriverCurrentVehicleEldLocationLat,
-  selectDriverCurrentVehicleLocationAddress,
   selectDriverCurrentVehicleLocationState,
   selectDriverVehiclesLocationsState,
 } from '#driver/vehicle_locations/vehicle_locations_selectors.ts';

@@ -6,12 +6,12 @@ import {
 import type { DevicePosition, DevicePositionError } from '#device/system/geolocation.ts';
 import { positionErrorCodes } from '#device/system/geolocation.ts';
 import type { ResultOf } from '#documents/operations.ts';
-import { selectDriverHasShowLocationsUsingCanadaCitiesListEnabled } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverVgDirectConnectionLatestVgEvent } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { isVgGpsEvent, vgEventCoordinates } from '#driver/gateway_link/vg_messages.ts';
 import type { EldLocationMetadata } from '#driver/hos/logs/hos_log_types.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import { selectDriverHasShowLocationsUsingCanadaCitiesListEnabled } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const driverInitReverseGeolocator = makePayloadlessActionCreator('DRIVER_INIT_REVERSE_GEOLOCATOR');
 

@@ -1,11 +1,8 @@
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { driverSetDriverAuthStatus } from '#accounts/driver_auth_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { driverSetDriverAuthStatus } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverHasRovenhillFF } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   driverPinAppToVehicle,
@@ -17,6 +14,7 @@ import {
 } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverSuggestedVehiclesSelectionLogs } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
+import { makeVehiclePickerPath } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import {
   driverLeaveVehicle,
   driverShowInvalidStatusToChangeVehiclePrompt,
@@ -28,8 +26,8 @@ import {
   selectDriverHasVehicle,
   selectDriverVehicles,
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import { mangoTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
-import { makeVehiclePickerPath } from '#driver/vehicles/picker/vehicle_picker_constants.ts';
 import { selectDriverOrgSearchVehiclesQuery } from '#driver/vehicles/vehicle_list_selectors.ts';
 import { driverClaimDespiteMutex, driverStepBackFromMutex } from '#driver/vehicles/vehicle_pages_actions.ts';
 import {
@@ -42,8 +40,10 @@ import {
   selectDriverPendingSelectedVehicle,
   selectDriverVehicleSelectionState,
 } from '#driver/vehicles/vehicle_selection_selectors.ts';
+import { selectDriverHasRovenhillFF } from '#frame/feature_flags/driver_features_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { getItem, setItem } from '#frame/persistence/device_storage_commands.ts';
-import { mangoTeaVehicle } from '#mocks/mock_vehicles.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';

@@ -1,15 +1,15 @@
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   makePayloadlessActionCreator,
   makeSimpleActionCreator,
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import {
   selectDriverCurrentVehicleAssignments,
   selectDriverCurrentVehicleId,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { DriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 

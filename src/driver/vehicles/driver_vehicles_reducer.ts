@@ -1,25 +1,15 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
-import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import {
-  driverReplaceDriverVehiclesState,
-  driverShowInvalidStatusToChangeVehiclePrompt,
-  driverUpdateVehicleName,
-} from '#driver/vehicles/driver_vehicles_actions.ts';
-import {
-  driverShowInvalidStatusToChangeVehiclePromptCommand,
-  driverShowVehicleCannotBeSelectedPromptCommand,
-} from '#driver/vehicles/driver_vehicles_commands.ts';
+import { driverReplaceDriverVehiclesState, driverUpdateVehicleName } from '#driver/vehicles/driver_vehicles_actions.ts';
 import type { DriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
 import { initialDriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
-import { driverShowVehicleCannotBeSelectedPrompt } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -39,16 +29,10 @@ export const driverVehiclesReducer: Reducer<DriverVehiclesState> = (state, actio
     });
   }
   if (driverReplaceDriverVehiclesState.guard(action)) return action.payload;
-  if (driverShowInvalidStatusToChangeVehiclePrompt.guard(action)) {
-    return withSilentSideEffect(state, driverShowInvalidStatusToChangeVehiclePromptCommand);
-  }
   if (driverUpdateVehicleName.guard(action)) {
     const { vehicleId, newValue: name } = action.payload;
     const mutation = { mutation: mutations.BrixDriverUpdateVehicleName.name, variables: { vehicleId, name } };
     return withQueueingMutation(renamed(state, vehicleId, name), action, mutation, QueueId.driverVehicles);
-  }
-  if (driverShowVehicleCannotBeSelectedPrompt.guard(action)) {
-    return withSilentSideEffect(state, driverShowVehicleCannotBeSelectedPromptCommand(action.payload.vehicle));
   }
   return state;
 };

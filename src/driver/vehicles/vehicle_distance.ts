@@ -1,4 +1,4 @@
-import { getDistanceFromLatLonInKm } from '#driver/hos/geo/distance.ts';
+import { getDistanceFromLatLonInKm } from '#driver/vehicle_locations/distance.ts';
 import type { VehiclePosition } from '#driver/vehicles/driver_vehicles_types.ts';
 
 /** Along the great circle; unknown where a position is. */

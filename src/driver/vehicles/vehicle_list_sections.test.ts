@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
+import { selectDriverPendingVehicleHotspotWarning } from '#driver/vehicle_picker/vehicle_picker_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
-import { selectDriverPendingVehicleHotspotWarning } from '#driver/vehicles/picker/vehicle_picker_selectors.ts';
 import type { VehicleListInputs } from '#driver/vehicles/vehicle_list_sections.ts';
 import { makeVehicleListSections } from '#driver/vehicles/vehicle_list_sections.ts';
 import { selectDriverNearbyVehicles } from '#driver/vehicles/vehicle_list_selectors.ts';

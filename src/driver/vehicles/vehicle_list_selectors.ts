@@ -1,21 +1,15 @@
 /** What the vehicle picker lists: the downloaded vehicles, the backend's search, and what is near. */
 
+import { selectDriverCurrentDriverIsTeamDriving } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { notEmpty } from '#core/values/lists.ts';
-import { selectDriverCurrentDriverIsTeamDriving } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverHasBackendVehicleSearch,
-  selectDriverHasShowOemVehiclesMobile,
-  selectDriverhasSuggestedVehiclesListPhase1,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverVgDirectConnectionDeviceId } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import {
   selectDriverCurrentVehicleId,
   selectDriverLastVehicleId,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectDriverOrgHasLocationBasedVehicleSelection,
   selectDriverOrgNearbyVehiclesDistanceLimitInMeters,
@@ -27,6 +21,12 @@ import type { SuggestionHints } from '#driver/vehicles/vehicle_list_sections.ts'
 import { makeVehicleListSections } from '#driver/vehicles/vehicle_list_sections.ts';
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
 import { selectDriverVehicleListSearchQuery } from '#driver/vehicles/vehicle_selection_selectors.ts';
+import {
+  selectDriverHasBackendVehicleSearch,
+  selectDriverHasShowOemVehiclesMobile,
+  selectDriverhasSuggestedVehiclesListPhase1,
+} from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectDriverOrgSearchVehiclesSubscriptionResult = createSelector(
   'selectDriverOrgSearchVehiclesSubscriptionResult',

@@ -1,6 +1,6 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
 
 export const selectDriverVehicleSelectionState = createSelector(

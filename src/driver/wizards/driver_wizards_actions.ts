@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { PayloadlessActionCreator, StateWrappedActionCreator } from '#core/store/actions.ts';
 import {
@@ -5,7 +6,6 @@ import {
   makeSimpleActionCreator,
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverCurrentWizardNode } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardNodeCondition, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';

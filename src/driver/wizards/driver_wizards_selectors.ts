@@ -1,7 +1,7 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { mapValues } from '#core/store/actions.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { findWizardNode, listWizardNodesFrom, taskNameOfWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';

@@ -1,7 +1,7 @@
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { premadeSigninWizard } from '#driver/wizards/mock_wizards.ts';
 import type { WizardTreeCollection } from '#driver/wizards/wizard_tree_types.ts';
 import type { DriverWizardType } from '#driver/wizards/wizard_type_constants.ts';
-import { premadeSigninWizard } from '#mocks/mock_wizards.ts';
 
 export interface DriverWizardState {
   readonly wizards: WizardTreeCollection;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { premadeSigninWizard } from '#driver/wizards/mock_wizards.ts';
 import { isWizardTreeCollection, parseWizardTreeString, wizardTreeToWizardList } from '#driver/wizards/wizard_tree.ts';
-import { premadeSigninWizard } from '#mocks/mock_wizards.ts';
 
 const node = (id: string, more: object = {}) => ({ id, type: 'linear', name: id, prerequisiteConditions: [], ...more });
 const tree = (...nodes: readonly { id: string }[]) => ({

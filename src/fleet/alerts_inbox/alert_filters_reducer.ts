@@ -1,7 +1,3 @@
-import {
-  globalResubscribeToQuery,
-  guardSubscribedUpdateAction,
-} from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -16,7 +12,8 @@ import {
 } from '#fleet/alerts_inbox/alerts_inbox_actions.ts';
 import type { FleetAlertsInboxFiltersState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
 import { initialFleetAlertsInboxFiltersState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalResubscribeToQuery, guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export const fleetAlertsInboxFiltersReducer: Reducer<FleetAlertsInboxFiltersState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialFleetAlertsInboxFiltersState;

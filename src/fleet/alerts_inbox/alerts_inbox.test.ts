@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -18,6 +17,7 @@ import {
   selectFleetAlertsInboxIsLoading,
   selectFleetAlertsInboxNumNewElements,
 } from '#fleet/alerts_inbox/alerts_inbox_selectors.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { yardOf } from '../../../local/cloud/demo/fleet_devices.ts';

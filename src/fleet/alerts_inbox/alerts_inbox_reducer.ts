@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -16,7 +15,8 @@ import { initialFleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_s
 import type { AlertEventEdge } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
 import { ALERTS_PER_PAGE } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 type State = FleetAlertsInboxState;
 

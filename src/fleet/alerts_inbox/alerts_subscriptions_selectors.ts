@@ -12,8 +12,8 @@ import {
 import { ALERTS_PER_PAGE } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
 import { selectIsOnFleetPage } from '#fleet/navigation/fleet_route_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectFleetCurrentRouteIsAlertsInbox = selectIsOnFleetPage(
   'selectFleetCurrentRouteIsAlertsInbox',

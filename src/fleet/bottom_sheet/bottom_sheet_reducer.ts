@@ -4,7 +4,7 @@ import { globalBottomSheetSnapped, globalSnapBottomSheet } from '#fleet/bottom_s
 import { NO_SNAP_TARGET, SHEET_INITIAL_SNAP } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
 import type { BottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
 import { initialBottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
-import { globalAppLayoutChange } from '#platform/app_listeners/app_layout_listener_actions.ts';
+import { globalAppLayoutChange } from '#frame/phone/app_layout_listener_actions.ts';
 
 export const bottomSheetReducer: Reducer<BottomSheetState> = (state, action) => {
   if (globalSnapBottomSheet.guard(action)) return { ...state, snapTarget: action.payload };

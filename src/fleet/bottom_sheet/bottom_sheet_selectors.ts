@@ -1,6 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { SHEET_TRANSLATION_NAME } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 
 export const selectFleetBottomSheet = createSelector(
   'selectFleetBottomSheet',

@@ -11,7 +11,7 @@ import { makeSheetGeometry } from '#fleet/bottom_sheet/sheet_geometry.ts';
 import type { SheetMotionOptions, SheetPart } from '#fleet/bottom_sheet/sheet_motion.ts';
 import { SheetMotion } from '#fleet/bottom_sheet/sheet_motion.ts';
 import { makeLiveValue } from '#frame/animation/live_value.ts';
-import { globalAppLayoutChange } from '#platform/app_listeners/app_layout_listener_actions.ts';
+import { globalAppLayoutChange } from '#frame/phone/app_layout_listener_actions.ts';
 
 // 800 high, under a notch of 40, above the bottom navigation and an inset of 12.
 const around: SheetSurroundings = { appHeight: 800, topInset: 40, bottomInset: 12, hasBottomNav: true };

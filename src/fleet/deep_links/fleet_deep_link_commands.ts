@@ -1,7 +1,6 @@
 /** Opens a link to the office's web application on the app's matching page. One that leads nowhere is ignored in silence. */
 
 import { SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Action, Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
@@ -13,10 +12,15 @@ import { queries } from '#documents/operations.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
 import { fleetClearSelectedTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import {
   navigateToSafetyEventReviewPage,
   navigateToSafetyVideoRetrievalViewPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
+import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
+import { selectGlobalCurrentUserOrgs, selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
+import type { OrgGroupId } from '#organizations/organizations_types.ts';
 import type { DeepLinkData } from '#platform/deep_links/deep_link_data.ts';
 import { extractURLDeepLinkData, readLinkId } from '#platform/deep_links/deep_link_data.ts';
 import { vehicleAlertLinkTypes } from '#platform/deep_links/deep_link_paths_constants.ts';
@@ -25,13 +29,6 @@ import {
   SafetyEventDeepLinkType,
   VideoRetrievalDeepLinkType,
 } from '#platform/deep_links/deep_link_type_constants.ts';
-import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import {
-  selectGlobalCurrentUserOrgs,
-  selectGlobalSelectedOrgId,
-} from '#platform/organizations/organizations_selectors.ts';
-import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
 
 /** Later than this, a jump to another page would come out of the blue. */
 const USER_PATIENCE_MS = 2 * MILLISECONDS_IN_MINUTE;

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { globalError } from '#core/store/global_actions.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { watchIncomingLinks } from '#platform/deep_links/incoming_links.ts';
 
 function FleetDeepLinkListener() {

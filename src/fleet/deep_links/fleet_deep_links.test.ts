@@ -1,16 +1,18 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetAlertsInboxAvailableFilters } from '#fleet/alerts_inbox/alert_filters_selectors.ts';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
 import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
+import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
+import { selectGlobalSelectedOrgGroupId, selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 import {
   encodeDeepLinkSearchParamData,
   extractURLDeepLinkDataWithDefaults,
@@ -19,11 +21,6 @@ import {
   URL_MATCH_FAILED_STRING,
   WorkforceVideoDeepLinkType_Stream,
 } from '#platform/deep_links/deep_link_paths_constants.ts';
-import { selectGlobalCurrentUser } from '#platform/organizations/current_user_selectors.ts';
-import {
-  selectGlobalSelectedOrgGroupId,
-  selectGlobalSelectedOrgId,
-} from '#platform/organizations/organizations_selectors.ts';
 import { canadians, couriers, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';

@@ -3,8 +3,6 @@ import { describe, expect, test } from 'vitest';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { formatAvailableTomorrow, formatCycleUse, statusOfClock } from '#fleet/drivers/details/hos_clock_texts.ts';
-import { selectFleetHosDetailsSubscriptionResults } from '#fleet/drivers/details/hos_details_selectors.ts';
 import {
   fleetHosClearFilterState,
   fleetHosExitDetailsPage,
@@ -12,10 +10,12 @@ import {
   fleetHosSetState,
   fleetHosSubmitFeedback,
   fleetHosToggleDutyStatusFilter,
-} from '#fleet/drivers/fleet_hos_actions.ts';
+} from '#fleet/driver_hours/fleet_hos_actions.ts';
+import { selectFleetHosFeedbackRating, selectFleetHosState } from '#fleet/driver_hours/fleet_hos_selectors.ts';
+import { initialFleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { formatAvailableTomorrow, formatCycleUse, statusOfClock } from '#fleet/drivers/details/hos_clock_texts.ts';
+import { selectFleetHosDetailsSubscriptionResults } from '#fleet/drivers/details/hos_details_selectors.ts';
 import { mockDriverNearLimit } from '#fleet/drivers/fleet_hos_mocks.ts';
-import { selectFleetHosFeedbackRating, selectFleetHosState } from '#fleet/drivers/fleet_hos_selectors.ts';
-import { initialFleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
 import { selectFleetDriverListSubscription } from '#fleet/drivers/fleet_hos_subscriptions_selectors.ts';
 import { violationStatusOf } from '#fleet/drivers/hos_violations.ts';
 import { hosLogsAreInCanada } from '#fleet/drivers/last_location.ts';

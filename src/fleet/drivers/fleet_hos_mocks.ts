@@ -1,5 +1,5 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import type { FleetDriverHosDetails } from '#fleet/drivers/fleet_hos_types.ts';
+import type { FleetDriverHosDetails } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;

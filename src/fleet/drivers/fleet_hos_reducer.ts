@@ -5,7 +5,6 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
 import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
-import { fleetHosSubmitFeedbackCommand } from '#fleet/drivers/feedback/hos_feedback_commands.ts';
 import {
   fleetHosClearFilterState,
   fleetHosExitDetailsPage,
@@ -14,9 +13,10 @@ import {
   fleetHosSetState,
   fleetHosSubmitFeedback,
   fleetHosToggleDutyStatusFilter,
-} from '#fleet/drivers/fleet_hos_actions.ts';
-import type { FleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
-import { initialFleetHosState } from '#fleet/drivers/fleet_hos_state.ts';
+} from '#fleet/driver_hours/fleet_hos_actions.ts';
+import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { initialFleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { fleetHosSubmitFeedbackCommand } from '#fleet/drivers/feedback/hos_feedback_commands.ts';
 import { fleetTagClearSelectedTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
@@ -24,7 +24,7 @@ import { isFiniteNumber, isFlag, isOneOf, restoreFields } from '#frame/persisten
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetDriverHosDetails, navigateToVehicleShowDriver } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 type State = FleetHosState;
 

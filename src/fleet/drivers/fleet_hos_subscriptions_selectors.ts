@@ -6,14 +6,14 @@ import { createSelector } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
+import { selectFleetDriversListIsInNavHistory } from '#fleet/driver_hours/fleet_hos_selectors.ts';
 import { selectFleetHosDetailsPageDriverId } from '#fleet/drivers/details/hos_details_selectors.ts';
-import { selectFleetDriversListIsInNavHistory } from '#fleet/drivers/fleet_hos_selectors.ts';
 import {
   selectFleetDriversListTagIds,
   selectFleetHosDriverListFiltersDutyStatusIds,
   selectFleetHosDriverSearchQuery,
 } from '#fleet/drivers/list/drivers_list_selectors.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 const durations = { durationMsHosCycles: 120 * MILLISECONDS_IN_HOUR, durationMsViolations: MILLISECONDS_IN_DAY };
 

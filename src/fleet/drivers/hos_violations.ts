@@ -1,5 +1,5 @@
 import { greatestBy } from '#core/values/lists.ts';
-import type { FleetHosAlert, FleetHosAlerts, FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
+import type { FleetHosAlert, FleetHosAlerts, FleetListedDriver } from '#fleet/driver_hours/fleet_hos_types.ts';
 import type { ViolationStatus } from '#hos_rules/violation_status.ts';
 import { getViolationStatus } from '#hos_rules/violation_status.ts';
 

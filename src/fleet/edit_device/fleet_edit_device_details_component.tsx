@@ -1,3 +1,4 @@
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { fleetEditDeviceDetailsSetField, fleetEditDeviceSubmitForm } from '#fleet/edit_device/device_actions.ts';
 import {
@@ -10,7 +11,6 @@ import { initialFleetDeviceState } from '#fleet/edit_device/device_state.ts';
 import type { VehicleDetailsFormProps } from '#fleet/edit_device/vehicle_details_form_page.tsx';
 import { WrappedFleetInstallerVehicleDetailsPage } from '#fleet/edit_device/vehicle_details_form_page.tsx';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToFleetEditDeviceTagSelect } from '#navigation/navigate_to_fleet_actions.ts';

@@ -2,6 +2,7 @@
 
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { Locale } from '#core/texts/locale_constants.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -20,7 +21,6 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { globalDistanceGetUnit } from '#localization/distances.ts';
-import type { Locale } from '#localization/locale_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

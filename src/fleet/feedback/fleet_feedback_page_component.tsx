@@ -1,5 +1,5 @@
+import { GlobalFeedbackInputComponent } from '#alerts/feedback/global_feedback_input_component.tsx';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
-import { GlobalFeedbackInputComponent } from '#design_system/choice_inputs/global_feedback_input_component.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 

@@ -4,7 +4,7 @@ import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#con
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalRegisterFutureActionAwaiter } from '#frame/future_actions/future_actions_actions.ts';
-import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
 
 export interface RatedFeedback {
   readonly textSkipped?: boolean | undefined;

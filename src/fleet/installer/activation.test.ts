@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -17,6 +16,7 @@ import {
   fleetInstallerSubmitSerialForActivation,
 } from '#fleet/installer/installer_actions.ts';
 import { selectFleetInstallerExperience } from '#fleet/installer/installer_selectors.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerVGVerificationPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -16,9 +15,10 @@ import type { InstallerToast } from '#fleet/installer/installer_toast_actions.ts
 import { installerToastAction } from '#fleet/installer/installer_toast_actions.ts';
 import { isSameSerial } from '#fleet/installer/serials.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigationTo } from '#navigation/navigation_actions.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 
 /** The gateway is activated whether or not its first results come. */
 const FIRST_RESULTS_WAIT_MS = 15 * MILLISECONDS_IN_SECOND;

@@ -1,7 +1,6 @@
 /** What the backend holds of the current install's vehicle, and of those that could become it. */
 
 import type { RootState } from '#app/root_state.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import type { ResultOf, VariablesOf } from '#documents/operations.ts';
 import { TR90_PRODUCT_ID } from '#fleet/installer/cables/cable_constants.ts';
@@ -12,6 +11,7 @@ import {
 } from '#fleet/installer/installer_selectors.ts';
 import type { InstallableVehicle, VehicleDetails } from '#fleet/installer/installer_types.ts';
 import { isSameSerial } from '#fleet/installer/serials.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export type InstalledDevice = NonNullable<ResultOf<'BrixFleetInstallerDeviceDetails'>['device']>;
 

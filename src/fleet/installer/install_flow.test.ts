@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 
 import { describe, expect, test } from 'vitest';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -33,6 +32,7 @@ import {
 } from '#fleet/installer/installer_selectors.ts';
 import { fleetMapOnPressCornerBackButton } from '#fleet/map/map_actions.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetInstallerTagSelect,

@@ -3,7 +3,6 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectFleetHasInstallerTachographSupport } from '#fleet/features/fleet_features_selectors.ts';
 import type { RatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';
 import { maybeSubmitRatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';
 import {
@@ -30,6 +29,7 @@ import { isInstallBlank } from '#fleet/installer/installer_state.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import { selectFleetHasInstallerTachographSupport } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerSelectInstall } from '#navigation/navigate_to_fleet_actions.ts';

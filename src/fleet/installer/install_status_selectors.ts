@@ -1,6 +1,5 @@
 /** How far the current install's gateway and camera have come. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { isEditableOdometer } from '#core/distances/odometers.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -12,6 +11,7 @@ import {
 } from '#fleet/installer/installer_selectors.ts';
 import { isSameSerial } from '#fleet/installer/serials.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 const installedStatuses: readonly unknown[] = Object.values(DeviceHealthStatus).filter(
   (status) => status !== DeviceHealthStatus.NotInstalled && status !== DeviceHealthStatus.StatusNotSet,

@@ -4,7 +4,6 @@ import {
   makeSimpleActionCreator,
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
-import { selectFleetViewerCanActivateDevicesOnEntireOrg } from '#fleet/features/fleet_permissions_selectors.ts';
 import {
   selectFleetInstallerDeviceId,
   selectFleetInstallerDeviceSubscriptionName,
@@ -27,9 +26,10 @@ import type {
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { selectFleetTagsWithActivatePermissions } from '#fleet/map/search/tag_list_selectors.ts';
 import { selectFleetCurrentRoute, selectFleetCurrentUserIsInstaller } from '#fleet/navigation/fleet_gate_selectors.ts';
+import { selectFleetViewerCanActivateDevicesOnEntireOrg } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import type { TranslatableText } from '#localization/translate.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
-import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
+import { selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
 
 /** Its payload is read from the state in which it is dispatched. */
 function makeActionFromState<P, Argument = void>(type: string, read: (state: RootState, argument: Argument) => P) {

@@ -1,17 +1,17 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
+import { selectFleetInstallerTooltipOrderIds } from '#fleet/installer/installer_selectors.ts';
+import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   selectFleetHasInstallerExperience,
   selectFleetHasInstallerTooltip,
   selectFleetInstallerRoleWithTagActivation,
-} from '#fleet/features/fleet_features_selectors.ts';
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 import {
   selectFleetViewerCanActivateDevicesOnEntireOrg,
   selectFleetViewerCanActivateDevicesOnTagDomain,
-} from '#fleet/features/fleet_permissions_selectors.ts';
-import { selectFleetInstallerTooltipOrderIds } from '#fleet/installer/installer_selectors.ts';
-import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+} from '#frame/feature_flags/fleet_permissions_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 /** Whether the user may install devices: anywhere in the organization, or under some of its tags. */
 export const selectFleetHasInstallerExperienceEntrypoint = createSelector(

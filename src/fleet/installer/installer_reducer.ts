@@ -1,4 +1,3 @@
-import { globalUpdate, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -79,6 +78,7 @@ import {
   startGatewayVerificationCommand,
 } from '#fleet/installer/verification_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalUpdate, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {

@@ -1,12 +1,10 @@
-/** What the slice itself holds. Nothing here reads the route, since the route's own selector reads the slice. */
-
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { FleetInstallerExperienceState, IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import { curInstall, newIndividualInstallState } from '#fleet/installer/installer_state.ts';
 import type { DeviceType } from '#fleet/installer/installer_types.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
-import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
+import { selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectFleetInstallerExperience = createSelector(
   'selectFleetInstallerExperience',
@@ -18,10 +16,6 @@ function selectSliceField<K extends keyof FleetInstallerExperienceState>(name: s
   return createSelector(name, selectFleetInstallerExperience, (slice) => slice[key]);
 }
 
-export const selectFleetInstallerHasSeenWelcomeScreen = selectSliceField(
-  'selectFleetInstallerHasSeenWelcomeScreen',
-  'hasSeenWelcomeScreen',
-);
 export const selectFleetInstallerFeedbackRating = selectSliceField(
   'selectFleetInstallerFeedbackRating',
   'feedbackRating',

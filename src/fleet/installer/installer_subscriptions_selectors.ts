@@ -3,8 +3,6 @@ import { makeSubscription } from '#connection/live_queries/active_subscription_t
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
-import { selectFleetHasInstallerTooltip } from '#fleet/features/fleet_features_selectors.ts';
-import { selectFleetViewerCanOrderRead } from '#fleet/features/fleet_permissions_selectors.ts';
 import { selectFleetCurrentRouteSubscribesToInstallStatus } from '#fleet/installer/installer_route_selectors.ts';
 import {
   selectFleetInstallerCurrentInstall,
@@ -14,8 +12,10 @@ import {
 import { isInstallBlank } from '#fleet/installer/installer_state.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { selectIsOnFleetPage } from '#fleet/navigation/fleet_route_selectors.ts';
+import { selectFleetHasInstallerTooltip } from '#frame/feature_flags/fleet_features_selectors.ts';
+import { selectFleetViewerCanOrderRead } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 /** A serial that is still being typed names no device of the organization. */
 const selectWatchedSerial = createSelector(

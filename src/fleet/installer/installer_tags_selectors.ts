@@ -6,8 +6,8 @@ import {
   selectFleetAllTags,
   selectFleetTagsFromFleetTagSearchQuery,
 } from '#fleet/map/search/tag_list_selectors.ts';
+import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/map/search/tag_tree.ts';
 import { selectFleetTagSelected } from '#fleet/navigation/fleet_route_selectors.ts';
-import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/tags/tag_tree.ts';
 
 export const selectFleetInstallerTagsSelectionTree = createSelector(
   'selectFleetInstallerTagsSelectionTree',

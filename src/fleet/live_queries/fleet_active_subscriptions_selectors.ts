@@ -17,9 +17,9 @@ import {
   selectFleetSearchTagsSubscription,
   selectFleetUserPreferencesSubscription,
 } from '#fleet/live_queries/fleet_general_subscriptions_selectors.ts';
+import { selectFleetSafetyActiveSubscriptions } from '#fleet/live_queries/safety_subscriptions_selectors.ts';
 import { selectFleetOverviewActiveSubscriptions } from '#fleet/map/overview/overview_subscriptions_selectors.ts';
 import { selectFleetMessagesActiveSubscriptions } from '#fleet/messages/fleet_messages_subscriptions_selectors.ts';
-import { selectFleetSafetyActiveSubscriptions } from '#fleet/safety/safety_subscriptions_selectors.ts';
 import { selectFleetVehicleActiveSubscriptions } from '#fleet/vehicle_details/vehicle_subscriptions_selectors.ts';
 
 const selectFleetGeneralSubscriptions = selectSubscriptionsOf('selectFleetGeneralSubscriptions', {

@@ -9,13 +9,10 @@ import {
   selectGlobalCodepushVersion,
   selectGlobalInstalledAtMs,
   selectGlobalNativeVersion,
-} from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
-import { selectGlobalCurrentIsAdmin } from '#platform/organizations/current_user_selectors.ts';
-import {
-  selectGlobalOrgSearchQuery,
-  selectGlobalSelectedOrgId,
-} from '#platform/organizations/organizations_selectors.ts';
+} from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
+import { selectGlobalCurrentIsAdmin } from '#organizations/current_user_selectors.ts';
+import { selectGlobalOrgSearchQuery, selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectFleetCurrentOrgSubscription = createSelector(
   'selectFleetCurrentOrgSubscription',

@@ -5,7 +5,7 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import { selectFleetLiveShare, selectFleetLiveShareCurrentVehicleId } from '#fleet/live_share/live_share_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 
 export const fleetLiveShareVehicle = makeSimpleActionCreator<{
   readonly deviceId: number;

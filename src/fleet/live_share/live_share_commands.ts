@@ -5,7 +5,7 @@ import { liveShareErrorToastAction } from '#fleet/live_share/live_share_actions.
 import { selectFleetCurrentRouteIsLiveShare } from '#fleet/live_share/live_share_selectors.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export const fleetShowShareLiveShareUrlCreateCommand = (token: string) =>
   makeCommand('fleetShowShareLiveShareUrlCreateCommand', async (getState, dispatch) => {

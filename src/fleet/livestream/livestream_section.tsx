@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { makeLazyPage } from '#navigation/lazy_page.tsx';
+import { makeLazyPage } from '#design_system/navigators/lazy_page.tsx';
 
 const LazyLivestream = makeLazyPage(
   'InternalDevtoolsLivestream',

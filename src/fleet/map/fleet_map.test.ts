@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalUpdate, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { EMPTY_OBJECT } from '#core/store/selectors.ts';
@@ -26,7 +25,6 @@ import { initialMapState, mockMapStates } from '#fleet/map/map_state.ts';
 import type { VehicleShowRequest } from '#fleet/map/map_types.ts';
 import { MapBaseLayer, MapCenteringMode } from '#fleet/map/map_types.ts';
 import { selectFleetVehicleShowMarkerInfo } from '#fleet/map/markers/vehicle_marker_selectors.ts';
-import { selectFleetMapViewIsLoading } from '#fleet/map/overview/overview_sheet_selectors.ts';
 import { selectFleetOverviewClustersSubscription } from '#fleet/map/overview/overview_subscriptions_selectors.ts';
 import { selectFleetOverviewSubscription } from '#fleet/map/replay/overview_selectors.ts';
 import { selectFleetVehicleShowSpeed } from '#fleet/map/replay/vehicle_facts_selectors.ts';
@@ -52,6 +50,8 @@ import {
 import { selectFleetOverviewSearch } from '#fleet/map/search/overview_search_selectors.ts';
 import { selectFleetSearchResultsFromDevices } from '#fleet/map/search/search_results_selectors.ts';
 import { fleetMapAnimateToVehicle } from '#fleet/map/vehicle_show_actions.ts';
+import { selectFleetMapViewIsLoading } from '#fleet/map_page/overview_sheet_selectors.ts';
+import { globalUpdate, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { FleetMapOverviewModals, FleetMapPaths, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
@@ -61,7 +61,7 @@ import {
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { largeFleet } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';

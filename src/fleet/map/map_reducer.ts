@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
@@ -36,10 +35,11 @@ import {
   fleetOnPressCornerBackButtonCommand,
   fleetRefuseVehicleShowCommand,
 } from '#fleet/map/vehicle_show_commands.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isOneOf, restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export function mapReducer(state: MapState, action: Action): ReducerResult<MapState> {
   if (globalResetStateOnSignout.guard(action) || globalReset.guard(action)) {

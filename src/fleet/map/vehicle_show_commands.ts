@@ -1,14 +1,14 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
-import { globalResubscribeToQuery } from '#connection/live_queries/subscriptions_actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
-import { fleetHosExitDetailsPage } from '#fleet/drivers/fleet_hos_actions.ts';
+import { fleetHosExitDetailsPage } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import { selectFleetVehicleShowDevices } from '#fleet/map/replay/vehicle_show_selectors.ts';
 import {
   selectFleetCurrentPath,
   selectFleetHasInstallSelectInstallInHistory,
 } from '#fleet/navigation/fleet_route_selectors.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigation, globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
 

@@ -2,7 +2,6 @@ import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { defaultReduxState } from '#app/default_state.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -51,6 +50,7 @@ import {
   selectFleetMessagesNumNewElements,
 } from '#fleet/messages/inbox/messages_inbox_selectors.ts';
 import { mockMessageChannel } from '#fleet/messages/inbox/messages_inbox_state.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToDriverList, navigateToFleetMessageChannel } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';

@@ -11,7 +11,7 @@ import {
 import { selectFleetCurrentRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
 import { selectIsOnFleetPage } from '#fleet/navigation/fleet_route_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectFleetCurrentRouteIsMessagesInbox = selectIsOnFleetPage(
   'selectFleetCurrentRouteIsMessagesInbox',

@@ -7,7 +7,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii } from '#design_system/tokens/spacing_constants.ts';
-import { selectGlobalCurrentUserNameInitials } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalCurrentUserNameInitials } from '#organizations/current_user_selectors.ts';
 
 function FleetAvatar({ userInitials, theme }: { readonly userInitials: string | null } & ThemedProps) {
   if (userInitials === null) return null;

@@ -5,18 +5,18 @@ import { fleetChangeDomainAndResetConnection, fleetSignOut } from '#connection/s
 import { selectGlobalDomain } from '#connection/session/connection_selectors.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { createSelector } from '#core/store/selectors.ts';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { makeDeveloperSection } from '#design_system/menus/developer_menu_actions.ts';
 import type { MenuItem, MenuSection } from '#design_system/menus/menus_types.ts';
-import { selectFleetHasDriverListInMoreTab } from '#fleet/drivers/fleet_hos_selectors.ts';
+import { selectFleetHasDriverListInMoreTab } from '#fleet/driver_hours/fleet_hos_selectors.ts';
+import { fleetInstallerEnterInstallFlow } from '#fleet/installer/installer_actions.ts';
+import { selectFleetCurrentUserIsInstaller } from '#fleet/navigation/fleet_gate_selectors.ts';
+import { selectFleetGroupOrOrgName, selectFleetShowOrgSwitcher } from '#fleet/navigation/fleet_menu_selectors.ts';
 import {
   selectFleetHasInstallerExperience,
   selectFleetHasMessagesPushNotifications,
-} from '#fleet/features/fleet_features_selectors.ts';
-import { fleetInstallerEnterInstallFlow } from '#fleet/installer/installer_actions.ts';
-import { selectFleetGroupOrOrgName, selectFleetShowOrgSwitcher } from '#fleet/more/fleet_menu_selectors.ts';
-import { selectFleetCurrentUserIsInstaller } from '#fleet/navigation/fleet_gate_selectors.ts';
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
 import { translate } from '#localization/translate.ts';
 import { isLanguageLoaded } from '#localization/translations/tables.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
@@ -30,7 +30,7 @@ import { makePath } from '#navigation/route_matching.ts';
 import {
   selectGlobalCurrentIsAdmin,
   selectGlobalCurrentUserIsMultiRegional,
-} from '#platform/organizations/current_user_selectors.ts';
+} from '#organizations/current_user_selectors.ts';
 
 export function navigateToFleetOrgSwitcher() {
   return globalNavigate({ destination: KorvaneFleetPaths.orgSwitcher, direction: 'up' });

@@ -12,8 +12,8 @@ import {
   navigateToFleetOrgSwitcher,
   selectFleetHamburgerMenuSectionData,
 } from '#fleet/more/fleet_menu_actions.ts';
-import { selectFleetGroupOrOrgName, selectFleetShowOrgSwitcher } from '#fleet/more/fleet_menu_selectors.ts';
 import { FleetVersionLabel } from '#fleet/more/fleet_version_label.tsx';
+import { selectFleetGroupOrOrgName, selectFleetShowOrgSwitcher } from '#fleet/navigation/fleet_menu_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -19,9 +19,9 @@ import {
   navigateToFleetOrgSwitcher,
   selectFleetHamburgerMenuSectionData,
 } from '#fleet/more/fleet_menu_actions.ts';
-import { selectFleetGroupOrOrgName, selectFleetShowOrgSwitcher } from '#fleet/more/fleet_menu_selectors.ts';
 import { FleetVersionLabel } from '#fleet/more/fleet_version_label.tsx';
-import { selectGlobalCurrentUserName } from '#platform/organizations/current_user_selectors.ts';
+import { selectFleetGroupOrOrgName, selectFleetShowOrgSwitcher } from '#fleet/navigation/fleet_menu_selectors.ts';
+import { selectGlobalCurrentUserName } from '#organizations/current_user_selectors.ts';
 
 interface Props extends Omit<AlertViewProps<'orgswitcher'>, 'content'> {
   readonly userName: string | null;

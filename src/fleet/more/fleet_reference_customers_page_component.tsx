@@ -12,11 +12,8 @@ import { makeReferenceCustomerActions } from '#fleet/more/reference_customers_ac
 import type { ReferenceCustomer } from '#fleet/more/reference_customers_constants.ts';
 import { referenceCustomers } from '#fleet/more/reference_customers_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import {
-  selectGlobalCurrentGroupId,
-  selectGlobalCurrentUserOrg,
-} from '#platform/organizations/current_org_selectors.ts';
-import { selectGlobalCurrentIsAdmin } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalCurrentGroupId, selectGlobalCurrentUserOrg } from '#organizations/current_org_selectors.ts';
+import { selectGlobalCurrentIsAdmin } from '#organizations/current_user_selectors.ts';
 
 interface Props {
   readonly isAdmin: boolean | null;

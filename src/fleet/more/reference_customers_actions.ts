@@ -6,8 +6,8 @@ import {
   navigateToSafetyVideoRetrievalViewPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
+import type { OrgGroupId } from '#organizations/organizations_types.ts';
 
 /** What a press on a reference customer dispatches, in order. */
 export function makeReferenceCustomerActions(

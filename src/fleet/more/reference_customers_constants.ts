@@ -1,5 +1,5 @@
 /** What the maker's staff show to those who might buy. The ids and times are this deployment's own. */
-import type { OrgGroupId } from '#platform/organizations/organizations_types.ts';
+import type { OrgGroupId } from '#organizations/organizations_types.ts';
 
 export interface ReferenceCustomer {
   readonly label: string;

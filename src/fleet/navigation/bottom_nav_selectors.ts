@@ -1,18 +1,18 @@
 import { createSelector } from '#core/store/selectors.ts';
+import { selectIsOnFleetPage } from '#fleet/navigation/fleet_route_selectors.ts';
 import {
   selectFleetHasAlertsInbox,
   selectFleetHasMessaging,
   selectFleetHasMoreNavigation,
-} from '#fleet/features/fleet_features_selectors.ts';
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 import {
   selectFleetHasVideoRetrievalReadPermissions,
   selectFleetViewerCanBaseSafetyPagesRead,
   selectFleetViewerCanDriverRead,
   selectFleetViewerCanVgRead,
-} from '#fleet/features/fleet_permissions_selectors.ts';
-import { selectIsOnFleetPage } from '#fleet/navigation/fleet_route_selectors.ts';
+} from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import { FleetBottomNavButtonType, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { selectFleetGroupHasCameras } from '#platform/organizations/current_org_selectors.ts';
+import { selectFleetGroupHasCameras } from '#organizations/current_org_selectors.ts';
 
 export const selectFleetShowSafetyInbox = createSelector(
   'selectFleetShowSafetyInbox',

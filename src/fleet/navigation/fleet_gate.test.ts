@@ -1,13 +1,8 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { RootState } from '#app/root_state.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { fleetOverrideFeatures, fleetResetFeatureOverrides } from '#fleet/features/fleet_features_actions.ts';
-import { selectFleetHasMessaging } from '#fleet/features/fleet_features_selectors.ts';
-import {
-  selectFleetAllPermissions,
-  selectFleetViewerCanDriverMessageWrite,
-} from '#fleet/features/fleet_permissions_selectors.ts';
 import { selectFleetActiveSubscriptions } from '#fleet/live_queries/fleet_active_subscriptions_selectors.ts';
 import { selectFleetAllTags } from '#fleet/map/search/tag_list_selectors.ts';
 import { selectFleetHamburgerMenuSectionData, selectFleetNormalSectionData } from '#fleet/more/fleet_menu_actions.ts';
@@ -32,13 +27,18 @@ import {
   selectFleetSafetyTabIdx,
   selectFleetVideoRetrievalView,
 } from '#fleet/navigation/fleet_safety_route_selectors.ts';
+import { fleetOverrideFeatures, fleetResetFeatureOverrides } from '#frame/feature_flags/fleet_features_actions.ts';
+import { selectFleetHasMessaging } from '#frame/feature_flags/fleet_features_selectors.ts';
+import {
+  selectFleetAllPermissions,
+  selectFleetViewerCanDriverMessageWrite,
+} from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToDriverList, navigateToFleetLanguageSwitcherPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { demoUsers, users } from '../../../local/cloud/demo/users.ts';

@@ -1,26 +1,22 @@
 /** Which page the fleet app shows: the one that was asked for, once the user may see it. */
 
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import {
   GlobalUserAuthState,
   selectGlobalAuthCodepushCheckStatus,
   selectGlobalUserAuthState,
 } from '#connection/session/connection_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { selectFleetFeaturesSubscriptionResult } from '#fleet/features/fleet_features_selectors.ts';
-import { selectFleetPermissionSubscriptionResult } from '#fleet/features/fleet_permissions_selectors.ts';
-import { selectFleetInstallerHasSeenWelcomeScreen } from '#fleet/installer/installer_selectors.ts';
+import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { selectFleetFeaturesSubscriptionResult } from '#frame/feature_flags/fleet_features_selectors.ts';
+import { selectFleetPermissionSubscriptionResult } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { korvaneFleetInstallerPathMatcher, korvaneFleetPathMatcher } from '#navigation/path_matchers.ts';
 import type { Route } from '#navigation/route_matching.ts';
-import {
-  selectGlobalAllCurrentUserOrgs,
-  selectGlobalCurrentUser,
-} from '#platform/organizations/current_user_selectors.ts';
-import { KORVANE_INTERNAL_ORG_ID } from '#platform/organizations/organizations_constants.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
+import { selectGlobalAllCurrentUserOrgs, selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
+import { KORVANE_INTERNAL_ORG_ID } from '#organizations/organizations_constants.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export type FleetRoute = Route;
 
@@ -57,6 +53,12 @@ export const selectFleetCurrentUserIsInstaller = createSelector(
   'selectFleetCurrentUserIsInstaller',
   selectGlobalCurrentOrgUserOrganizations,
   (memberships) => memberships.length > 0 && memberships.every(({ roleId }) => roleId === UserRoles.installer.id),
+);
+
+const selectFleetInstallerHasSeenWelcomeScreen = createSelector(
+  'selectFleetInstallerHasSeenWelcomeScreen',
+  selectState,
+  ({ fleetInstallerExperience }) => fleetInstallerExperience.hasSeenWelcomeScreen,
 );
 
 const selectFleetRequestedRoute = createSelector(

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { watchChanges } from '#core/store/store_changes.ts';
-import { useStore } from '#design_system/store_binding.tsx';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 
 /** What the gate shows in place of a page for a while. */

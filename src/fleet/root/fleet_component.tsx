@@ -4,10 +4,10 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { clippedStyle } from '#device/screen/clipped_style.ts';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from '#device/screen/safe_area.tsx';
+import { FleetBottomNavComponent } from '#fleet/bottom_nav/fleet_bottom_nav_component.tsx';
 import { FleetBottomSheetInset } from '#fleet/bottom_sheet/bottom_sheet_contexts.tsx';
 import { FleetMapOverviewModalNavigatorComponent } from '#fleet/map/options/fleet_map_overview_modal_navigator_component.tsx';
 import { selectFleetShouldShowBottomNav } from '#fleet/navigation/bottom_nav_selectors.ts';
-import { FleetBottomNavComponent } from '#fleet/navigation/fleet_bottom_nav_component.tsx';
 import { FleetNavigatorComponent } from '#fleet/root/fleet_navigator_component.tsx';
 
 function Fleet({ shouldShowBottomNav }: { readonly shouldShowBottomNav: boolean }) {

@@ -1,7 +1,7 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
-import { driverFeatureFlagList } from '#driver/features/driver_feature_flag_list_actions.ts';
-import { fleetFeatureFlagList } from '#fleet/features/fleet_feature_flag_list_actions.ts';
+import { driverFeatureFlagList } from '#frame/feature_flags/driver_feature_flag_list_actions.ts';
+import { fleetFeatureFlagList } from '#frame/feature_flags/fleet_feature_flag_list_actions.ts';
 import { workforceVideoChangeUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_actions.ts';
 import { selectWorkforceVideoUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_selectors.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';

@@ -1,7 +1,7 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { driverFeatureFlagList } from '#driver/features/driver_feature_flag_list_actions.ts';
-import { fleetFeatureFlagList } from '#fleet/features/fleet_feature_flag_list_actions.ts';
 import { LivestreamSection } from '#fleet/livestream/livestream_section.tsx';
+import { driverFeatureFlagList } from '#frame/feature_flags/driver_feature_flag_list_actions.ts';
+import { fleetFeatureFlagList } from '#frame/feature_flags/fleet_feature_flag_list_actions.ts';
 import { InternalDevtoolsPageComponent } from '#internal/devtools/internal_devtools_page_component.tsx';
 
 const featureFlagLists = [fleetFeatureFlagList, driverFeatureFlagList];

@@ -1,9 +1,9 @@
 import { EMPTY_ARRAY_FUNC } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalBaseNavigatorComponent } from '#design_system/navigators/global_base_navigator_component.tsx';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { paths } from '#fleet/root/fleet_pages.tsx';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
-import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
 
 export const FleetNavigatorComponent = makeConnectedComponent({

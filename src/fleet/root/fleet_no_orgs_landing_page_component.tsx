@@ -7,7 +7,7 @@ import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_sta
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { selectGlobalCurrentIsAdmin } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalCurrentIsAdmin } from '#organizations/current_user_selectors.ts';
 
 interface Props {
   readonly isStaff: boolean | null;

@@ -1,12 +1,12 @@
 /** Which page shows each of the fleet app's paths. */
 
-import { FleetLoadingSplashComponent } from '#design_system/pages/fleet_loading_splash_component.tsx';
+import type { PageTable } from '#design_system/navigators/global_base_navigator_component.tsx';
+import { makeLazyPage } from '#design_system/navigators/lazy_page.tsx';
 import { installerPages } from '#fleet/installer/pages/installer_pages.tsx';
 import { FleetOfflinePageComponent } from '#fleet/root/fleet_offline_page_component.tsx';
 import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
-import { makeLazyPage } from '#navigation/lazy_page.tsx';
+import { FleetLoadingSplashComponent } from '#platform/waiting_pages/fleet_loading_splash_component.tsx';
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
 
@@ -20,7 +20,7 @@ const firstPages = {
   signoutWebview: GlobalSignoutWebviewComponent,
 };
 
-const loadMapPage = async () => (await import('#fleet/map/page/fleet_map_page_component.tsx')).FleetMapPageComponent;
+const loadMapPage = async () => (await import('#fleet/map_page/fleet_map_page_component.tsx')).FleetMapPageComponent;
 
 /** Their code comes after the first screen. Paths that name the same function share one page, which stays mounted. */
 const laterPages: Readonly<Record<Exclude<PageKey, keyof typeof firstPages>, () => Promise<ComponentWithoutProps>>> = {
@@ -64,8 +64,7 @@ const laterPages: Readonly<Record<Exclude<PageKey, keyof typeof firstPages>, () 
   ...installerPages,
   languageSwitcher: async () =>
     (await import('#fleet/language/fleet_language_switcher_page_component.tsx')).FleetLanguageSwitcherPageComponent,
-  lightbox: async () =>
-    (await import('#design_system/image_viewer/global_lightbox_page_component.tsx')).GlobalLightboxPageComponent,
+  lightbox: async () => (await import('#fleet/root/global_lightbox_page_component.tsx')).GlobalLightboxPageComponent,
   messageChannel: async () =>
     (await import('#fleet/messages/channel/fleet_message_channel_page_component.tsx')).FleetMessageChannelPageComponent,
   messagesCompose: async () =>
@@ -87,7 +86,7 @@ const laterPages: Readonly<Record<Exclude<PageKey, keyof typeof firstPages>, () 
   noOrgsLanding: async () =>
     (await import('#fleet/root/fleet_no_orgs_landing_page_component.tsx')).FleetNoOrgsLandingPageComponent,
   orgSwitcher: async () =>
-    (await import('#platform/organizations/global_org_switcher_page_component.tsx')).GlobalOrgSwitcherPageComponent,
+    (await import('#platform/org_switcher/global_org_switcher_page_component.tsx')).GlobalOrgSwitcherPageComponent,
   referenceCustomers: async () =>
     (await import('#fleet/more/fleet_reference_customers_page_component.tsx')).FleetReferenceCustomersPageComponent,
   safety: async () =>

@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalUpdate, globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import { queries } from '#documents/operations.ts';
 import {
@@ -25,6 +24,7 @@ import {
 } from '#fleet/settings/user_preferences_selectors.ts';
 import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { globalUpdate, globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { fleetAppSetups } from '../../../local/cloud/demo/fleet_app_features.ts';

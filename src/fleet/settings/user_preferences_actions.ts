@@ -5,7 +5,7 @@ import {
 } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { FleetUserPreferencesState, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export const fleetUserPreferencesReplaceState = makeSimpleActionCreator<FleetUserPreferencesState>(
   'FLEET_USER_PREFERENCES_REPLACE_STATE',

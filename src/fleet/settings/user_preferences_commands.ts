@@ -1,5 +1,4 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
@@ -18,10 +17,11 @@ import {
 } from '#fleet/settings/user_preferences_selectors.ts';
 import { selectFleetTagsStore } from '#fleet/tags/tag_sets_selectors.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToMoreNavigationPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
-import { selectGlobalCurrentUserOrgs, selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalCurrentUserOrgs, selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
 
 /** Asks once, and only a user who has no setting in this organization: one that is off is a setting too. */
 export const askForNotificationsCommand = makeCommand('askForNotificationsCommand', async (getState, dispatch) => {

@@ -1,5 +1,3 @@
-import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -25,6 +23,8 @@ import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet
 import { initialFleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
 import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isListOf, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
 import { navigateToFleetSettingsMessagesTagSelect } from '#navigation/navigate_to_fleet_actions.ts';

@@ -1,9 +1,9 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
 import {
   selectFleetHasMessagesPushNotifications,
   selectFleetHasMessaging,
-} from '#fleet/features/fleet_features_selectors.ts';
-import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 
 export const selectFleetUserPreferencesState = createSelector(
   'selectFleetUserPreferencesState',

@@ -1,5 +1,5 @@
+import { getTagRowState, SelectionTree } from '#fleet/map/search/tag_tree.ts';
 import { FleetTagTreeRowComponent } from '#fleet/tags/fleet_tag_tree_row_component.tsx';
-import { getTagRowState, SelectionTree } from '#fleet/tags/tag_tree.ts';
 import type { TagNode } from '#fleet/tags/tags_types.ts';
 import type { NavigationDirection } from '#navigation/navigation_history.ts';
 

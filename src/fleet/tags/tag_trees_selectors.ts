@@ -7,9 +7,9 @@ import {
   selectFleetAllTags,
   selectFleetTagsFromFleetTagSearchQuery,
 } from '#fleet/map/search/tag_list_selectors.ts';
+import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/map/search/tag_tree.ts';
 import { selectFleetTagSelected } from '#fleet/navigation/fleet_route_selectors.ts';
 import { selectFleetTagsFeaturesTagSets, selectForEachTagSet } from '#fleet/tags/tag_sets_selectors.ts';
-import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/tags/tag_tree.ts';
 import type { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 
 export const selectFleetTagsSelectionTrees = selectForEachTagSet('selectFleetTagsSelectionTrees', (featureSet) =>

@@ -6,14 +6,14 @@ import {
   getTagSearchQueryResults,
   getTagSelectedChilren,
   getTagSelectionTree,
-} from '#fleet/tags/tag_tree.ts';
+} from '#fleet/map/search/tag_tree.ts';
 import { fleetTagClearSelectedTagIds, fleetTagDeselectTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { fleetTagsReducer } from '#fleet/tags/tags_reducer.ts';
 import type { FleetTagsState } from '#fleet/tags/tags_state.ts';
 import { initialFleetTagsState } from '#fleet/tags/tags_state.ts';
 import type { TagNode } from '#fleet/tags/tags_types.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 const node = (key: number, label: string, parent = 0): TagNode => ({
   key: String(key),

@@ -4,7 +4,7 @@ import { fleetTagClearSelectedTagIds, fleetTagDeselectTagIds, fleetTagSelectTagI
 import type { FleetTagsState } from '#fleet/tags/tags_state.ts';
 import { initialFleetTagsState } from '#fleet/tags/tags_state.ts';
 import type { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export const fleetTagsReducer: Reducer<FleetTagsState> = (state, action) => {
   // The tags of another organization would filter unseen, and match nothing.

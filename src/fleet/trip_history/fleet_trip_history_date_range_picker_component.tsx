@@ -11,11 +11,11 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii } from '#design_system/tokens/spacing_constants.ts';
 import { buttonShadow } from '#design_system/tokens/style_fragments_constants.ts';
-import { fleetTripHistoryChangeDateRange } from '#fleet/trip_history/trip_history_actions.ts';
 import {
   selectFleetTripHistoryTimeRangeEndMs,
   selectFleetTripHistoryTimeRangeStartMs,
-} from '#fleet/trip_history/trip_range_selectors.ts';
+} from '#fleet/map/replay/trip_range_selectors.ts';
+import { fleetTripHistoryChangeDateRange } from '#fleet/trip_history/trip_history_actions.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 
 interface Props extends ThemedProps, Pick<GlobalDateRangeInputProps, 'openDatePicker' | 'onChangeDates'> {

@@ -15,7 +15,6 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { SheetViewportContext } from '#fleet/bottom_sheet/bottom_sheet_contexts.tsx';
-import { selectFleetHasTripHistoryDateSelection } from '#fleet/features/fleet_features_selectors.ts';
 import { FleetVehicleTripHistoryRowComponent } from '#fleet/trip_history/fleet_vehicle_trip_history_row_component.tsx';
 import { mockDepartureRow, mockDriveRow } from '#fleet/trip_history/trip_history_mocks.ts';
 import {
@@ -27,6 +26,7 @@ import type { ListedTripHistoryRow, TripHistoryLogRow } from '#fleet/trip_histor
 import type { TripHistoryDay } from '#fleet/trip_history/trip_rows.ts';
 import { groupRowsByDay } from '#fleet/trip_history/trip_rows.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectFleetHasTripHistoryDateSelection } from '#frame/feature_flags/fleet_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -2,6 +2,7 @@ import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectFleetMapPathIsTripHistory } from '#fleet/map/map_route_selectors.ts';
+import { selectFleetTripHistory } from '#fleet/map/replay/trip_range_selectors.ts';
 import {
   fleetTripHistoryChangeDateRange,
   fleetTripHistoryNavigateToEntrypoint,
@@ -9,7 +10,6 @@ import {
 } from '#fleet/trip_history/trip_history_actions.ts';
 import { selectFleetShouldShowTripHistoryTooltip } from '#fleet/trip_history/trip_history_selectors.ts';
 import { initialFleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
-import { selectFleetTripHistory } from '#fleet/trip_history/trip_range_selectors.ts';
 import { selectFleetVehicleActiveSubscriptions } from '#fleet/vehicle_details/vehicle_subscriptions_selectors.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';

@@ -13,7 +13,7 @@ import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_sta
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 import { navigateToVehicleShowTripHistory } from '#navigation/navigate_to_fleet_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export function fleetTripHistoryReducer(
   state: FleetTripHistoryState,

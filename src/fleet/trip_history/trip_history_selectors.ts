@@ -1,17 +1,17 @@
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { selectFleetTripHistory } from '#fleet/map/replay/trip_range_selectors.ts';
+import { selectFleetCurrentIdForVehicleShow, selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import type { TripHistoryLogRow } from '#fleet/trip_history/trip_history_types.ts';
+import { makeTripHistoryRows } from '#fleet/trip_history/trip_rows.ts';
+import {
+  selectFleetHasTripHistory,
+  selectFleetHasTripHistoryTooltipFF,
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 import {
   isAnswerAwaited,
   isAnswerFor,
   selectGlobalSubscriptionState,
-} from '#connection/live_queries/subscriptions_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import {
-  selectFleetHasTripHistory,
-  selectFleetHasTripHistoryTooltipFF,
-} from '#fleet/features/fleet_features_selectors.ts';
-import { selectFleetCurrentIdForVehicleShow, selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
-import type { TripHistoryLogRow } from '#fleet/trip_history/trip_history_types.ts';
-import { selectFleetTripHistory } from '#fleet/trip_history/trip_range_selectors.ts';
-import { makeTripHistoryRows } from '#fleet/trip_history/trip_rows.ts';
+} from '#frame/live_results/subscriptions_selectors.ts';
 import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
 import { FleetMapPaths } from '#navigation/fleet_paths_constants.ts';
 

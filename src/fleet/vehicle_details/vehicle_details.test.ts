@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetVehicleTripHistoryLogRows } from '#fleet/trip_history/trip_history_selectors.ts';
@@ -15,6 +14,7 @@ import {
   selectFleetVehicleWidgetsDiagnostics,
 } from '#fleet/vehicle_details/sections/diagnostics_selectors.ts';
 import type { DiagnosticsDevice } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { startAtVehicle } from '../../../test/fleet/fleet_vehicles.ts';

@@ -6,23 +6,23 @@ import { selectSubscriptionsOf } from '#connection/live_queries/subscription_tab
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { selectFleetHasTripHistory } from '#fleet/features/fleet_features_selectors.ts';
-import {
-  selectFleetViewerCanDriverHosLogRead,
-  selectFleetViewerCanDriverRead,
-} from '#fleet/features/fleet_permissions_selectors.ts';
 import {
   selectFleetMapPathIsTripHistory,
   selectFleetMapPathIsVehicleShow,
   selectFleetPathIsVehicleShowOrChildOf,
 } from '#fleet/map/map_route_selectors.ts';
-import { selectFleetVehicleShowAttachedToTractorId } from '#fleet/map/replay/vehicle_show_selectors.ts';
-import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import {
   selectFleetTripHistorySubscriptionDurationMs,
   selectFleetTripHistorySubscriptionEndMs,
-} from '#fleet/trip_history/trip_range_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+} from '#fleet/map/replay/trip_range_selectors.ts';
+import { selectFleetVehicleShowAttachedToTractorId } from '#fleet/map/replay/vehicle_show_selectors.ts';
+import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import { selectFleetHasTripHistory } from '#frame/feature_flags/fleet_features_selectors.ts';
+import {
+  selectFleetViewerCanDriverHosLogRead,
+  selectFleetViewerCanDriverRead,
+} from '#frame/feature_flags/fleet_permissions_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 
 const selectIncludesHos = createSelector(
   'selectIncludesHos',

@@ -1,17 +1,17 @@
 /** The vehicles whose cameras can be asked, and what they were asked in the past week. */
 
-import {
-  isAnswerAwaited,
-  isAnswerFor,
-  selectGlobalSubscriptionState,
-} from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import type {
   RetrievalDevice,
   RetrievalEntry,
   RetrievedVideoItem,
 } from '#fleet/video_retrieval/video_retrieval_types.ts';
-import { selectGlobalWantedGroupId } from '#platform/organizations/current_org_selectors.ts';
+import {
+  isAnswerAwaited,
+  isAnswerFor,
+  selectGlobalSubscriptionState,
+} from '#frame/live_results/subscriptions_selectors.ts';
+import { selectGlobalWantedGroupId } from '#organizations/current_org_selectors.ts';
 
 export const selectFleetVideoRetrieval = createSelector(
   'selectFleetVideoRetrieval',

@@ -8,7 +8,7 @@ import {
   selectFleetVideoRetrievalView,
 } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { selectFleetVideoRetrievalRequestQuestion } from '#fleet/video_retrieval/request/retrieval_request_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 
 export const selectFleetSafetyVideoRetrievalSubscription = createSelector(
   'selectFleetSafetyVideoRetrievalSubscription',

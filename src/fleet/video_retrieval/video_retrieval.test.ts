@@ -1,6 +1,5 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -24,6 +23,7 @@ import { makeMockRetrievedVideo, mockRetrievalDevice } from '#fleet/video_retrie
 import { selectFleetVideoRetrievalViewDeviceAndVideo } from '#fleet/video_retrieval/view/retrieved_video_selectors.ts';
 import { globalChangeField, globalClearForm } from '#frame/forms/forms_actions.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths, SafetyTab } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToSafetyVideoRetrievalRequestPage,
@@ -31,8 +31,8 @@ import {
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { DASHCAM_CAMERA_ID } from '#safety_events/video/cameras.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
 import { couriers, organizations } from '../../../local/cloud/demo/organizations.ts';

@@ -1,14 +1,16 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import {
+  driverMoveSyncedBackendClock,
+  driverUpdateSyncedBackendClock,
+} from '#connection/backend_time/backend_time_actions.ts';
+import { fetchBackendTime } from '#connection/backend_time/backend_time_commands.ts';
+import { fetchMultipleAndTakeAverage } from '#connection/backend_time/backend_time_measurement_commands.ts';
+import { driverBackendTimeReducer } from '#connection/backend_time/backend_time_reducer.ts';
+import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { resetSyncedClockState } from '#core/time/synced_clock.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { deviceIdentity, makeIdentity } from '#device/system/identity.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
-import { driverMoveSyncedBackendClock, driverUpdateSyncedBackendClock } from '#frame/clocks/backend_time_actions.ts';
-import { fetchBackendTime } from '#frame/clocks/backend_time_commands.ts';
-import { fetchMultipleAndTakeAverage } from '#frame/clocks/backend_time_measurement_commands.ts';
-import { driverBackendTimeReducer } from '#frame/clocks/backend_time_reducer.ts';
-import { initialDriverBackendTimeState } from '#frame/clocks/backend_time_state.ts';
 import { driverLogAboutSyncedClock } from '#frame/clocks/clock_log_actions.ts';
 import { driverSyncedClockLoggerReducer } from '#frame/clocks/clock_log_reducer.ts';
 import { initialDriverSyncedClockLoggerState } from '#frame/clocks/clock_log_state.ts';
@@ -26,6 +28,7 @@ import {
   selectGlobalNowMsWithSecondsPrecision,
   selectGlobalStartOfCurrentDayMs,
 } from '#frame/clocks/heartbeat_selectors.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 const NOON_MS = Date.UTC(2024, 2, 10, 12);

@@ -3,13 +3,13 @@ import { createSelector, selectState } from '#core/store/selectors.ts';
 import { startOfDayMs } from '#core/time/date_time.ts';
 import { chooseClock, getSyncedClockInfoSubheaders } from '#core/time/synced_clock_rules.ts';
 import { floorHours, floorMinutes, floorSeconds } from '#core/time/time_arithmetic.ts';
-import { selectDriverUseSyncedClockInDriverApp } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverVgDirectConnectionVgTimeMs,
   selectDriverVgDirectConnectionVgTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
+import { selectDriverUseSyncedClockInDriverApp } from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
 
 /** The store's view of the time. It moves once a second, with the heartbeat. */
 

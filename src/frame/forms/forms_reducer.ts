@@ -1,6 +1,6 @@
 import type { Action } from '#core/store/actions.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverHosEditBeginExisting } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import { prefixKeys } from '#frame/forms/form_values_selectors.ts';
 import { globalChangeField, globalChangeManyFields, globalClearForm } from '#frame/forms/forms_actions.ts';

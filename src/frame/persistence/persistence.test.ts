@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
@@ -12,14 +12,14 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import type { StorageOperation } from '#device/testing/fake_storage.ts';
 import { makeFakeStorage } from '#device/testing/fake_storage.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { setItem, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
 import { everyAppLogic } from '../../../test/apps/every_app.ts';
 import { startFrameStore } from '../../../test/screens/frame_store.ts';
 

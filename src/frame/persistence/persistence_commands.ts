@@ -1,3 +1,4 @@
+import { driverChangeFleetId, driverChangeUsername } from '#accounts/driver_auth_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -5,7 +6,6 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { driverChangeFleetId, driverChangeUsername } from '#driver/auth/driver_auth_actions.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
 import {

@@ -1,5 +1,5 @@
+import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalSetCookieAndCsrfForPrincipal } from '#connection/credentials/global_cookie_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
@@ -15,7 +15,7 @@ import {
 } from '#frame/persistence/persistence_commands.ts';
 import type { PersistenceState } from '#frame/persistence/persistence_state.ts';
 import { forgetUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 
 const saveSignedOutStateCommand = makeCommand('persistenceReducer.signedOut', async (getState, dispatch) => {
   forgetUnrestoredState();

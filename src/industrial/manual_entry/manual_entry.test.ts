@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { globalUpdate, globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalGetGraphqlTokenFail, globalGetGraphqlTokenSuccess } from '#connection/session/connection_actions.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
@@ -8,6 +7,7 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalUpdate, globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
@@ -43,7 +43,7 @@ import {
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import type { RunningApp } from '../../../test/apps/running_app.ts';
 import { startApp } from '../../../test/apps/running_app.ts';
 

@@ -5,7 +5,6 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
@@ -19,6 +18,7 @@ import {
   selectManualEntryIsSubscriptionLoading,
 } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 interface Props {
   readonly assets: readonly ManualEntryAssetListItem[];

@@ -1,7 +1,9 @@
 import { EMPTY_ARRAY_FUNC } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import type { PageTable } from '#design_system/navigators/global_base_navigator_component.tsx';
+import { GlobalBaseNavigatorComponent } from '#design_system/navigators/global_base_navigator_component.tsx';
+import { makeLazyPage } from '#design_system/navigators/lazy_page.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
@@ -13,12 +15,10 @@ import { ManualEntryPreviewExistingSubmissionComponent } from '#industrial/manua
 import { selectManualEntryCurrentPath } from '#industrial/manual_entry/manual_entry_route_selectors.ts';
 import { ManualEntrySplashComponent } from '#industrial/manual_entry/manual_entry_splash_component.tsx';
 import { ManualEntrySubmissionCompletedComponent } from '#industrial/manual_entry/manual_entry_submission_completed_component.tsx';
-import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
-import { GlobalBaseNavigatorComponent } from '#navigation/global_base_navigator_component.tsx';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
-import { makeLazyPage } from '#navigation/lazy_page.tsx';
 import { selectGlobalNavigatorDirection } from '#navigation/navigator_selectors.ts';
-import { GlobalOrgSwitcherPageComponent } from '#platform/organizations/global_org_switcher_page_component.tsx';
+import { GlobalOrgSwitcherPageComponent } from '#platform/org_switcher/global_org_switcher_page_component.tsx';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
 

@@ -1,6 +1,4 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -9,6 +7,8 @@ import type { Reducer, WithEffects } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { ManualEntryFieldUpdate } from '#industrial/manual_entry/manual_entry_actions.ts';
 import {
@@ -41,7 +41,7 @@ import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.
 import { navigateToManualEntryAssetSubmissionsList } from '#navigation/navigate_to_manual_entry_actions.ts';
 import { globalPopNavigation, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialManualEntryState;

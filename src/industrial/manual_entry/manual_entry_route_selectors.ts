@@ -2,7 +2,7 @@ import { createSelector } from '#core/store/selectors.ts';
 import { selectIndustrialRoute } from '#industrial/industrial_route_selectors.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { korvaneManualEntryPathMatcher } from '#navigation/path_matchers.ts';
-import { selectManualEntryCurrentUserHasAppAccess } from '#platform/organizations/current_user_selectors.ts';
+import { selectManualEntryCurrentUserHasAppAccess } from '#organizations/current_user_selectors.ts';
 
 export const selectManualEntryCurrentRoute = selectIndustrialRoute('selectManualEntryCurrentRoute', {
   paths: KorvaneManualEntryPaths,

@@ -5,7 +5,7 @@ import { addCalendarDays } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectManualEntryCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectManualEntryCurrentOrgId } from '#organizations/organizations_selectors.ts';
 
 const SHOWN_DAYS = 30;
 

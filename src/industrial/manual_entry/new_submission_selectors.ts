@@ -11,7 +11,7 @@ import {
   makeSubmissionPoints,
   makeValuesToSend,
 } from '#industrial/manual_entry/new_submission.ts';
-import { selectManualEntryCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectManualEntryCurrentOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectManualEntryUserEditedSubmissionValues = createSelector(
   'selectManualEntryUserEditedSubmissionValues',

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalError, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { makeStore } from '#core/store/store.ts';
 import type { BluetoothCentral, Characteristic, Peripheral } from '#device/network/bluetooth.ts';
@@ -9,6 +8,7 @@ import { androidPermissions } from '#device/system/android_permissions.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { industrialVisionConnectBluetoothToDevice } from '#industrial/vision/device_connection_actions.ts';
 import {
   selectIndustrialVisionListWithBluetooth,

@@ -1,7 +1,9 @@
+import { industrialVisionSignOut } from '#connection/session/connection_actions.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
 import { industrialVisionDeviceBluetoothConnectionReducer } from '#industrial/vision/device_connection_reducer.ts';
 import { visionListReducer } from '#industrial/vision/vision_list_reducer.ts';
 import { selectIndustrialVisionActiveSubscriptions } from '#industrial/vision/vision_subscriptions_selectors.ts';
+import { KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
 
 export const visionAppLogic: AppLogic = {
   reducers: {
@@ -10,4 +12,5 @@ export const visionAppLogic: AppLogic = {
   },
   storedForms: {},
   subscriptions: { '/vision': selectIndustrialVisionActiveSubscriptions },
+  signOutPages: { [industrialVisionSignOut.acType]: KorvaneVisionPaths.signoutWebview },
 };

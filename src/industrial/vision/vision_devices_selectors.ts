@@ -1,5 +1,5 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectGlobalToggles } from '#frame/toggles/toggles_selectors.ts';
 import { makeSensorName } from '#industrial/vision/bluetooth_values.ts';
 import { selectIndustrialVisionBluetoothScan } from '#industrial/vision/vision_list_selectors.ts';

@@ -2,7 +2,7 @@ import type { ActiveSubscriptions, Subscription } from '#connection/live_queries
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { queries } from '#documents/operations.ts';
-import { selectIndustrialVisionCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectIndustrialVisionCurrentOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectIndustrialVisionCurrentOrgSubscription = createSelector(
   'selectIndustrialVisionCurrentOrgSubscription',

@@ -1,4 +1,4 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
+import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -6,10 +6,10 @@ import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isText, restoreValue } from '#frame/persistence/restored_values.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
-import { internalSyncStoreDemoDeviceId } from '#internal/sync_store_demo/sync_store_demo_constants.ts';
 import type { InternalSyncStoreDemoState } from '#internal/sync_store_demo/sync_store_demo_state.ts';
 import {
   initialInternalSyncStoreDemoState,

@@ -1,8 +1,8 @@
 /** Samples of what the Sites app downloads, and of what its screens are given. */
 
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import { MILLISECONDS_IN_MINUTE, SEPT_29_2020_12AM_EDT } from '#core/time/time_constants.ts';
 import { getGroupId1, getOrgId1, getSiteGatewayId1, getSiteGatewayId2 } from '#mocks/mock_identities_constants.ts';
-import { UserRoles } from '#platform/organizations/user_role_constants.ts';
 
 export const mockWorkforceVideoGroup = {
   id: getGroupId1(),

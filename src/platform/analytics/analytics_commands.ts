@@ -7,8 +7,8 @@ import { tick } from '#core/time/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { buildRecord } from '#device/system/build_record.ts';
+import { selectGlobalMobileAppAppId } from '#frame/phone/device_info_selectors.ts';
 import { selectGlobalMixpanelUserId } from '#platform/analytics/analytics_selectors.ts';
-import { selectGlobalMobileAppAppId } from '#platform/device_info/device_info_selectors.ts';
 import { globalRemoteLogEvent } from '#platform/event_logger/event_logger_actions.ts';
 
 export const MIXPANEL_API_URL = `https://${outsideHosts.analytics}/track`;

@@ -1,7 +1,7 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const selectGlobalMixpanelUserId = createSelector(
   'selectGlobalMixpanelUserId',

@@ -3,13 +3,13 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import type { Store } from '#core/store/store.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import type { AppState } from '#device/system/app_state.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { globalRestartAppSessionCommand } from '#frame/phone/restart_app_session_commands.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
 import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
-import { globalRestartAppSessionCommand } from '#platform/app_listeners/restart_app_session_commands.ts';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 
 let phone: FakePhone;

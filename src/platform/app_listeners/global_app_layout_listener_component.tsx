@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { globalAppLayoutChange } from '#platform/app_listeners/app_layout_listener_actions.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { globalAppLayoutChange } from '#frame/phone/app_layout_listener_actions.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
 
 interface Props {
   readonly children?: ReactNode;

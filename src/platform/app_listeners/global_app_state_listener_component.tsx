@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { AppState } from '#device/system/app_state.ts';
 import { appStateReports } from '#device/system/app_state.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 
 interface Props {
   readonly updateAppState: (appState: AppState) => void;

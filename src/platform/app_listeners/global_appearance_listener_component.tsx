@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { ColorScheme } from '#device/system/appearance.ts';
 import { deviceAppearance } from '#device/system/appearance.ts';
-import { globalUpdateAppearance } from '#platform/app_listeners/appearance_listener_actions.ts';
+import { globalUpdateAppearance } from '#frame/phone/appearance_listener_actions.ts';
 
 interface Props {
   readonly updateAppearance: (scheme: ColorScheme) => void;

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { screenKeyboard } from '#device/input/keyboard.ts';
-import { globalKeyboardListenerUpdate } from '#platform/app_listeners/keyboard_listener_actions.ts';
-import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
+import { globalKeyboardListenerUpdate } from '#frame/phone/keyboard_listener_actions.ts';
+import type { KeyboardListenerState } from '#frame/phone/keyboard_listener_state.ts';
 
 interface Props {
   readonly updateKeyboard: (keyboard: KeyboardListenerState) => void;

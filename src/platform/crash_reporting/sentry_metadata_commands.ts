@@ -1,19 +1,17 @@
 /** Crash reports name who had the phone. Nothing is taken back: the last one stays until another replaces him. */
-import { makeCommand } from '#core/store/commands.ts';
-import { crashRecorder } from '#device/diagnostics/crash_recorder.ts';
-import { crashReports } from '#device/diagnostics/crash_reports.ts';
+
 import {
   selectDriverAuthId,
   selectDriverGroupId,
   selectDriverOrgId,
   selectDriverUsername,
-} from '#driver/auth/driver_auth_selectors.ts';
-import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
-import {
-  selectGlobalSelectedGroupId,
-  selectGlobalSelectedOrgId,
-} from '#platform/organizations/organizations_selectors.ts';
+} from '#accounts/driver_auth_selectors.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { crashRecorder } from '#device/diagnostics/crash_recorder.ts';
+import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
+import { selectGlobalSelectedGroupId, selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
 export const setVersionContextCommand = makeCommand('sentryMetadataReducer.globalInit', async () => {
   crashReports.current.setContext('version', { bundleId: selectGlobalApp() });

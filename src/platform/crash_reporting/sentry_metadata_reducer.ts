@@ -1,15 +1,15 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalInit } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import {
   setDriverIdentityCommand,
   setUserIdentityCommand,
   setVersionContextCommand,
 } from '#platform/crash_reporting/sentry_metadata_commands.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
 
 /** Holds nothing: it tells the crash reports who is signed in. */
 export const sentryMetadataReducer: Reducer<null> = (_state, action) => {

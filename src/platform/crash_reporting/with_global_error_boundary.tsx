@@ -4,11 +4,11 @@ import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking
 import type { Store } from '#core/store/store.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { useStore } from '#design_system/store_binding.tsx';
 import { crashRecorder } from '#device/diagnostics/crash_recorder.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import type { NavigationHistory } from '#navigation/navigation_history.ts';
 import { selectGlobalCurrentPath, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';

@@ -9,11 +9,8 @@ import { deviceInfo } from '#device/system/device_info.ts';
 import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
-import {
-  globalCodepushVersionChanged,
-  globalReportDeviceInfoMetrics,
-} from '#platform/device_info/device_info_actions.ts';
-import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
+import { globalCodepushVersionChanged, globalReportDeviceInfoMetrics } from '#frame/phone/device_info_actions.ts';
+import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
 import type { RunningApp } from '../../../test/apps/running_app.ts';
 import { startApp } from '../../../test/apps/running_app.ts';
 

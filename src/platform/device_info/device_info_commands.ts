@@ -3,6 +3,8 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { BUILD_NUMBER } from '#core/build/build_info.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import type { Locale } from '#core/texts/locale_constants.ts';
+import { defaultDecimalSeparator, defaultLocale } from '#core/texts/locale_constants.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { selectGlobalTheme } from '#design_system/themes/theme_selectors.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
@@ -13,17 +15,15 @@ import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { getItem, setItem } from '#frame/persistence/device_storage_commands.ts';
-import type { Locale } from '#localization/locale_constants.ts';
-import { defaultDecimalSeparator, defaultLocale } from '#localization/locale_constants.ts';
-import { globalReportDeviceInfoMetrics } from '#platform/device_info/device_info_actions.ts';
+import { globalReportDeviceInfoMetrics } from '#frame/phone/device_info_actions.ts';
 import {
   selectGlobalDeviceInfo,
   selectGlobalDeviceOrientation,
   selectGlobalDeviceUuid,
   selectGlobalSessionUuid,
-} from '#platform/device_info/device_info_selectors.ts';
-import type { GatheredDeviceInfo } from '#platform/device_info/device_info_state.ts';
-import { LANDSCAPE_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+} from '#frame/phone/device_info_selectors.ts';
+import type { GatheredDeviceInfo } from '#frame/phone/device_info_state.ts';
+import { LANDSCAPE_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 
 /** Asks the phone for everything that takes time to answer. */
 export const globalGetDeviceInfoCommand = makeCommand('globalGetDeviceInfoCommand', async (getState) => {

@@ -5,13 +5,13 @@ import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
-import { globalCodepushVersionChanged, globalGotDeviceInfo } from '#platform/device_info/device_info_actions.ts';
+import { globalCodepushVersionChanged, globalGotDeviceInfo } from '#frame/phone/device_info_actions.ts';
+import type { DeviceInfoState } from '#frame/phone/device_info_state.ts';
 import {
   globalGetDeviceInfoCommand,
   globalGotDeviceInfoCommand,
   globalReportDeviceInfoHourlyCommand,
 } from '#platform/device_info/device_info_commands.ts';
-import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
 
 /** Describes this run of the app, so nothing of it is restored. A sign-out changes nothing about the phone either. */
 export const deviceInfoReducer: Reducer<DeviceInfoState> = (state, action) => {

@@ -6,7 +6,7 @@ import {
   selectDriverAppDeviceOsVersion,
   selectGlobalDeviceInfo,
   selectGlobalDeviceType,
-} from '#platform/device_info/device_info_selectors.ts';
+} from '#frame/phone/device_info_selectors.ts';
 
 /** What a driver's sign-in tells the backend about his phone. */
 export const selectDriverAppInfo = createSelector(

@@ -5,7 +5,7 @@ import type { Action } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
-import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
 import { globalLogSomethingForTesting, globalRemoteLogEvent } from '#platform/event_logger/event_logger_actions.ts';
 import { globalEventLoggerReducer } from '#platform/event_logger/event_logger_reducer.ts';
 import type { GlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';

@@ -6,13 +6,13 @@ import { mutations } from '#documents/operations.ts';
 import { setObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
-import { selectGlobalDeviceUuid, selectGlobalSessionUuid } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalDeviceUuid, selectGlobalSessionUuid } from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
 import {
   selectGlobalEventLoggerAppInfo,
   selectGlobalEventLogs,
 } from '#platform/event_logger/event_logger_selectors.ts';
 import type { LogEventRecord } from '#platform/event_logger/event_logger_state.ts';
-import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
 
 /** Past the queues: the log has its own buffer and its own retries, and is sent also while nobody is signed in. */
 export const globalEnqueueRemoteLogEventCommand = (records: readonly LogEventRecord[]) =>

@@ -1,5 +1,5 @@
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 
 export const selectGlobalEventLoggerState = createSelector(
   'selectGlobalEventLoggerState',

@@ -3,6 +3,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { globalSetLagginessLatencyMetricInteractableId } from '#frame/measurements/performance_measurement_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import {
   globalInteractionLatencyReportingRecordInteractionLatency,
@@ -19,7 +20,6 @@ import {
   globalInteractionLatencyStateMachineMeasurements,
 } from '#platform/interaction_latency/latency_measurement_constants.ts';
 import type { MeasuredInteraction } from '#platform/interaction_latency/latency_measurement_types.ts';
-import { globalSetLagginessLatencyMetricInteractableId } from '#platform/performance_measurement/performance_measurement_actions.ts';
 import { selectGlobalRemotePerfMaxLag } from '#platform/performance_measurement/remote_perf_selectors.ts';
 
 type State = GlobalInteractionLatencyStateMachineState;

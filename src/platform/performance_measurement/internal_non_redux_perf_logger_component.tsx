@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import { deviceClock } from '#device/time/clock.ts';
 import type { HosCalculationSelectors } from '#frame/app_record_types.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { FiguresOverlay } from '#platform/performance_measurement/figures_overlay.tsx';
 import { LagSampler, LOGGING_INTERVAL_MS } from '#platform/performance_measurement/lag_sampler_commands.ts';
 import { selectGlobalRemotePerfSessionTag } from '#platform/performance_measurement/remote_perf_selectors.ts';

@@ -4,14 +4,14 @@ import type { Action } from '#core/store/actions.ts';
 import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
-import { selectGlobalInteractionLatencyHistory } from '#platform/interaction_latency/interaction_latency_selectors.ts';
-import { LagSampler } from '#platform/performance_measurement/lag_sampler_commands.ts';
 import {
   globalReportPerfMeasurement,
   globalSetLagginessLatencyMetricInteractableId,
   globalStartMeasurement,
-} from '#platform/performance_measurement/performance_measurement_actions.ts';
+} from '#frame/measurements/performance_measurement_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
+import { selectGlobalInteractionLatencyHistory } from '#platform/interaction_latency/interaction_latency_selectors.ts';
+import { LagSampler } from '#platform/performance_measurement/lag_sampler_commands.ts';
 import { rootReducer } from '../../../test/apps/every_app.ts';
 
 function startSampler() {

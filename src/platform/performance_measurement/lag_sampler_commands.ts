@@ -3,11 +3,8 @@ import type { Store } from '#core/store/store.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import { globalReportPerfMeasurement, globalSetMaxLag } from '#frame/measurements/performance_measurement_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import {
-  globalReportPerfMeasurement,
-  globalSetMaxLag,
-} from '#platform/performance_measurement/performance_measurement_actions.ts';
 import {
   selectGlobalRemotePerf,
   selectGlobalRemotePerfSessionTag,

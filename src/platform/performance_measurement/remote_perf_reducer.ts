@@ -1,15 +1,15 @@
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { globalUpdateAppState } from '#platform/app_listeners/app_state_listener_actions.ts';
-import { globalInteractionLatencyStateMachineCaptureLagginess } from '#platform/interaction_latency/interaction_latency_actions.ts';
 import {
   globalRemovePerfSessionTag,
   globalSetLagginessLatencyMetricInteractableId,
   globalSetMaxLag,
   globalStartMeasurement,
   globalTagPerfSession,
-} from '#platform/performance_measurement/performance_measurement_actions.ts';
+} from '#frame/measurements/performance_measurement_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
+import { globalInteractionLatencyStateMachineCaptureLagginess } from '#platform/interaction_latency/interaction_latency_actions.ts';
 import type { GlobalRemotePerfState } from '#platform/performance_measurement/remote_perf_state.ts';
 
 const TAG_LENGTH = 8;

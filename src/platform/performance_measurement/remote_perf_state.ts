@@ -1,5 +1,5 @@
 import { deviceNow } from '#core/time/synced_clock.ts';
-import type { AppStateListenerState } from '#platform/app_listeners/app_state_listener_state.ts';
+import type { AppStateListenerState } from '#frame/phone/app_state_listener_state.ts';
 
 /** What the rest of the program knows of the lag sampler; the samples themselves stay out of the store. */
 export interface GlobalRemotePerfState {

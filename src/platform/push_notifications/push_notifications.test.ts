@@ -10,8 +10,8 @@ import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import { organizationsReducer } from '#platform/organizations/organizations_reducer.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
+import { organizationsReducer } from '#platform/org_switcher/organizations_reducer.ts';
 import { makePushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
 import {
   driverConfigurePushNotifications,

@@ -2,11 +2,6 @@ import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/sto
 import type { PushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
 import type { PushPrincipal } from '#platform/push_notifications/push_principals.ts';
 
-/** The device's push token no longer belongs to anybody who was signed in. */
-export const globalUnregisterPushNotificationsForAllOrgPrincipals = makePayloadlessActionCreator(
-  'GLOBAL_UNREGISTER_PUSH_NOTIFICATIONS_FOR_ALL_ORG_PRINCIPALS',
-);
-
 export const globalRegisteredPushNotificationsForOrgPrincipal = makeSimpleActionCreator<{
   readonly orgId: number;
   readonly principal: PushPrincipal;

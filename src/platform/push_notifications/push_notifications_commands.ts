@@ -1,3 +1,5 @@
+import { selectDriverAuthId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
@@ -12,12 +14,10 @@ import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
-import { selectDriverAuthId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { isFiniteNumber } from '#frame/persistence/restored_values.ts';
-import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 import type { PushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
 import { makePushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
 import {

@@ -1,18 +1,22 @@
-import { globalSignIn } from '#connection/session/connection_actions.ts';
+import {
+  driverExecuteNextAuthTask,
+  driverSignoutFlowUnregisterPushNotifications,
+} from '#accounts/driver_auth_actions.ts';
+import {
+  globalSignIn,
+  globalUnregisterPushNotificationsForAllOrgPrincipals,
+} from '#connection/session/connection_actions.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
-import { driverSignoutFlowUnregisterPushNotifications } from '#driver/sign_out/sign_out_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isListOf, isRecord, restoreTable } from '#frame/persistence/restored_values.ts';
-import { selectGlobalApp } from '#platform/device_info/device_info_selectors.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import {
   driverConfigurePushNotifications,
   fleetConfigurePushNotificationsForCurrentOrg,
   globalRegisteredPushNotificationsForOrgPrincipal,
-  globalUnregisterPushNotificationsForAllOrgPrincipals,
   workforceVideoConfigurePushNotificationsForCurrentOrg,
 } from '#platform/push_notifications/push_notifications_actions.ts';
 import {

@@ -1,6 +1,6 @@
 import { createSelector } from '#core/store/selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 import { globalExecuteQueuedMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_actions.ts';
 import {
   selectGlobalCurrentlyExecutingMobileAppCommands,

@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -8,6 +7,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import {
   globalClearMobileAppAsyncStorageCommand,
   globalExecuteQueuedMobileAppCommandsCommand,

@@ -1,7 +1,7 @@
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
 
 export const selectGlobalMobileAppCommandsState = createSelector(
   'selectGlobalMobileAppCommandsState',

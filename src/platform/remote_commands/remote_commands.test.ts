@@ -5,7 +5,7 @@ import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_act
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { globalOk } from '#core/store/global_actions.ts';
 import { getAsyncStores } from '#frame/persistence/device_storage_commands.ts';
-import { selectGlobalDeviceUuid } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
 import { globalLogSomethingForTesting } from '#platform/event_logger/event_logger_actions.ts';
 import { globalExecuteQueuedMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_actions.ts';
 import { selectGlobalMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_selectors.ts';

@@ -1,3 +1,5 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import type { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import {
   makePayloadlessActionCreator,
@@ -5,10 +7,8 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import type { LocalPackage, RemotePackage, RunningBundleReport } from '#device/system/update_service.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import type { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 
 /** Why somebody looks for an update. */
 export const CodepushFetchReason = { Periodic: 'Periodic', SigningIn: 'SigningIn', SigningOut: 'SigningOut' } as const;

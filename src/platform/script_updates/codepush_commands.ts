@@ -1,3 +1,5 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalAuthCodepushCheckStatus } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -6,16 +8,14 @@ import type { DownloadProgress } from '#device/network/http.ts';
 import type { RemotePackage } from '#device/system/update_service.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalForcePersistCommand } from '#frame/persistence/persistence_commands.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { selectGlobalIsKorvaneDriver } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
 import {
   globalCodepushCancelled,
   globalCodepushDownloadedUpdate,

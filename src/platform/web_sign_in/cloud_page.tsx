@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
 import { cookieJars } from '#device/network/cookies.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { WebView } from '#device/web_views/web_view.tsx';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 
 const RELOAD_DELAY_MS = 10 * MILLISECONDS_IN_SECOND;
 

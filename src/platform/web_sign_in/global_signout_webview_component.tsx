@@ -7,12 +7,12 @@ import {
 import { tick } from '#core/time/waits.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { cookieJars } from '#device/network/cookies.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 import { CloudPage, useSessionCookieWatch } from '#platform/web_sign_in/cloud_page.tsx';
 
 /** From a loaded page to its cookie in the app's HTTP client, by operating system. */

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { useStoreValue } from '#frame/store_binding.tsx';
 import { FleetSafetyVideoSpinnerComponent } from '#safety_events/player/fleet_safety_video_spinner_component.tsx';
 import type { Playback } from '#safety_events/player/playback.ts';
 

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
-import { useStore, useStoreValue } from '#design_system/store_binding.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import type { Point } from '#device/input/pointers.ts';
 import type { ScrollEvent } from '#device/input/scroll_rest.ts';
 import { makeScrollRestWatch } from '#device/input/scroll_rest.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { useStore, useStoreValue } from '#frame/store_binding.tsx';
 import { selectWorkforceVideoActivitiesPageInfo } from '#workforce_video/activity/activity_selectors.ts';
 import {
   measureActivityTileHeight,

@@ -5,7 +5,6 @@ import { GlobalButtonComponent } from '#design_system/buttons/global_button_comp
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -15,6 +14,7 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import type { Point } from '#device/input/pointers.ts';
 import { mockWorkforceVideoActivities } from '#mocks/sites/site_samples_constants.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 import {
   workforceVideoClearActivityFilters,
   workforceVideoRequestNextActivityPage,

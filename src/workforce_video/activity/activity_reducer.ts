@@ -1,11 +1,11 @@
-import { globalResubscribeToQuery, guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { notEmpty } from '#core/values/lists.ts';
 import { queries } from '#documents/operations.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalResubscribeToQuery, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import {
   workforceVideoClearActivityFetchedEdges,
   workforceVideoClearActivityFilters,

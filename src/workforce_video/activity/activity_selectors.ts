@@ -4,7 +4,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import {
   ACTIVITIES_PER_PAGE,
   ACTIVITIES_SORT_BY,
@@ -24,7 +24,7 @@ import {
   chooseStillUrl,
   makeLatestStreamStillUrl,
   makeStreamStillUrl,
-} from '#workforce_video/vision_server/vision_server_urls.ts';
+} from '#workforce_video/streams/vision_server_urls.ts';
 
 export const selectWorkforceVideoActivitiesState = createSelector(
   'selectWorkforceVideoActivitiesState',

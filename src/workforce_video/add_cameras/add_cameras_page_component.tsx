@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { ArrivalShield } from '#design_system/navigators/touch_shield.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
-import { ArrivalShield } from '#navigation/touch_shield.tsx';
 import { selectWorkforceVideoCamerasAddForm } from '#workforce_video/add_cameras/add_cameras_selectors.ts';
 import {
   initialWorkforceVideoCamerasAddState,

@@ -4,7 +4,7 @@ import type { ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
-import { globalChangeSelectedOrgId, globalResetSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId, globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
 import {
   workforceVideoCamerasAddRequestAuth,
   workforceVideoCamerasAddRequestCreate,

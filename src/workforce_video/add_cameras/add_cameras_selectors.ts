@@ -8,7 +8,7 @@ import type {
 } from '#workforce_video/add_cameras/add_cameras_types.ts';
 import { convertAuthStatusToDisplayGrouping } from '#workforce_video/add_cameras/camera_lists.ts';
 import { selectWorkforceVideoSiteGatewaysMap } from '#workforce_video/add_cameras/site_gateways_selectors.ts';
-import { cleanIpAddress } from '#workforce_video/cameras/camera_addresses.ts';
+import { cleanIpAddress } from '#workforce_video/streams/camera_addresses.ts';
 import { selectWorkforceVideoCameraDevicesMap } from '#workforce_video/streams/camera_streams_selectors.ts';
 import type { WorkforceVideoCameraDevice } from '#workforce_video/streams/streams_types.ts';
 

@@ -1,6 +1,6 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { byName } from '#core/values/lists.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import type { SiteGateway } from '#workforce_video/add_cameras/add_cameras_types.ts';
 
 const selectDownloadedGateways = createSelector(

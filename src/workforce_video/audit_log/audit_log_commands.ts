@@ -1,7 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import { workforceVideoAuditLogStreamViewed } from '#workforce_video/audit_log/audit_log_actions.ts';
 import type { AuditedPage } from '#workforce_video/audit_log/audit_log_state.ts';
 import type { WatchedCameras } from '#workforce_video/audit_log/audit_log_types.ts';

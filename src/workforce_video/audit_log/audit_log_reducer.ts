@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withMutation } from '#connection/mutations/mutate_commands.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
@@ -6,6 +5,7 @@ import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';
@@ -15,7 +15,7 @@ import { reportOpenedPageCommand } from '#workforce_video/audit_log/audit_log_co
 import type { AuditedPage, WorkforceVideoAuditLogState } from '#workforce_video/audit_log/audit_log_state.ts';
 import { initialWorkforceVideoAuditLogState } from '#workforce_video/audit_log/audit_log_state.ts';
 import type { WatchedCameras } from '#workforce_video/audit_log/audit_log_types.ts';
-import { parseStreamIdFromRoute } from '#workforce_video/routes/stream_routes.ts';
+import { parseStreamIdFromRoute } from '#workforce_video/streams/stream_routes.ts';
 
 type State = WorkforceVideoAuditLogState;
 

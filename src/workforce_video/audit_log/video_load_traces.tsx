@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { deviceNow } from '#core/time/synced_clock.ts';
-import { useStore } from '#design_system/store_binding.tsx';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { useStore } from '#frame/store_binding.tsx';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import {
   workforceVideoTraceStreamVideoError,
   workforceVideoTraceStreamVideoLoad,

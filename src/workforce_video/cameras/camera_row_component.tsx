@@ -9,7 +9,7 @@ import { borderRadii, hairlineWidth, heights, iconSizes } from '#design_system/t
 import { getOrgId1 } from '#mocks/mock_identities_constants.ts';
 import { mockWorkforceVideoCamerasWithStreams } from '#mocks/sites/site_samples_constants.ts';
 import { navigateToWorkforceVideoStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import type { WorkforceVideoCameraDevice } from '#workforce_video/streams/streams_types.ts';
 import { WorkforceVideoStillComponent } from '#workforce_video/video/still_component.tsx';
 

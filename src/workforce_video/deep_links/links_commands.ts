@@ -6,17 +6,17 @@ import {
   navigateToWorkforceVideoStreamPage,
   navigateToWorkforceVideoViewsListPage,
 } from '#navigation/navigate_to_workforce_video_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
+import {
+  selectGlobalCurrentUserOrgs,
+  selectWorkforceVideoCurrentOrgId,
+} from '#organizations/organizations_selectors.ts';
 import type { DeepLinkData } from '#platform/deep_links/deep_link_data.ts';
 import { readLinkId } from '#platform/deep_links/deep_link_data.ts';
 import {
   WorkforceVideoDeepLinkType_OldStream,
   WorkforceVideoDeepLinkType_Stream,
 } from '#platform/deep_links/deep_link_paths_constants.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
-import {
-  selectGlobalCurrentUserOrgs,
-  selectWorkforceVideoCurrentOrgId,
-} from '#platform/organizations/organizations_selectors.ts';
 import {
   workforceVideoLinksSetDeepLinkNavigated,
   workforceVideoLinksSetDeepLinkNotFound,

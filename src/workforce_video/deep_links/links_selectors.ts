@@ -1,5 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectGlobalCurrentUserOrgs } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalCurrentUserOrgs } from '#organizations/organizations_selectors.ts';
 import type { WorkforceVideoDeepLinkAttempt } from '#workforce_video/deep_links/links_state.ts';
 
 export const selectWorkforceVideoLinksState = createSelector(

@@ -7,7 +7,7 @@ import {
 } from '#platform/deep_links/deep_link_paths_constants.ts';
 import type { ShareQueryParams } from '#workforce_video/deep_links/share_query.ts';
 import { QUERY_PARAM_SCRUB_TIME_MS, writeQueryParams } from '#workforce_video/deep_links/share_query.ts';
-import { PRODUCTION_WEB_ORIGIN } from '#workforce_video/vision_server/vision_server_urls.ts';
+import { PRODUCTION_WEB_ORIGIN } from '#workforce_video/streams/vision_server_urls.ts';
 
 interface SharedPage {
   readonly orgId: number;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { globalError } from '#core/store/global_actions.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
+import { useStore, useStoreChanges } from '#frame/store_binding.tsx';
 import { watchIncomingLinks } from '#platform/deep_links/incoming_links.ts';
 import { workforceVideoReceiveLink } from '#workforce_video/deep_links/links_actions.ts';
 import { openWaitingLink } from '#workforce_video/deep_links/links_commands.ts';

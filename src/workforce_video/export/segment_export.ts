@@ -3,7 +3,7 @@ import type { WorkforceVideoDownloadAlertContent } from '#alerts/blocking_alerts
 import { PHOTO_LIBRARY_APP_URL, photoLibrary } from '#device/media/photo_library.ts';
 import { downloadFile } from '#device/network/file_downloader.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
-import { makeVisionServerPath } from '#workforce_video/vision_server/vision_server_urls.ts';
+import { makeVisionServerPath } from '#workforce_video/streams/vision_server_urls.ts';
 
 type Segment = WorkforceVideoDownloadAlertContent;
 

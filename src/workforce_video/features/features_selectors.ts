@@ -1,6 +1,6 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import type { WorkforceVideoFeatures } from '#workforce_video/features/features_constants.ts';
 import {
   workforceVideoFeaturesDevOverrides,

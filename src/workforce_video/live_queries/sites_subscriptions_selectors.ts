@@ -9,22 +9,22 @@ import { deepEquals } from '#core/values/deep_equality.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import type { GraphqlOperation, QueryName, VariablesOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
-import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
-import { selectGlobalCurrentIsAdmin } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalDeviceInfo } from '#frame/phone/device_info_selectors.ts';
+import { selectGlobalCurrentIsAdmin } from '#organizations/current_user_selectors.ts';
 import {
   selectGlobalOrgSearchQuery,
   selectWorkforceVideoCurrentOrgId,
-} from '#platform/organizations/organizations_selectors.ts';
+} from '#organizations/organizations_selectors.ts';
 import { selectWorkforceVideoActivitiesConnectionVariables } from '#workforce_video/activity/activity_selectors.ts';
 import { selectWorkforceVideoCurrentRouteIsOrgSwitcher } from '#workforce_video/routes/route_selectors.ts';
+import {
+  selectWorkforceVideoScrubberEventsQueryVariables,
+  selectWorkforceVideoUnavailableFootagePeriodsQueryVariables,
+} from '#workforce_video/scrubber/footage_selectors.ts';
 import {
   selectWorkforceVideoSeamlessEventsQueryVariables,
   selectWorkforceVideoSeamlessSegmentsQueryVariables,
 } from '#workforce_video/seamless/timeline_selectors.ts';
-import {
-  selectWorkforceVideoScrubberEventsQueryVariables,
-  selectWorkforceVideoUnavailableFootagePeriodsQueryVariables,
-} from '#workforce_video/streams/footage_selectors.ts';
 import {
   selectWorkforceVideoScrubberStreamId,
   selectWorkforceVideoScrubberTimeWithSecondsPrecision,

@@ -6,11 +6,11 @@ import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { MenuSection } from '#design_system/menus/menus_types.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
-import { selectGlobalCurrentUserOrg } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentUserOrg } from '#organizations/current_org_selectors.ts';
 import {
   selectGlobalCurrentIsAdmin,
   selectWorkforceVideoAllCurrentUserOrgsWithWorkforceAppAccess,
-} from '#platform/organizations/current_user_selectors.ts';
+} from '#organizations/current_user_selectors.ts';
 import { workforceVideoConfigurePushNotificationsForCurrentOrg } from '#platform/push_notifications/push_notifications_actions.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
 

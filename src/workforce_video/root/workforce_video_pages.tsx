@@ -1,10 +1,10 @@
 /** Which page shows each of the app's paths. */
 
-import { FleetLoadingSplashComponent } from '#design_system/pages/fleet_loading_splash_component.tsx';
+import type { PageTable } from '#design_system/navigators/global_base_navigator_component.tsx';
+import { makeLazyPage } from '#design_system/navigators/lazy_page.tsx';
 import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
-import type { PageTable } from '#navigation/global_base_navigator_component.tsx';
-import { makeLazyPage } from '#navigation/lazy_page.tsx';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
+import { FleetLoadingSplashComponent } from '#platform/waiting_pages/fleet_loading_splash_component.tsx';
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
 
@@ -20,7 +20,7 @@ const laterPages = {
     (await import('#workforce_video/cameras/cameras_list_component.tsx')).WorkforceVideoCamerasListComponent,
   notFound: async () => (await import('#workforce_video/root/not_found_component.tsx')).WorkforceVideoNotFoundComponent,
   orgSwitcher: async () =>
-    (await import('#platform/organizations/global_org_switcher_page_component.tsx')).GlobalOrgSwitcherPageComponent,
+    (await import('#platform/org_switcher/global_org_switcher_page_component.tsx')).GlobalOrgSwitcherPageComponent,
   streamSeamless: async () =>
     (await import('#workforce_video/seamless/seamless_stream_page_component.tsx'))
       .WorkforceVideoSeamlessStreamPageComponent,

@@ -10,15 +10,15 @@ import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_co
 import {
   selectGlobalCurrentUser,
   selectWorkforceVideoCurrentUserHasAppAccess,
-} from '#platform/organizations/current_user_selectors.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
-import { parseStreamIdFromRoute } from '#workforce_video/routes/stream_routes.ts';
+} from '#organizations/current_user_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import {
   selectWorkforceVideoCameraDevicesMap,
   selectWorkforceVideoStreamsMap,
 } from '#workforce_video/streams/camera_streams_selectors.ts';
+import { parseStreamIdFromRoute } from '#workforce_video/streams/stream_routes.ts';
 import type { StreamDetails } from '#workforce_video/streams/streams_types.ts';
-import { selectWorkforceVideoViewsWithStreams } from '#workforce_video/views/views_selectors.ts';
+import { selectWorkforceVideoViewsWithStreams } from '#workforce_video/streams/views_selectors.ts';
 
 const { loading, signinWebview, signoutWebview, notFound } = KorvaneWorkforceVideoPaths;
 

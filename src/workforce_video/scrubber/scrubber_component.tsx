@@ -12,7 +12,7 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 import type { ScrubScroll } from '#device/input/scrub_motion.ts';
 import type { ScrubViewHandle } from '#device/input/scrub_view.tsx';
 import { ScrubView } from '#device/input/scrub_view.tsx';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import { dropPreview, previewSoon } from '#workforce_video/scrubber/previews.ts';
 import type { ScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
@@ -21,7 +21,7 @@ import {
   TICKS_PER_SCREEN,
   WorkforceVideoScrubberStripComponent,
 } from '#workforce_video/scrubber/scrubber_strip_component.tsx';
-import { mockScrubberRange } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockScrubberRange } from '#workforce_video/streams/stream_mocks_constants.ts';
 import { formatSegment, isHistorical, msAsDateTime } from '#workforce_video/streams/stream_times.ts';
 import {
   workforceVideoIncrementScrubberWindowEndOffset,

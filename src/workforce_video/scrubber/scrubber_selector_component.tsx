@@ -12,7 +12,7 @@ import type { PointerChange } from '#device/input/pointers.ts';
 import { watchPointers } from '#device/input/pointers.ts';
 import { grabbableStyle } from '#device/screen/draggable_style.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import type { ScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import type { SelectionFrame, SelectionPart } from '#workforce_video/scrubber/selection_frame.ts';
 import {
@@ -21,7 +21,7 @@ import {
   SIDE_DRAG_BAR_WIDTH,
   selectionOfFrame,
 } from '#workforce_video/scrubber/selection_frame.ts';
-import { mockScrubberRange } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockScrubberRange } from '#workforce_video/streams/stream_mocks_constants.ts';
 import { workforceVideoSetScrubberSelectorTimeRange } from '#workforce_video/streams/streams_actions.ts';
 import {
   selectWorkforceVideoScrubberSelectorTimeRange,

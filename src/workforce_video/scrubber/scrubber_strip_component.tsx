@@ -7,12 +7,12 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { NEUTRAL_500, NEUTRAL_700, WHITE } from '#design_system/tokens/palette_constants.ts';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 import { WorkforceVideoDiagonalStripesComponent } from '#workforce_video/scrubber/diagonal_stripes_component.tsx';
-import { mockScrubberRange } from '#workforce_video/stream_page/stream_mocks_constants.ts';
-import { EVENT_TYPE_COLORS_MAP, PersonDetectionEventType } from '#workforce_video/streams/detection_constants.ts';
 import {
   selectWorkforceVideoScrubberEvents,
   selectWorkforceVideoUnavailableFootagePeriods,
-} from '#workforce_video/streams/footage_selectors.ts';
+} from '#workforce_video/scrubber/footage_selectors.ts';
+import { EVENT_TYPE_COLORS_MAP, PersonDetectionEventType } from '#workforce_video/streams/detection_constants.ts';
+import { mockScrubberRange } from '#workforce_video/streams/stream_mocks_constants.ts';
 import type { TimeRangeOption, TimeRangeOptionValue } from '#workforce_video/streams/streams_constants.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
 import type { FootagePeriod, ScrubberEvent } from '#workforce_video/streams/streams_types.ts';

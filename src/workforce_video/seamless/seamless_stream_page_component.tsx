@@ -4,8 +4,8 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { BLACK } from '#design_system/tokens/palette_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 import {
   selectWorkforceVideoCurrentCameraDevice,
   selectWorkforceVideoCurrentCameraTitle,
@@ -13,7 +13,7 @@ import {
 import { WorkforceVideoSeamlessPlayerComponent } from '#workforce_video/seamless/player/seamless_player_component.tsx';
 import { WorkforceVideoSeamlessFiltersComponent } from '#workforce_video/seamless/scrubber/seamless_filters_component.tsx';
 import { WorkforceVideoSeamlessScrubberComponent } from '#workforce_video/seamless/scrubber/seamless_scrubber_component.tsx';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import { VIDEO_ASPECT_RATIO } from '#workforce_video/streams/streams_constants.ts';
 import type { WorkforceVideoCameraDevice } from '#workforce_video/streams/streams_types.ts';
 import { WorkforceVideoStreamNavbarComponent } from '#workforce_video/video/stream_navbar_component.tsx';

@@ -1,6 +1,6 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
-import type { SeamlessSegment } from '#workforce_video/seamless/seamless_types.ts';
+import type { SeamlessSegment } from '#workforce_video/streams/seamless/seamless_types.ts';
 
 export function rangeOfSegment({ startTimeMs, displayedDurationMs }: SeamlessSegment): TimeRange {
   return { startMs: startTimeMs, endMs: startTimeMs + displayedDurationMs };

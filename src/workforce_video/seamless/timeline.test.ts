@@ -7,7 +7,6 @@ import {
   pxRangeToSelectionTimeRange,
   selectionTimeRangeToPxRange,
 } from '#workforce_video/seamless/scrubber/scrubber_geometry.ts';
-import type { SeamlessEvent } from '#workforce_video/seamless/seamless_types.ts';
 import { getSegmentSeekMs, rangeOfSegment } from '#workforce_video/seamless/segments.ts';
 import { TimeRangeCache } from '#workforce_video/seamless/time_range_cache.ts';
 import {
@@ -17,6 +16,7 @@ import {
   selectWorkforceVideoSeamlessTimeRange,
 } from '#workforce_video/seamless/timeline_selectors.ts';
 import { PersonDetectionEventType } from '#workforce_video/streams/detection_constants.ts';
+import type { SeamlessEvent } from '#workforce_video/streams/seamless/seamless_types.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 /** "5 14:20" is that time on 5 June, in the phone's zone. */

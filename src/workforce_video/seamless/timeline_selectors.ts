@@ -1,6 +1,5 @@
 /** The hours that the seamless scrubber shows, and the current stream's detections and previews in them. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { startOfDayMs, startOfNextDayMs } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
@@ -9,19 +8,12 @@ import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { countLeading } from '#core/values/lists.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import {
   selectWorkforceVideoCurrentRouteStreamId,
   selectWorkforceVideoCurrentStream,
 } from '#workforce_video/routes/route_selectors.ts';
-import { SHOWN_HOURS } from '#workforce_video/seamless/seamless_constants.ts';
-import { selectWorkforceVideoSeamlessSeekTimeMs } from '#workforce_video/seamless/seamless_selectors.ts';
-import type {
-  SeamlessEvent,
-  SeamlessSegment,
-  TimeBlockEvent,
-  TimeBlockItem,
-} from '#workforce_video/seamless/seamless_types.ts';
 import { rangeOfSegment } from '#workforce_video/seamless/segments.ts';
 import { TimeRangeCache } from '#workforce_video/seamless/time_range_cache.ts';
 import {
@@ -29,8 +21,16 @@ import {
   PersonDetectionEventType,
   SCRUBBER_EVENT_TYPES,
 } from '#workforce_video/streams/detection_constants.ts';
+import { SHOWN_HOURS } from '#workforce_video/streams/seamless/seamless_constants.ts';
+import { selectWorkforceVideoSeamlessSeekTimeMs } from '#workforce_video/streams/seamless/seamless_selectors.ts';
+import type {
+  SeamlessEvent,
+  SeamlessSegment,
+  TimeBlockEvent,
+  TimeBlockItem,
+} from '#workforce_video/streams/seamless/seamless_types.ts';
 import { startOfHourMs } from '#workforce_video/streams/stream_times.ts';
-import { makeProximalStreamStillUrl, StillResolution } from '#workforce_video/vision_server/vision_server_urls.ts';
+import { makeProximalStreamStillUrl, StillResolution } from '#workforce_video/streams/vision_server_urls.ts';
 
 /** The watched day up to the present hour, and the hour before it. Its end is its last millisecond. */
 export const selectWorkforceVideoSeamlessQueryRange = createSelector(

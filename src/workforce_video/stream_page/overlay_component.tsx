@@ -6,13 +6,13 @@ import { BLACK, hexToRGB, WHITE } from '#design_system/tokens/palette_constants.
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 import { selectWorkforceVideoCurrentCameraDevice } from '#workforce_video/routes/route_selectors.ts';
 import { WorkforceVideoScrubberComponent } from '#workforce_video/scrubber/scrubber_component.tsx';
 import type { ScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { JumpButton, PauseButton } from '#workforce_video/stream_page/playback_buttons.tsx';
-import { mockScrubberRange, mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockScrubberRange, mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import type { WorkforceVideoCameraDevice } from '#workforce_video/streams/streams_types.ts';
 import { WorkforceVideoLiveIndicatorComponent } from '#workforce_video/video/live_indicator_component.tsx';
 import { VideoSpinner } from '#workforce_video/video/video_covers.tsx';

@@ -2,9 +2,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
-import { useStore, useStoreValue } from '#design_system/store_binding.tsx';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { useStore, useStoreValue } from '#frame/store_binding.tsx';
 import {
   workforceVideoSetPaused,
   workforceVideoSetSeekFromCurrentVideoTime,

@@ -3,29 +3,29 @@ import { StyleSheet } from 'react-native';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { NEUTRAL_800 } from '#design_system/tokens/palette_constants.ts';
 import { centerContents, flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
 import { PinchZoomView } from '#device/input/pinch_zoom_view.tsx';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 import { useVideoLoadTraces } from '#workforce_video/audit_log/video_load_traces.tsx';
 import type { WorkforceVideoFeatures } from '#workforce_video/features/features_constants.ts';
 import { workforceVideoFeaturesInitial } from '#workforce_video/features/features_constants.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
+import {
+  selectWorkforceVideoIsSelectedFootageAvailable,
+  selectWorkforceVideoScrubberStillUrl,
+} from '#workforce_video/scrubber/footage_selectors.ts';
 import { WorkforceVideoScrubberComponent } from '#workforce_video/scrubber/scrubber_component.tsx';
 import type { ScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { makeScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { WorkforceVideoOverlayComponent } from '#workforce_video/stream_page/overlay_component.tsx';
 import { WorkforceVideoRangeButtonsComponent } from '#workforce_video/stream_page/range_buttons_component.tsx';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
-import {
-  selectWorkforceVideoIsSelectedFootageAvailable,
-  selectWorkforceVideoScrubberStillUrl,
-} from '#workforce_video/streams/footage_selectors.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import { workforceVideoSetClipTimePlayedMs } from '#workforce_video/streams/streams_actions.ts';
 import { LIVE_STREAM_TIME, MAX_VIDEO_ZOOM, VIDEO_ASPECT_RATIO } from '#workforce_video/streams/streams_constants.ts';
 import {
@@ -35,10 +35,10 @@ import {
   selectWorkforceVideoStreamsState,
 } from '#workforce_video/streams/streams_selectors.ts';
 import type { WorkforceVideoCameraStream, WorkforceVideoStillUrl } from '#workforce_video/streams/streams_types.ts';
+import { constructAbsoluteHlsUrlFromStream } from '#workforce_video/streams/vision_server_urls.ts';
 import { WorkforceVideoStillComponent } from '#workforce_video/video/still_component.tsx';
 import { NoFootageNotice } from '#workforce_video/video/video_covers.tsx';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
-import { constructAbsoluteHlsUrlFromStream } from '#workforce_video/vision_server/vision_server_urls.ts';
 
 interface Props {
   readonly stream: WorkforceVideoCameraStream;

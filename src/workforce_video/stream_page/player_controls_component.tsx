@@ -10,13 +10,13 @@ import { NEUTRAL_900, WHITE } from '#design_system/tokens/palette_constants.ts';
 import { baseHeight, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 import { SvgVideoSelection } from '#workforce_video/layout/sites_glyphs.tsx';
 import { selectWorkforceVideoCurrentStreamDetails } from '#workforce_video/routes/route_selectors.ts';
 import { JumpButton, PauseButton } from '#workforce_video/stream_page/playback_buttons.tsx';
 import { WorkforceVideoShareLinkButtonComponent } from '#workforce_video/stream_page/share_link_button_component.tsx';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import { workforceVideoSetShowScrubberSelector } from '#workforce_video/streams/streams_actions.ts';
 import {
   selectWorkforceVideoScrubberSelectorTimeRange,

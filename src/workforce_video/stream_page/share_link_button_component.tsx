@@ -1,11 +1,11 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { makeShareAlert } from '#workforce_video/deep_links/share_actions.ts';
 import { copyLink } from '#workforce_video/deep_links/share_commands.ts';
 import { constructShareDeepLinkUrl } from '#workforce_video/deep_links/share_urls.ts';

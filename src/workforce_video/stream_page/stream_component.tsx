@@ -10,7 +10,7 @@ import {
 } from '#workforce_video/routes/route_selectors.ts';
 import { WorkforceVideoPlayerComponent } from '#workforce_video/stream_page/player_component.tsx';
 import { WorkforceVideoPlayerControlsComponent } from '#workforce_video/stream_page/player_controls_component.tsx';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import type { StreamDetails } from '#workforce_video/streams/streams_types.ts';
 import { WorkforceVideoStreamNavbarComponent } from '#workforce_video/video/stream_navbar_component.tsx';
 import { workforceVideoConnectionResetConnection } from '#workforce_video/vision_server/vision_connection_actions.ts';

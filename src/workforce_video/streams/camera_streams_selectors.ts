@@ -1,12 +1,12 @@
 /** The organization's cameras and their streams. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
-import { cleanIpAddress } from '#workforce_video/cameras/camera_addresses.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
+import { cleanIpAddress } from '#workforce_video/streams/camera_addresses.ts';
 import type { WorkforceVideoCameraDevice, WorkforceVideoCameraStream } from '#workforce_video/streams/streams_types.ts';
-import { makeProximalStreamStillUrl, StillResolution } from '#workforce_video/vision_server/vision_server_urls.ts';
+import { makeProximalStreamStillUrl, StillResolution } from '#workforce_video/streams/vision_server_urls.ts';
 
 const selectDownloadedCameras = createSelector(
   'selectDownloadedCameras',

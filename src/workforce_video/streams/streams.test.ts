@@ -6,13 +6,13 @@ import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_s
 import { navigateToWorkforceVideoStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectWorkforceVideoActiveSubscriptions } from '#workforce_video/live_queries/sites_subscriptions_selectors.ts';
-import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/seamless/seamless_actions.ts';
-import { selectWorkforceVideoAllCameras } from '#workforce_video/streams/camera_streams_selectors.ts';
 import {
   selectWorkforceVideoIsSelectedFootageAvailable,
   selectWorkforceVideoScrubberStillUrl,
   selectWorkforceVideoUnavailableFootagePeriods,
-} from '#workforce_video/streams/footage_selectors.ts';
+} from '#workforce_video/scrubber/footage_selectors.ts';
+import { selectWorkforceVideoAllCameras } from '#workforce_video/streams/camera_streams_selectors.ts';
+import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/streams/seamless/seamless_actions.ts';
 import {
   workforceVideoIncrementScrubberWindowEndOffset,
   workforceVideoSetClipTimePlayedMs,

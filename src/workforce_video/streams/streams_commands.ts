@@ -7,7 +7,7 @@ import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
-import { parseStreamIdFromRoute } from '#workforce_video/routes/stream_routes.ts';
+import { parseStreamIdFromRoute } from '#workforce_video/streams/stream_routes.ts';
 import { isHistorical } from '#workforce_video/streams/stream_times.ts';
 import { workforceVideoSetStreamTime } from '#workforce_video/streams/streams_actions.ts';
 import { selectWorkforceVideoStreamsState } from '#workforce_video/streams/streams_selectors.ts';

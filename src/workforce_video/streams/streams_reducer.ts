@@ -1,13 +1,13 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer, WithEffects } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { queries } from '#documents/operations.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
-import { parseStreamIdFromRoute } from '#workforce_video/routes/stream_routes.ts';
-import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/seamless/seamless_actions.ts';
+import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/streams/seamless/seamless_actions.ts';
+import { parseStreamIdFromRoute } from '#workforce_video/streams/stream_routes.ts';
 import { isHistorical } from '#workforce_video/streams/stream_times.ts';
 import {
   workforceVideoIncrementScrubberWindowEndOffset,

@@ -7,7 +7,7 @@ import { colors } from '#design_system/themes/colors_constants.ts';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectWorkforceVideoOriginalOrSeamlessIsLive } from '#workforce_video/seamless/seamless_selectors.ts';
+import { selectWorkforceVideoOriginalOrSeamlessIsLive } from '#workforce_video/streams/seamless/seamless_selectors.ts';
 import { workforceVideoSetStreamTime } from '#workforce_video/streams/streams_actions.ts';
 import { LIVE_STREAM_TIME } from '#workforce_video/streams/streams_constants.ts';
 

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { WorkforceVideoStillComponent } from '#workforce_video/video/still_component.tsx';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 

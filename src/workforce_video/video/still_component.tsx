@@ -7,7 +7,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import { GlobalImageWithFallbackComponent } from '#design_system/images/global_image_with_fallback_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 import { mockSiteStillUrl } from '#mocks/sites/site_samples_constants.ts';
 import type { WorkforceVideoStillUrl } from '#workforce_video/streams/streams_types.ts';
 

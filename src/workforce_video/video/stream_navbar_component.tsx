@@ -8,10 +8,10 @@ import { baseDistance, borderRadii, distances, iconSizes } from '#design_system/
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { StatusBar } from '#device/screen/status_bar.tsx';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
 import { WorkforceVideoLiveIndicatorComponent } from '#workforce_video/video/live_indicator_component.tsx';
 
 interface Props {

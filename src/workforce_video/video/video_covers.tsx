@@ -6,9 +6,9 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { NEUTRAL_350, NEUTRAL_900, WHITE } from '#design_system/tokens/palette_constants.ts';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 
 /** Without a network nothing comes, and a spinner would say that it does. */
 export function VideoSpinner() {

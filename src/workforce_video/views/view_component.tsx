@@ -4,15 +4,15 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { BLACK } from '#design_system/tokens/palette_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION, PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
 import { selectWorkforceVideoCurrentView } from '#workforce_video/routes/route_selectors.ts';
+import type { WorkforceVideoViewWithStreams } from '#workforce_video/streams/views_types.ts';
 import { WorkforceVideoStreamNavbarComponent } from '#workforce_video/video/stream_navbar_component.tsx';
 import { mockViewWithStreams } from '#workforce_video/views/view_mocks_constants.ts';
 import { WorkforceVideoViewStreamTileComponent } from '#workforce_video/views/view_stream_tile_component.tsx';
-import type { WorkforceVideoViewWithStreams } from '#workforce_video/views/views_types.ts';
 
 interface Props {
   readonly view: WorkforceVideoViewWithStreams | undefined;

@@ -1,5 +1,5 @@
 import { mockSiteStillUrl, mockWorkforceVideoView } from '#mocks/sites/site_samples_constants.ts';
-import type { WorkforceVideoViewWithStreams } from '#workforce_video/views/views_types.ts';
+import type { WorkforceVideoViewWithStreams } from '#workforce_video/streams/views_types.ts';
 
 export const mockViewWithStreams: WorkforceVideoViewWithStreams = {
   name: mockWorkforceVideoView.name,

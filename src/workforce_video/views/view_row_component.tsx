@@ -10,9 +10,9 @@ import { borderRadii, distances } from '#design_system/tokens/spacing_constants.
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { STILL_LIST_SCREENS, VIDEO_ASPECT_RATIO } from '#workforce_video/streams/streams_constants.ts';
+import type { WorkforceVideoViewStream, WorkforceVideoViewWithStreams } from '#workforce_video/streams/views_types.ts';
 import { WorkforceVideoStillComponent } from '#workforce_video/video/still_component.tsx';
 import { mockViewWithStreams } from '#workforce_video/views/view_mocks_constants.ts';
-import type { WorkforceVideoViewStream, WorkforceVideoViewWithStreams } from '#workforce_video/views/views_types.ts';
 
 interface Props {
   readonly view: WorkforceVideoViewWithStreams;

@@ -11,13 +11,13 @@ import { navigateToWorkforceVideoStreamPage } from '#navigation/navigate_to_work
 import type { WorkforceVideoFeatures } from '#workforce_video/features/features_constants.ts';
 import { workforceVideoFeaturesInitial } from '#workforce_video/features/features_constants.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
-import { selectWorkforceVideoOriginalOrSeamlessTimeMs } from '#workforce_video/seamless/seamless_selectors.ts';
+import { selectWorkforceVideoOriginalOrSeamlessTimeMs } from '#workforce_video/streams/seamless/seamless_selectors.ts';
 import { VIDEO_ASPECT_RATIO } from '#workforce_video/streams/streams_constants.ts';
+import type { WorkforceVideoViewStream } from '#workforce_video/streams/views_types.ts';
+import { constructAbsoluteHlsUrlFromStream } from '#workforce_video/streams/vision_server_urls.ts';
 import { VideoSpinner } from '#workforce_video/video/video_covers.tsx';
 import { mockViewWithStreams } from '#workforce_video/views/view_mocks_constants.ts';
-import type { WorkforceVideoViewStream } from '#workforce_video/views/views_types.ts';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
-import { constructAbsoluteHlsUrlFromStream } from '#workforce_video/vision_server/vision_server_urls.ts';
 
 interface Props {
   readonly stream: WorkforceVideoViewStream;

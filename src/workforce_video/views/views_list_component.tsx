@@ -5,7 +5,6 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
 import { GlobalListItemSkeletonComponent } from '#design_system/pages/global_list_item_skeleton_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -16,7 +15,8 @@ import {
   navigateToWorkforceVideoStreamPage,
   navigateToWorkforceVideoViewPage,
 } from '#navigation/navigate_to_workforce_video_actions.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 import { workforceVideoTraceViewsRender } from '#workforce_video/audit_log/audit_log_actions.ts';
 import type { RenderTrace } from '#workforce_video/audit_log/audit_log_types.ts';
 import { WorkforceVideoBottomNavComponent } from '#workforce_video/layout/bottom_nav_component.tsx';
@@ -27,10 +27,10 @@ import {
 } from '#workforce_video/layout/page_band_components.tsx';
 import { WorkforceVideoSettingsButtonComponent } from '#workforce_video/layout/settings_button_component.tsx';
 import { STILL_LIST_SCREENS } from '#workforce_video/streams/streams_constants.ts';
+import { selectWorkforceVideoViewsWithStreams } from '#workforce_video/streams/views_selectors.ts';
+import type { WorkforceVideoViewWithStreams } from '#workforce_video/streams/views_types.ts';
 import { mockViewWithStreams } from '#workforce_video/views/view_mocks_constants.ts';
 import { WorkforceVideoViewRowComponent } from '#workforce_video/views/view_row_component.tsx';
-import { selectWorkforceVideoViewsWithStreams } from '#workforce_video/views/views_selectors.ts';
-import type { WorkforceVideoViewWithStreams } from '#workforce_video/views/views_types.ts';
 
 interface Props extends ThemedProps {
   readonly views: readonly WorkforceVideoViewWithStreams[] | undefined;

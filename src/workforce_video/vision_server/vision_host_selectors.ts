@@ -2,8 +2,8 @@ import { WORKFORCE_LOCALHOST_BASE_URL } from '#connection/hosts/deployment_const
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectWorkforceVideoCurrentDevice } from '#workforce_video/routes/route_selectors.ts';
+import { makeVisionServerPath } from '#workforce_video/streams/vision_server_urls.ts';
 import { selectWorkforceVideoUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_selectors.ts';
-import { makeVisionServerPath } from '#workforce_video/vision_server/vision_server_urls.ts';
 
 const LOCAL_VISION_SERVER_URL = `http://${WORKFORCE_LOCALHOST_BASE_URL}`;
 

@@ -9,7 +9,7 @@ import { combineSliceReducers } from '#core/store/root_reducer.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { makeStore } from '#core/store/store.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { StoreProvider } from '#design_system/store_binding.tsx';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 const SLICES = 133;
 const COMPONENTS = 500;

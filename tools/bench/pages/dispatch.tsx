@@ -3,18 +3,19 @@
 import '../../../test/apps/as_driver_app.ts';
 
 import { flushSync } from 'react-dom';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { queries } from '#documents/operations.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
+import { makeMockRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
+import { mockDriverMessagesState } from '#driver/dispatch/mock_dispatch_state.ts';
 import { DAY_RANGE_FOR_ROUTES_LIST } from '#driver/dispatch/route_calendar.ts';
 import { DriverDispatchRoutesListCalendarPageComponent } from '#driver/dispatch/route_lists/driver_dispatch_routes_list_calendar_page_component.tsx';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
@@ -22,8 +23,7 @@ import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_mes
 import { DriverMessagesPageComponent } from '#driver/messages/driver_messages_page_component.tsx';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { makeMockRoute } from '#mocks/mock_dispatch_routes.ts';
-import { mockDriverMessagesState } from '#mocks/mock_dispatch_state.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import {
   navigateToDriverDispatchRoutesListCalendarPage,
   navigateToDriverMessagesPage,

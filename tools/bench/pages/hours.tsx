@@ -5,7 +5,6 @@ import '../../../test/apps/as_driver_app.ts';
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_reference.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
 import { CivilDate } from '#core/time/civil_date.ts';
@@ -16,7 +15,6 @@ import { queries } from '#documents/operations.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
-import { initialDriverFeaturesState } from '#driver/features/driver_features_state.ts';
 import { selectDriverHosEldCalculationsHosInputs } from '#driver/hos/calculations/current_calculation_inputs_selectors.ts';
 import { LOCAL_CHANGE_DELAY_MS } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
 import { selectDriverHosEldCalculationResultsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
@@ -26,16 +24,18 @@ import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
-import { DriverHosHomePageComponent } from '#driver/hos/home/driver_hos_home_page_component.tsx';
+import { sampleChart, sampleDownload, sampleTime } from '#driver/hos/mocks/downloads/download_builders.ts';
+import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
+import { nearJoliet } from '#driver/hos/mocks/mock_places.ts';
+import { DriverHosHomePageComponent } from '#driver/hos_pages/home/driver_hos_home_page_component.tsx';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineArguments } from '#hos_engine/hos_engine_types.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { sampleChart, sampleDownload, sampleTime } from '#mocks/downloads/download_builders.ts';
-import { sampleLog } from '#mocks/hos/mock_hos_logs.ts';
-import { nearJoliet } from '#mocks/hos/mock_places.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';

@@ -17,8 +17,8 @@ import { DriverDvirListPageComponent } from '#driver/dvirs/pages/driver_dvir_lis
 import { driverReplaceDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import type { DvirLists } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import { blankDvirRecord } from '#driver/dvirs/reports/dvir_records.ts';
-import { makeMockTrailerResult } from '#mocks/mock_trailers.ts';
-import { lycheeTeaVehicle } from '#mocks/mock_vehicles.ts';
+import { makeMockTrailerResult } from '#driver/trailers/mock_trailers.ts';
+import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import { DRIVER_ID, makeHoursState } from '../../../test/driver/driver_hours_state.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 

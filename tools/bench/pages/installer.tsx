@@ -5,7 +5,6 @@ import '../../../test/apps/as_fleet_app.ts';
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_reference.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -18,6 +17,7 @@ import { initialFleetInstallerExperienceState, newIndividualInstallState } from 
 import { FleetInstallerSelectVehiclePageComponent } from '#fleet/installer/pages/vehicle/fleet_installer_select_vehicle_page_component.tsx';
 import { selectFleetActiveSubscriptions } from '#fleet/live_queries/fleet_active_subscriptions_selectors.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 

@@ -5,7 +5,6 @@ import '../../../test/apps/as_driver_app.ts';
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_reference.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
 import { CivilDate } from '#core/time/civil_date.ts';
@@ -18,6 +17,8 @@ import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_cu
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { sampleDownload, sampleTime } from '#driver/hos/mocks/downloads/download_builders.ts';
+import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import { makeLogEventMaker, prepareLogsForCanadaReport } from '#driver/roadside_inspection/canada_report/log_events.ts';
@@ -29,10 +30,9 @@ import {
 import { assignSequenceNumbersTo } from '#driver/roadside_inspection/canada_report/sequence_number_producers.ts';
 import { DriverHosDotInspectionPageComponent } from '#driver/roadside_inspection/us_page/driver_hos_dot_inspection_page_component.tsx';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { sampleDownload, sampleTime } from '#mocks/downloads/download_builders.ts';
-import { sampleLog } from '#mocks/hos/mock_hos_logs.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 

@@ -3,7 +3,6 @@
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_reference.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -16,6 +15,7 @@ import { fleetChangeSafetyInboxSearchQuery } from '#fleet/safety/inbox/safety_in
 import { mockSafetyInboxEvent } from '#fleet/safety/inbox/safety_inbox_mocks.ts';
 import { selectFleetSafetyNeedsReviewEvents } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import { safetyInboxPageSize } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { SafetyTab } from '#navigation/fleet_paths_constants.ts';
 import type { BehaviorLabel } from '#safety_events/safety_event_types.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';

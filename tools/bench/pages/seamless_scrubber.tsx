@@ -8,27 +8,31 @@ import { registerInfraStoreReferenceForLogging } from '#core/build/remote_log_re
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 import { mockSiteStillUrl } from '#mocks/sites/site_samples_constants.ts';
 import { WorkforceVideoSeamlessScrubber } from '#workforce_video/seamless/scrubber/seamless_scrubber_component.tsx';
-import {
-  workforceVideoSeamlessSeekToTimeMs,
-  workforceVideoSeamlessSetScrollState,
-  workforceVideoSeamlessSetScrubberTimeMs,
-} from '#workforce_video/seamless/seamless_actions.ts';
-import {
-  selectWorkforceVideoSeamlessPlayheadIsLive,
-  selectWorkforceVideoSeamlessPlayheadTimeMs,
-  selectWorkforceVideoSeamlessScrollState,
-} from '#workforce_video/seamless/seamless_selectors.ts';
-import type { SeamlessEvent, SeamlessScrollState, TimeBlockItem } from '#workforce_video/seamless/seamless_types.ts';
 import {
   selectWorkforceVideoSeamlessTimeBlockItems,
   selectWorkforceVideoSeamlessTimeBlockRanges,
   selectWorkforceVideoSeamlessTimeRange,
 } from '#workforce_video/seamless/timeline_selectors.ts';
 import { MotionDetectionEventType, PersonDetectionEventType } from '#workforce_video/streams/detection_constants.ts';
+import {
+  workforceVideoSeamlessSeekToTimeMs,
+  workforceVideoSeamlessSetScrollState,
+  workforceVideoSeamlessSetScrubberTimeMs,
+} from '#workforce_video/streams/seamless/seamless_actions.ts';
+import {
+  selectWorkforceVideoSeamlessPlayheadIsLive,
+  selectWorkforceVideoSeamlessPlayheadTimeMs,
+  selectWorkforceVideoSeamlessScrollState,
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
+import type {
+  SeamlessEvent,
+  SeamlessScrollState,
+  TimeBlockItem,
+} from '#workforce_video/streams/seamless/seamless_types.ts';
 import { workforceVideoAppLogic } from '#workforce_video/workforce_video_app_logic.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';

@@ -9,7 +9,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { WorkforceVideoPlayerComponent } from '#workforce_video/stream_page/player_component.tsx';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import {
   workforceVideoSetActiveTimeRange,
   workforceVideoSetClipTimePlayedMs,

@@ -7,7 +7,7 @@ import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';

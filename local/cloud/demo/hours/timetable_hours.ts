@@ -3,7 +3,7 @@
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';

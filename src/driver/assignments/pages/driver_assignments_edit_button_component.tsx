@@ -9,14 +9,14 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectDriverHasReviewedCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
-import { joinArrayIntoShippingIds } from '#driver/assignments/shipping_ids.ts';
+import { selectDriverHasReviewedCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
+import { joinArrayIntoShippingIds } from '#driver/carrier_assignments/shipping_ids.ts';
 import { selectDriverCurrentShippingIds } from '#driver/hos/charts/chart_shipping_ids_selectors.ts';
+import { selectDriverIsEffectivelyEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverOrgHasTrailerSelectionEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { selectDriverCurrentVehicleName } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import { selectDriverIsEffectivelyEldExempt } from '#driver/wizards/wizard_condition_selectors.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 

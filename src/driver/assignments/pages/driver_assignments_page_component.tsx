@@ -19,33 +19,31 @@ import {
   driverPressRemoveShippingId,
 } from '#driver/assignments/driver_assignments_page_actions.ts';
 import type { AssignmentsPageMode } from '#driver/assignments/driver_assignments_page_selectors.ts';
-import {
-  selectDriverAssignmentsPageMode,
-  selectDriverAssignmentsShouldShowShippingIds,
-} from '#driver/assignments/driver_assignments_page_selectors.ts';
-import { driverCheckForNewAssignments } from '#driver/assignments/driver_carrier_assignments_actions.ts';
-import { selectDriverHasReviewedCarrierAssignment } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
+import { selectDriverAssignmentsPageMode } from '#driver/assignments/driver_assignments_page_selectors.ts';
 import { AssignmentSection } from '#driver/assignments/pages/assignment_section.tsx';
-import { DriverAssignmentAddItemRowComponent } from '#driver/assignments/pages/driver_assignment_add_item_row_component.tsx';
 import { DriverAssignmentRowComponent } from '#driver/assignments/pages/driver_assignment_row_component.tsx';
 import { SvgAssignment } from '#driver/assignments/pages/svg_assignment.tsx';
-import { selectDriverHasProfessionalMileageLogging } from '#driver/features/driver_features_selectors.ts';
+import { driverCheckForNewAssignments } from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
+import { selectDriverHasReviewedCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
 import { selectDriverCurrentShippingIds } from '#driver/hos/charts/chart_shipping_ids_selectors.ts';
+import { selectDriverAssignmentsShouldShowShippingIds } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { DriverOdometerRowComponent } from '#driver/odometer/driver_odometer_row_component.tsx';
 import { selectDriverOrgHasTrailerSelectionEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverAppOrDriverPinnedVehicleId } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
 import { driverSetTrailerIsPending } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverTrailersToSignIn } from '#driver/trailers/driver_trailers_selectors.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
+import { mockDriverTrailersState } from '#driver/trailers/mock_trailers.ts';
+import { DriverAssignmentAddItemRowComponent } from '#driver/trailers/picker/driver_assignment_add_item_row_component.tsx';
 import { selectDriverMaySelectAnotherTrailer } from '#driver/trailers/trailer_list_selectors.ts';
+import { VehiclePickerTab } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { selectDriverCurrentVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
-import { VehiclePickerTab } from '#driver/vehicles/picker/vehicle_picker_constants.ts';
+import { mangoTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import { DriverWizardNavbarComponent } from '#driver/wizards/driver_wizard_navbar_component.tsx';
+import { selectDriverHasProfessionalMileageLogging } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDriverTrailersState } from '#mocks/mock_trailers.ts';
-import { mangoTeaVehicle } from '#mocks/mock_vehicles.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToAssignmentsReviewPage,

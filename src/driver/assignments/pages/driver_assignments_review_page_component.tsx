@@ -23,20 +23,20 @@ import {
   shippingDocSelectionStateAtIndex,
   trailerSelectionStateAtIndex,
 } from '#driver/assignments/driver_assignments_review_state.ts';
-import { selectDriverCarrierAssignmentShippingDocs } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
 import { AssignmentSection } from '#driver/assignments/pages/assignment_section.tsx';
 import { DriverAssignmentsReviewRowComponent } from '#driver/assignments/pages/driver_assignments_review_row_component.tsx';
+import { selectDriverCarrierAssignmentShippingDocs } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
 import { selectDriverOrgHasTrailerSelectionEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverTrailersForAssignmentsReview } from '#driver/trailers/driver_trailers_selectors.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
+import { mockDriverTrailersState } from '#driver/trailers/mock_trailers.ts';
 import { selectDriverVehicleForAssignmentsReview } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { mangoTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import { DriverWizardNavbarComponent } from '#driver/wizards/driver_wizard_navbar_component.tsx';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDriverTrailersState } from '#mocks/mock_trailers.ts';
-import { mangoTeaVehicle } from '#mocks/mock_vehicles.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 
 interface Props extends TranslateProps {

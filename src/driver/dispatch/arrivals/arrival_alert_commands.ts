@@ -1,5 +1,6 @@
 /** What the alerts about an arrival say, and what their buttons do. */
 
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type {
   BigButtonAlertButton,
   BlockingAlert,
@@ -15,7 +16,6 @@ import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { STOP_ARRIVAL_TITLE } from '#driver/dispatch/arrivals/arrival_notifications_constants.ts';
 import {
   selectDriverDispatchJobsCompletedBeforeOutOfSequenceJob,
@@ -29,10 +29,10 @@ import {
 } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import { makeJobPath } from '#driver/dispatch/route_rows.ts';
 import { findStop } from '#driver/dispatch/route_rules.ts';
-import { selectDriverHasDispatchMobileOutOfSequenceArrivalAlert } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverCurrentOutOfSequenceJob } from '#driver/routes/driver_route_params_selectors.ts';
 import { driverResumeWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentNodeTaskName } from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectDriverHasDispatchMobileOutOfSequenceArrivalAlert } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 import { translatedProp } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

@@ -1,6 +1,6 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverDispatchRoutesNotificationText } from '#driver/dispatch/arrivals/arrival_notifications_constants.ts';
 import {
   selectDriverDispatchJobArrived,
@@ -8,7 +8,7 @@ import {
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { makeJobPath } from '#driver/dispatch/route_rows.ts';
 import { findStop } from '#driver/dispatch/route_rules.ts';
-import { selectDriverHasStopArrivalNotifications } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverHasStopArrivalNotifications } from '#frame/feature_flags/driver_features_selectors.ts';
 import { translatedProp } from '#localization/translate.ts';
 
 export const selectDriverDispatchRoutesNotificationsState = createSelector(

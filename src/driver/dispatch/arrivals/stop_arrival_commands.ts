@@ -35,18 +35,18 @@ import {
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import { findStop, isJobIn, isLastStop, jobsOf } from '#driver/dispatch/route_rules.ts';
-import {
-  selectDriverHasDispatchMobileOutOfSequenceArrivalAlert,
-  selectDriverHasStopArrivalNotifications,
-  selectDriverHasWizardsPhase3,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverOrgHasRoutesFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { driverAttemptAbandonRouteStopWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentWizardIsActive,
 } from '#driver/wizards/driver_wizards_selectors.ts';
-import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
+import {
+  selectDriverHasDispatchMobileOutOfSequenceArrivalAlert,
+  selectDriverHasStopArrivalNotifications,
+  selectDriverHasWizardsPhase3,
+} from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalAppForegroundStateStatus } from '#frame/phone/app_state_listener_selectors.ts';
 
 export const driverReplaceDriverDispatchRoutesStateAfterLookupCommand = (newState: DriverDispatchRoutesState) =>
   makeCommand('driverReplaceDriverDispatchRoutesStateAfterLookupCommand', async (getState, dispatch) => {

@@ -22,12 +22,12 @@ import {
   selectDriverDispatchRoutesStatuses,
   selectDriverOrgRouteSelfAssignmentEnabled,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { DriverDispatchCalendarTabViewComponent } from '#driver/dispatch/route_lists/driver_dispatch_calendar_tab_view_component.tsx';
 import { DriverDispatchRoutesListCalendarItemComponent } from '#driver/dispatch/route_lists/driver_dispatch_routes_list_calendar_item_component.tsx';
 import { selectDriverCurrentDriverIdxForDispatchRoutesListCalendar } from '#driver/routes/driver_route_params_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDispatchRouteToday } from '#mocks/mock_dispatch_routes.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverDispatchUnassignedRoutesListPage,

@@ -11,12 +11,12 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import type { DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
+import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { makeRouteCardStyle } from '#driver/dispatch/route_lists/route_card_style.ts';
 import { formatPlannedTime, formatScheduledStart, nameLastStop } from '#driver/dispatch/route_rows.ts';
 import { isPlannedTime } from '#driver/dispatch/route_rules.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDispatchRouteToday } from '#mocks/mock_dispatch_routes.ts';
 import { navigateToDriverDispatchRouteDetailsPage } from '#navigation/navigate_to_driver_actions.ts';
 
 interface Props extends ThemedProps, TranslateProps {

@@ -19,11 +19,11 @@ import {
   selectDriverDispatchRoutesToday,
   selectDriverOrgRouteSelfAssignmentEnabled,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { DriverDispatchRoutesListItemComponent } from '#driver/dispatch/route_lists/driver_dispatch_routes_list_item_component.tsx';
 import { selectDriverCurrentDriverIdxForDispatchRoutesList } from '#driver/routes/driver_route_params_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDispatchRouteToday } from '#mocks/mock_dispatch_routes.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverDispatchUnassignedRoutesListPage,

@@ -32,6 +32,7 @@ import {
 } from '#driver/dispatch/current_route_selectors.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchJobStatusTime, DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
+import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { formatScheduledStart, makeJobPath } from '#driver/dispatch/route_rows.ts';
 import { isJobIn, jobsOf } from '#driver/dispatch/route_rules.ts';
 import type { StopOptions } from '#driver/dispatch/stops/stop_selectors.ts';
@@ -41,18 +42,17 @@ import { selectDriverDocumentsForDispatchJob } from '#driver/documents/list/docu
 import type { DriverDocumentRowValues } from '#driver/documents/list/document_row_values.ts';
 import { DriverDocumentRowComponent } from '#driver/documents/list/driver_document_row_component.tsx';
 import {
-  selectDriverHasCoPilotLinkEnabled,
-  selectDriverHasDocumentCustomNaming,
-} from '#driver/features/driver_features_selectors.ts';
-import {
   driverResumeWizard,
   driverWizardAlertRouteStopUnavailableTasks,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentNodeTaskName } from '#driver/wizards/driver_wizards_selectors.ts';
 import { taskNameOfWizardNode } from '#driver/wizards/wizard_tree.ts';
+import {
+  selectDriverHasCoPilotLinkEnabled,
+  selectDriverHasDocumentCustomNaming,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDispatchRouteToday } from '#mocks/mock_dispatch_routes.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';

@@ -29,15 +29,15 @@ import type {
   DispatchRouteJobItemData,
   DispatchTrailerLocation,
 } from '#driver/dispatch/dispatch_types.ts';
+import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { formatScheduledStart } from '#driver/dispatch/route_rows.ts';
 import { DriverDispatchRouteJobItemComponent } from '#driver/dispatch/stops/driver_dispatch_route_job_item_component.tsx';
 import {
   selectDriverHasCoPilotLinkEnabled,
   selectDriverHasStartLocationJobProcessingEnabled,
-} from '#driver/features/driver_features_selectors.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDispatchRouteToday } from '#mocks/mock_dispatch_routes.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { routingNavigateToStop } from '#platform/map_links/map_links.ts';

@@ -10,15 +10,15 @@ import {
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import { canDriverManuallyDepart, hasScheduledArrival } from '#driver/dispatch/route_rules.ts';
 import {
-  selectDriverHasExplicitRouteEnd,
-  selectDriverHasStartLocationJobProcessingEnabled,
-  selectDriverHasWizardsPhase3,
-} from '#driver/features/driver_features_selectors.ts';
-import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentNodeUuid,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardNode } from '#driver/wizards/wizard_tree_types.ts';
+import {
+  selectDriverHasExplicitRouteEnd,
+  selectDriverHasStartLocationJobProcessingEnabled,
+  selectDriverHasWizardsPhase3,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 export interface StopOptions {
   readonly canDepart: boolean;

@@ -1,14 +1,14 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { BigButtonAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { UnassignedDispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import type { RouteAssignment } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import { driverUpdateDispatchRouteDriverAssignment } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
-import { mockUnassignedRoute } from '#mocks/mock_dispatch_routes.ts';
+import { mockUnassignedRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 
 interface Props {
   readonly unassignedRoute: UnassignedDispatchRoute;

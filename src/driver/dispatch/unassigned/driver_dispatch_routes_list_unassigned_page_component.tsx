@@ -26,10 +26,10 @@ import {
   selectDriverDispatchRoutesUnassignedLoading,
   selectDriverDispatchRoutesUnassignedSearchQuery,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import { mockUnassignedRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { DriverDispatchRoutesListUnassignedItemComponent } from '#driver/dispatch/unassigned/driver_dispatch_routes_list_unassigned_item_component.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockUnassignedRoute } from '#mocks/mock_dispatch_routes.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 

@@ -1,11 +1,11 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { RouteAssignment } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import {
   driverClearUpdateDispatchRouteDriverAssignmentError,

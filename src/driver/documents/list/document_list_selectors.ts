@@ -1,9 +1,9 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverDocumentsDocuments } from '#driver/documents/driver_documents_selectors.ts';
 import type {
   DriverDocumentPendingActionsMap,
@@ -17,12 +17,12 @@ import {
   selectDriverDocumentsPendingUploadsForEachDocument,
   selectDriverHasDocumentsMediaUploads,
 } from '#driver/documents/pictures/document_pictures_selectors.ts';
+import { selectDriverCurrentDriverDispatchJob } from '#driver/routes/driver_route_params_selectors.ts';
 import {
   selectDriverHasBackgroundUploader,
   selectDriverHasConnectivityBanner,
   selectDriverHasUseDriverMediaUploadQueue,
-} from '#driver/features/driver_features_selectors.ts';
-import { selectDriverCurrentDriverDispatchJob } from '#driver/routes/driver_route_params_selectors.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverDocumentsOrderedByLastModified = createSelector(
   'selectDriverDocumentsOrderedByLastModified',

@@ -25,7 +25,7 @@ import {
   selectDriverHasConnectivityBanner,
   selectDriverHasDocumentCustomNaming,
   selectDriverHasDocumentsCreateDocumentPlusSignEnabled,
-} from '#driver/features/driver_features_selectors.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

@@ -1,5 +1,7 @@
 /** A document's pictures between the working copy, the phone's files and the two upload engines. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
@@ -7,8 +9,6 @@ import { ownEntry } from '#core/values/own_keys.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
 import { deviceFiles, uriToPath } from '#device/storage/files.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverAsyncGetMedia,
   driverDocumentMediaAvailable,
@@ -20,10 +20,6 @@ import { driverDocumentsSignatureFieldAccepted } from '#driver/documents/fields/
 import { picturesOfField } from '#driver/documents/model/document_fields.ts';
 import type { CurrentDocument, FieldInputRecord, SignatureField } from '#driver/documents/model/document_types.ts';
 import { driverHandleCurrentDocumentNextField } from '#driver/documents/steps/document_step_actions.ts';
-import {
-  selectDriverHasBackgroundUploader,
-  selectDriverHasUseDriverMediaUploadQueue,
-} from '#driver/features/driver_features_selectors.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { readStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
 import { getMedia } from '#driver/media_uploads/media_backend_commands.ts';
@@ -37,6 +33,10 @@ import {
 } from '#driver/media_uploads/media_upload_types.ts';
 import { driverMediaUploadAddNewMediaToQueue } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
+import {
+  selectDriverHasBackgroundUploader,
+  selectDriverHasUseDriverMediaUploadQueue,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 const mediaType = DriverMediaUploadType.DriverDocument;
 const mediaTypeText = DriverMediaUploadStringTypeDriverDocument;

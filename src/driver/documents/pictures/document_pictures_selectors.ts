@@ -19,10 +19,10 @@ import {
   getDocumentPendingUploadsCount,
 } from '#driver/documents/pictures/pending_uploads.ts';
 import { selectDriverDocumentsCurrentDocumentCurrentField } from '#driver/documents/steps/document_step_selectors.ts';
-import { selectDriverHasUseDriverMediaUploadQueue } from '#driver/features/driver_features_selectors.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
 import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import { selectDriverDocumentsCurrentMultiStepIndex } from '#driver/routes/driver_route_params_selectors.ts';
+import { selectDriverHasUseDriverMediaUploadQueue } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** By field, as the stored copy says. */
 export const selectDriverDocumentPendingUploadsCountsForCurrentDocument = createSelector(

@@ -7,7 +7,6 @@ import {
 } from '#design_system/capture/camera_access.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
@@ -20,9 +19,10 @@ import { CameraView } from '#device/media/camera_view.tsx';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { orientationLock } from '#device/system/orientation_lock.ts';
 import { measureScanningFrame } from '#driver/documents/pictures/scanning_frame.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly onSubmit: (uri: string) => void;

@@ -5,7 +5,6 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStoreValue } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
@@ -16,7 +15,8 @@ import type { DocumentMediaValue } from '#driver/documents/model/document_types.
 import { mockDocumentFields } from '#driver/documents/model/sample_documents.ts';
 import type { UploadMark } from '#driver/documents/pictures/document_pictures_selectors.ts';
 import { selectDriverDocumentUploadMarksForCurrentField } from '#driver/documents/pictures/document_pictures_selectors.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { useStoreValue } from '#frame/store_binding.tsx';
 
 interface Props extends ThemedProps {
   readonly pictures: readonly DocumentMediaValue[];

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
@@ -28,6 +27,7 @@ import {
 import { DriverDocumentInputFieldSignatureNameComponent } from '#driver/documents/signatures/driver_document_input_field_signature_name_component.tsx';
 import { hasUnacceptedDrawing } from '#driver/documents/steps/document_step_selectors.ts';
 import { selectDriverDocumentsCurrentFieldSubIndex } from '#driver/routes/driver_route_params_selectors.ts';
+import { useStore } from '#frame/store_binding.tsx';
 
 interface Props extends ThemedProps {
   readonly field: SignatureField;

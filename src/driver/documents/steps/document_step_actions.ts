@@ -1,11 +1,11 @@
 import type { RootState } from '#app/root_state.ts';
 import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { makeDocumentCreator } from '#driver/documents/driver_documents_actions.ts';
-import { selectDriverHasDocumentConditionalFields } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverDocumentsCurrentFieldSubIndex,
   selectDriverDocumentsCurrentMultiStepIndex,
 } from '#driver/routes/driver_route_params_selectors.ts';
+import { selectDriverHasDocumentConditionalFields } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const driverDocumentFieldSelected = makeSimpleActionCreator<{ readonly fieldIndex: number }>(
   'DRIVER_DOCUMENT_FIELD_SELECTED',

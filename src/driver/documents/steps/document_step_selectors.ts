@@ -4,12 +4,12 @@ import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_d
 import { findSectionOf, getTotalDriverDocumentFields } from '#driver/documents/model/conditional_sections.ts';
 import type { ConsolidatedField } from '#driver/documents/model/document_types.ts';
 import { SignatureSubField } from '#driver/documents/model/document_types.ts';
-import { selectDriverHasDocumentConditionalFields } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverDocumentsCurrentFieldSubIndex,
   selectDriverDocumentsCurrentMultiStepIndex,
 } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverHasDocumentConditionalFields } from '#frame/feature_flags/driver_features_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
 export const selectDriverDocumentsCurrentDocumentCurrentField = createSelector(

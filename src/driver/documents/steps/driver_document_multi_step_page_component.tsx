@@ -36,8 +36,8 @@ import {
   selectDriverDocumentsIsOnMultiStepPage,
   selectDriverSaveSignatureConditions,
 } from '#driver/documents/steps/document_step_selectors.ts';
-import { selectDriverHasDocumentConditionalFields } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverDocumentsCurrentMultiStepIndex } from '#driver/routes/driver_route_params_selectors.ts';
+import { selectDriverHasDocumentConditionalFields } from '#frame/feature_flags/driver_features_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 

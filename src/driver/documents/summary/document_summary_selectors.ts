@@ -1,6 +1,6 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_documents_selectors.ts';
 import {
   selectDriverDocumentMediaForCurrentDocument,
@@ -12,7 +12,7 @@ import { formatSummaryCount, getFieldDisplayValues } from '#driver/documents/sum
 import {
   selectDriverHasDocumentConditionalFields,
   selectDriverHasUseDriverMediaUploadQueue,
-} from '#driver/features/driver_features_selectors.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverDocumentsCurrentDocumentSummaryFields = createSelector(
   'selectDriverDocumentsCurrentDocumentSummaryFields',

@@ -25,7 +25,6 @@ import {
   selectDriverDocumentsCurrentDocumentRequiredFieldsToComplete,
 } from '#driver/documents/summary/document_summary_selectors.ts';
 import { DriverDocumentSummaryFieldRowComponent } from '#driver/documents/summary/driver_document_summary_field_row_component.tsx';
-import { selectDriverHasDocumentCustomNaming } from '#driver/features/driver_features_selectors.ts';
 import type { WizardStepProps } from '#driver/wizards/wizard_step.tsx';
 import {
   makeWizardNavbarProps,
@@ -33,6 +32,7 @@ import {
   wizardStepMocks,
   wizardStepSelectors,
 } from '#driver/wizards/wizard_step.tsx';
+import { selectDriverHasDocumentCustomNaming } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

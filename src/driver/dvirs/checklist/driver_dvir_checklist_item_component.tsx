@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
@@ -17,7 +18,6 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { dvirChecklistSelectors } from '#driver/dvirs/checklist/dvir_checklist_selectors.ts';
 import { dvirAnswerActions } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { driverDvirDiscardPhoto, driverDvirPickPhoto } from '#driver/dvirs/form/dvir_photo_actions.ts';

@@ -1,5 +1,4 @@
 import { globalEnqueueBannerBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -44,6 +43,7 @@ import {
   driverSelectDvirForDvirShow,
 } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalForgetPages, globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';

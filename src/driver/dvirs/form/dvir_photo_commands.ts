@@ -1,8 +1,8 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { isSameDvirForm, selectDriverDvirFormWalkaroundPhotos } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import type { DvirPhotoPlace } from '#driver/dvirs/form/dvir_photo_actions.ts';
 import type { RegisteredDvirPhoto } from '#driver/dvirs/form/dvir_photo_upload_commands.ts';
@@ -11,13 +11,13 @@ import {
   driverReplaceDvirFormWalkaroundPhoto,
   dvirDefectImageActions,
 } from '#driver/dvirs/form/dvir_photo_upload_commands.ts';
-import {
-  selectDriverHasBackgroundUploader,
-  selectDriverHasUseDriverMediaUploadQueue,
-} from '#driver/features/driver_features_selectors.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { DriverMediaUploadStringTypeDVIR, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
 import { driverMediaUploadDeleteMedia } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
+import {
+  selectDriverHasBackgroundUploader,
+  selectDriverHasUseDriverMediaUploadQueue,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 export function makePickDvirPhotoCommand(place: DvirPhotoPlace, uri: string): Command {
   return makeCommand('driverDvirPickPhotoCommand', async (getState, dispatch) => {

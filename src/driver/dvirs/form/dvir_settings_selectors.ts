@@ -1,7 +1,7 @@
 /** What the organization and the law of its country ask of every report. */
 
+import { selectDriverLocale } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverOrganizationState,
   selectDriverOrgLocaleIsGB,

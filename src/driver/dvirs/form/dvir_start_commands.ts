@@ -1,5 +1,6 @@
 /** From "Create DVIR" to the open form, and what the backend can fill in for the driver. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
@@ -13,7 +14,6 @@ import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import {
   driverDvirSetPreviousDefectPhotos,
   driverSetDvirLocation,
@@ -42,23 +42,23 @@ import {
   selectDriverMostRecentDvirForTarget,
 } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { fetchDvirPhotos } from '#driver/dvirs/reports/dvir_photo_fetch_commands.ts';
-import {
-  selectDriverHasAssignmentsPage,
-  selectDriverHasForceManualLocationForDutyStatusChanges,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { selectDriverIsEffectivelyEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { DriverMediaUploadStringTypeDVIRDefectPhoto } from '#driver/media_uploads/media_upload_types.ts';
 import {
   selectDriverOrgForceManualLocationForDutyStatusChanges,
   selectDriverOrgLocaleIsGB,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import { selectDriverIsEffectivelyEldExempt } from '#driver/wizards/wizard_condition_selectors.ts';
+import {
+  selectDriverHasAssignmentsPage,
+  selectDriverHasForceManualLocationForDutyStatusChanges,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToAssignmentsPage, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';

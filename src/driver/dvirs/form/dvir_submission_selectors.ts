@@ -1,10 +1,7 @@
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriver, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { mapValues } from '#core/store/actions.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverCurrentDriver,
-  selectDriverLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 import { selectDriverCurrentTargetTemplate, selectDriverDvirTarget } from '#driver/dvirs/form/dvir_target_selectors.ts';

@@ -8,7 +8,6 @@ import { selectDriverDvirOrgRequiresOdometer } from '#driver/dvirs/form/dvir_set
 import { DvirTargetType } from '#driver/dvirs/model/dvir_constants.ts';
 import type { DvirTarget } from '#driver/dvirs/model/dvir_form_types.ts';
 import { findDvirTemplate, includesVehicle, scheduleNameOf } from '#driver/dvirs/model/dvir_rules.ts';
-import { selectDriverHasTractorTrailerPromptDisabled } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverOrgDvirTemplates,
   selectDriverOrgHasTrailerSelectionEnabled,
@@ -20,6 +19,7 @@ import {
 import type { DriverTrailer } from '#driver/trailers/driver_trailers_types.ts';
 import { selectDriverCurrentVehicle, selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { selectDriverHasTractorTrailerPromptDisabled } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverAvailableDvirTargets = createSelector(
   'selectDriverAvailableDvirTargets',

@@ -1,7 +1,6 @@
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -15,6 +14,7 @@ import { driverDvirLoadMoreIncrement, maxDesiredPrevDvirCount } from '#driver/dv
 import { driverDvirIncrementDesiredPrevDvirCount } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { selectDriverHasLessDvirsThanRequested } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { driverDvirCommonStyles } from '#driver/dvirs/rows/dvir_style_constants.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 interface Props extends ThemedProps {
   readonly hasNoMoreDvirs: boolean;

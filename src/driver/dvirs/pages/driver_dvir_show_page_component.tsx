@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { selectDriverOrgName } from '#accounts/driver_current_drivers_selectors.ts';
 import { GlobalMultiImageSelectRowComponent } from '#design_system/capture/global_multi_image_select_row_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';
@@ -10,7 +11,6 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { GlobalDistanceTextComponent } from '#design_system/text_inputs/global_distance_text_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverOrgName } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   selectDriverDvirDistanceLocaleId,
   selectDriverDvirShouldShowOrgName,
@@ -27,7 +27,6 @@ import {
 } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { DriverDvirDefectRow } from '#driver/dvirs/rows/driver_dvir_defect_row_component.tsx';
 import { driverDvirCommonStyles } from '#driver/dvirs/rows/dvir_style_constants.ts';
-import { selectDriverHasUseDriverMediaUploadQueue } from '#driver/features/driver_features_selectors.ts';
 import type { DriverMediaByUuid } from '#driver/media_uploads/media_upload_types.ts';
 import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import {
@@ -35,6 +34,7 @@ import {
   selectDriverOrgLocaleIsGB,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentDvirRouteParamsForShow } from '#driver/routes/driver_route_params_selectors.ts';
+import { selectDriverHasUseDriverMediaUploadQueue } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalDistanceGetUnit } from '#localization/distances.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
@@ -15,6 +14,7 @@ import type { DriverDvirsState, DvirLists } from '#driver/dvirs/reports/driver_d
 import { initialDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import { readTrailerDvirLists, readVehicleResult } from '#driver/dvirs/reports/dvir_records.ts';
 import { isBeyondList, withWaitingDvirs } from '#driver/dvirs/reports/waiting_dvirs_producers.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 

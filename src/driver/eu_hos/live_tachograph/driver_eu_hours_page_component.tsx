@@ -5,7 +5,6 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -36,11 +35,12 @@ import {
   selectDriverNumReducedDailyRestTaken,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
 import { DriverEuHosStatusRowComponent } from '#driver/eu_hos/status_pages/driver_eu_hos_status_row_component.tsx';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly isLoading: boolean;

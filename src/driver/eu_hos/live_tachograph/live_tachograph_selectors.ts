@@ -1,10 +1,10 @@
 /** What the viewed driver's tachograph records. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export type LiveTachographStatus =
   | { readonly assigned: false }

@@ -16,7 +16,7 @@ import {
   selectDriverEuHosStatusChangeComponentStatusModified,
 } from '#driver/eu_hos/status_change_selectors.ts';
 import { DriverEuHosStatusPickerComponent } from '#driver/eu_hos/status_pages/driver_eu_hos_status_picker_component.tsx';
-import { DriverHosNoVehicleTextComponent } from '#driver/hos/duty_status_pages/driver_hos_no_vehicle_text_component.tsx';
+import { DriverHosNoVehicleTextComponent } from '#driver/hos_pages/duty_status/driver_hos_no_vehicle_text_component.tsx';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

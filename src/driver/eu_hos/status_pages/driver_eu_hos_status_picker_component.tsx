@@ -9,7 +9,7 @@ import type { EuDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.
 import { EuDutyStatuses, euHosDutyStatusEntries } from '#driver/eu_hos/eu_duty_status_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { DriverEuHosStatusButtonComponent } from '#driver/eu_hos/status_pages/driver_eu_hos_status_button_component.tsx';
-import { isSameTileRow, useTileRows } from '#driver/hos/duty_status_pages/tile_rows.tsx';
+import { isSameTileRow, useTileRows } from '#driver/hos_pages/duty_status/tile_rows.tsx';
 
 interface ChoiceProps {
   readonly dutyStatusEntryOptions: readonly EuDutyStatusEntry[];

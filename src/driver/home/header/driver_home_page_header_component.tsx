@@ -1,4 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import {
+  selectDriverCurrentDriverIsTeamDriving,
+  selectDriverDriverName,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -10,27 +15,22 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, heights } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
-import {
-  selectDriverCurrentDriverIsTeamDriving,
-  selectDriverDriverName,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverHasSafetyWebview,
-  selectDriverHasScoreDashboard,
-  selectDriverHasVideoReview,
-  selectDriverHasWizards,
-} from '#driver/features/driver_features_selectors.ts';
+import { DriverHomePageMessageIconComponent } from '#driver/home/header/driver_home_page_message_icon_component.tsx';
 import { HeaderIconButton } from '#driver/home/header/header_icon_button.tsx';
 import { SignoutMovedBubble } from '#driver/home/header/signout_moved_bubble.tsx';
-import { selectDriverCurrentDriverIsTeamDriver } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { DriverHomePageMessageIconComponent } from '#driver/messages/driver_home_page_message_icon_component.tsx';
+import { selectDriverCurrentDriverIsTeamDriver } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasMessagingFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverNumCoachableSafetyEvents } from '#driver/safety/coaching/coachable_events_selectors.ts';
 import { selectDriverCurrentDriverSafetyScore } from '#driver/safety/leaderboard/leaderboard_selectors.ts';
 import { getSafetyScoreColor } from '#driver/safety/score_figures.ts';
 import { selectDriverShouldShowSignoutMovedToolTip } from '#driver/update_notifications/update_notifications_selectors.ts';
+import {
+  selectDriverHasSafetyWebview,
+  selectDriverHasScoreDashboard,
+  selectDriverHasVideoReview,
+  selectDriverHasWizards,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import {
   navigateToDriverLeaderboardPage,
   navigateToDriverScoreDashboardPage,

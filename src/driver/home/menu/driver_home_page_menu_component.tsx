@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -12,14 +13,8 @@ import { createThemedObject, themedColors } from '#design_system/themes/themed_o
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, heights, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
 import { DAY_RANGE_FOR_ROUTES_LIST } from '#driver/dispatch/route_calendar.ts';
 import { driverClickDvirHomePage } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
-import {
-  selectDriverHasAssignmentsPage,
-  selectDriverHasMobileRouteListCalendarPage,
-  selectDriverHasWizards,
-} from '#driver/features/driver_features_selectors.ts';
 import { openCustomTileUrl } from '#driver/home/menu/custom_tile_commands.ts';
 import type { TileKey } from '#driver/home/menu/menu_selectors.ts';
 import {
@@ -32,9 +27,17 @@ import type { MenuTileProps } from '#driver/home/menu/menu_tile.tsx';
 import { driverSelectTeamDriving } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverOrgLocaleIsGB } from '#driver/organization/driver_organization_selectors.ts';
 import type { CustomTileConfig } from '#driver/organization/driver_organization_types.ts';
-import { selectDriverHasAccessToVehiclePickerPage } from '#driver/routes/driver_page_access_selectors.ts';
 import { selectDriverIsHomePageHidden } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverHasAccessToVehiclePickerPage } from '#driver/vehicle_picker/driver_page_access_selectors.ts';
 import { driverShowInvalidStatusToChangeVehiclePrompt } from '#driver/vehicles/driver_vehicles_actions.ts';
+import {
+  selectDriverHasAssignmentsPage,
+  selectDriverHasMobileRouteListCalendarPage,
+  selectDriverHasWizards,
+} from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -48,9 +51,6 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import { opens } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly tileKeys: readonly TileKey[];

@@ -2,12 +2,8 @@ import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverCurrentDriverIsInEuHosDrivingStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { selectDriverShouldSeeEuHoursTile } from '#driver/eu_hos/eu_hours_view_mode_selectors.ts';
-import {
-  selectDriverHasMobileCustomDriverAppTiles,
-  selectDriverHasProfessionalMileageLogging,
-} from '#driver/features/driver_features_selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import {
   selectDriverOrgCustomTileConfig,
   selectDriverOrgHasDocumentsFeatureEnabled,
@@ -19,6 +15,10 @@ import {
   selectDriverOrgHasTeamDrivingFeatureEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
 import type { CustomTileConfig } from '#driver/organization/driver_organization_types.ts';
+import {
+  selectDriverHasMobileCustomDriverAppTiles,
+  selectDriverHasProfessionalMileageLogging,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** A tile of the home page that the app itself brings. */
 export type TileKey = 'hos' | 'euHours' | 'dvir' | 'routes' | 'documents' | 'trips' | 'vehicle' | 'teamDriving';

@@ -6,8 +6,8 @@ import { useSafeAreaInsets } from '#device/screen/safe_area.tsx';
 import { chooseLabelSize, layOutMenu } from '#driver/home/menu/menu_layout.ts';
 import type { MenuTileProps } from '#driver/home/menu/menu_tile.tsx';
 import { getLabelWidth, MenuTile } from '#driver/home/menu/menu_tile.tsx';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { isLandscape } from '#platform/app_listeners/app_layout_listener_state.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { isLandscape } from '#frame/phone/app_layout_listener_state.ts';
 
 const LOWEST_TILE = { portrait: 136, landscape: 84 };
 

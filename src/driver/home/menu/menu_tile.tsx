@@ -6,8 +6,8 @@ import { colors } from '#design_system/themes/colors_constants.ts';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import type { FontSize } from '#design_system/tokens/type_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { isLandscape } from '#platform/app_listeners/app_layout_listener_state.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { isLandscape } from '#frame/phone/app_layout_listener_state.ts';
 
 export interface MenuTileProps {
   /** Ready to be shown. */

@@ -15,7 +15,7 @@ import { selectDriverHosFeatureDutyStatusWaitingTimeEnabled } from '#driver/hos/
 import { selectDriverHosCurrentRegion } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { emptyHosStateForDriver } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 

@@ -1,6 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { BorderCheckRegionInfo, BorderCheckRegionNone } from '#driver/hos/border_check/border_check_constants.ts';
-import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 
 export const selectDriverBorderCheckState = createSelector(
   'selectDriverBorderCheckState',

@@ -1,8 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { GlobalOptionSelectInputComponent } from '#design_system/input_pages/global_option_select_input_component.tsx';
-import type { InputOption } from '#design_system/input_pages/input_pages_types.ts';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -12,6 +10,8 @@ import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_co
 import { BorderCheckRegionInfo, BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { selectDriverBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_selectors.ts';
+import { GlobalOptionSelectInputComponent } from '#driver/input_pages/global_option_select_input_component.tsx';
+import type { InputOption } from '#driver/input_pages/input_pages_types.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';

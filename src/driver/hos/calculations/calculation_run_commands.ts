@@ -5,6 +5,7 @@ import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { logsDetailedHistoryLegacy } from '#driver/eld_engine/eld_engine_facade.ts';
 import { selectDriverHosEldCalculationsHosInputs } from '#driver/hos/calculations/current_calculation_inputs_selectors.ts';
 import {
   driverPerformHosEldCalculationsFailure,
@@ -21,9 +22,8 @@ import {
   setWebviewHasThrownToggle,
 } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
 import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_hos_calcs_selectors.ts';
-import { logsDetailedHistoryLegacy } from '#driver/hos/eld_engine/eld_engine_facade.ts';
-import { selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { driverHosSetIsLoadingEldData } from '#driver/hos/state/query_window_actions.ts';
+import { driverHosSetIsLoadingEldData } from '#driver/hos/download/query_window_actions.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverDebugWebviewHosCalcs } from '#frame/toggles/toggles_selectors.ts';
 import type { EngineArguments, LogsDetailedHistoryResult } from '#hos_engine/hos_engine_types.ts';
 

@@ -1,19 +1,18 @@
 /** When the hours are calculated anew, and what follows a result. */
 
+import { selectDriverAuthState, selectDriverGroupId } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { isDriverApp } from '#core/build/app_identity.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { timeout } from '#core/time/waits.ts';
-import { selectDriverAuthState, selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
-} from '#driver/co_drivers/co_driver_actions.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6 } from '#driver/features/driver_features_selectors.ts';
+} from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import {
   driverPerformHosEldCalculationsForDriver,
@@ -37,21 +36,22 @@ import {
   selectDriverHosTodayChartCivilDate,
 } from '#driver/hos/days/chart_date_selectors.ts';
 import {
+  driverHosResetHosEldQueryWindowEndMs,
+  driverHosSetIsLoadingEldData,
+} from '#driver/hos/download/query_window_actions.ts';
+import {
   driverRescheduleHosNotifications,
   driverResetHosNotifications,
 } from '#driver/hos/notifications/driver_hos_notifications_actions.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import {
   selectDriverHosEldIsInOldQueryWindow,
   selectDriverHosIsLoadingEldData,
   selectDriverHosLogsStateForViewingDriver,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import {
-  driverHosResetHosEldQueryWindowEndMs,
-  driverHosSetIsLoadingEldData,
-} from '#driver/hos/state/query_window_actions.ts';
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';

@@ -1,6 +1,7 @@
 /** The viewed driver's records, ready for the hours engine. */
+
+import { selectDriverGroupId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
 import { driverHosEldCalculations } from '#driver/hos/calculations/hos_calculation_inputs.ts';
 import {
   selectDriverHosExemptionClaimEventsForViewingDriver,
@@ -24,11 +25,11 @@ import { selectDriverHosRulesets } from '#driver/hos/rules/driver_hos_rulesets_s
 import {
   selectDriverCodriversRecordsForViewingDriver,
   selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectDriverHosEldSettingsForViewingDriver,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,

@@ -9,7 +9,7 @@ import {
   selectDriverHosShouldPerformHosEldCalculation,
 } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import type { DriverHosEldCalculationResult } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
-import { emptyHosStateForDriver } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import { sampleArguments } from '../../../../test/hours/hos_scenarios.ts';
 

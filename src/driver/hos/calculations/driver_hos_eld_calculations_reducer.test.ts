@@ -1,5 +1,6 @@
 import '../../../../test/apps/as_driver_app.ts';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { wrapActionWithMetadata } from '#core/store/actions.ts';
@@ -7,7 +8,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
+import { hosCalculationBackend } from '#driver/eld_engine/hos_calculation_backend.ts';
 import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import {
@@ -23,18 +24,17 @@ import {
 import type { RivudiRequest } from '#driver/hos/calculations/webview_events.ts';
 import { WebviewEvents, webviewEventEmitter } from '#driver/hos/calculations/webview_events.ts';
 import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
+import { driverHosSetIsLoadingEldData } from '#driver/hos/download/query_window_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
-import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import {
   driverRescheduleHosNotifications,
   driverResetHosNotifications,
 } from '#driver/hos/notifications/driver_hos_notifications_actions.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { driverHosSetIsLoadingEldData } from '#driver/hos/state/query_window_actions.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
 import { formsReducer } from '#frame/forms/forms_reducer.ts';

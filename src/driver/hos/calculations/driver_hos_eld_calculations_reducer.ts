@@ -5,7 +5,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
-} from '#driver/co_drivers/co_driver_actions.ts';
+} from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { driverMakeHosEldCalculationsCommandForDriverIdAndGroupId } from '#driver/hos/calculations/calculation_run_commands.ts';
 import {
@@ -33,6 +33,7 @@ import {
   driverHosUpdateChartHosExemption,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { driverPressChangeCycle, driverSetRulesetCycle } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import { driverHosResetHosEldQueryWindowEndMs } from '#driver/hos/download/query_window_actions.ts';
 import {
   driverSetCurrentDutyStatus,
   driverSetDutyStatusForTimeRange,
@@ -46,12 +47,11 @@ import {
   driverHosOperatingZoneChangedPromptShown,
   driverHosShowOperatingZoneChangedPrompt,
 } from '#driver/hos/prompts/operating_zone_actions.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { driverHosResetHosEldQueryWindowEndMs } from '#driver/hos/state/query_window_actions.ts';
 import {
   driverChangeSteeringWheelDriverId,
   driverHosPassengerSigninVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { driverLeaveVehicle, driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';

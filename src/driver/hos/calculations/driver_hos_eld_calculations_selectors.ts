@@ -1,5 +1,5 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { DriverHosEldCalculation } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 
 const notCalculated: DriverHosEldCalculation = { isCalculating: false };

@@ -1,4 +1,4 @@
-import type { DriverHosDriverState } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { HosCurrentStateSummary, HosDetailedHistory } from '#hos_engine/hos_engine_types.ts';
 
 /** The last calculation of each driver. */

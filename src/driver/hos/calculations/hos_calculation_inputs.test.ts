@@ -11,8 +11,8 @@ import {
   selectDriverHosFeatureFlags,
 } from '#driver/hos/calculations/hos_calculation_inputs_selectors.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
-import { emptyHosStateForDriver } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { ExemptionClaimEvent, HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { ExemptionClaimEvent, HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 const nowMs = Date.UTC(2024, 2, 10, 17);
 const flags = selectDriverHosFeatureFlags(defaultReduxState);

@@ -5,7 +5,6 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { addCalendarDays } from '#core/time/date_time.ts';
-import type { DriverFeatureFlags } from '#driver/features/driver_features_constants.ts';
 import { engineTimezone } from '#driver/hos/calculations/engine_timezone.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -15,8 +14,9 @@ import type {
   ExemptionClaimEvent,
   HosRuleset,
   OperatingZoneChangedPromptEvent,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
-import { OPERATING_ZONE_CHANGE_ACCEPTED } from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
+import { OPERATING_ZONE_CHANGE_ACCEPTED } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_constants.ts';
 import type {
   EngineCertification,
   EngineCodriverRecord,

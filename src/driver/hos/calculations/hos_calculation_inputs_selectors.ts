@@ -1,14 +1,17 @@
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverAllFeatures, selectDriverUseRuleRangesV1 } from '#driver/features/driver_features_selectors.ts';
 import { makeEngineFlags } from '#driver/hos/calculations/hos_calculation_inputs.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
 import { sortDriverHosExemptionClaimEvents } from '#driver/hos/exemptions/exemption_claims.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectDriverHosUnconfirmedChanges } from '#driver/hos/state/unconfirmed_changes_selectors.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import {
+  selectDriverAllFeatures,
+  selectDriverUseRuleRangesV1,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** Canada asks for a rest of 24 hours every 14 days. */
 export const selectDriverHosRestbreakEveryNDaysEnabled = createSelector(

@@ -1,5 +1,5 @@
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverUseWebviewHosCalculations } from '#driver/features/driver_features_selectors.ts';
+import { selectDriverUseWebviewHosCalculations } from '#frame/feature_flags/driver_features_selectors.ts';
 import {
   selectDriverWebviewHosCalcsHasBooted,
   selectDriverWebviewHosCalcsHasThrown,

@@ -1,5 +1,7 @@
 /** The driver accepts or rejects the edits of the selected day: 49 CFR 395.30(d). */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
@@ -7,8 +9,6 @@ import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverHosCarrierEditUpdateStateToNextPendingChartState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import {
   selectDriverHosAfterLogStateMap,
@@ -19,8 +19,8 @@ import {
 import { driverAcceptRejectCarrierEdits } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentWizardIsActive,

@@ -4,7 +4,6 @@ import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/store/selectors
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { getDutyStatusDisplay, getDutyStatusDisplayOptions } from '#design_system/duty_status/duty_status_entries.ts';
-import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#driver/features/driver_features_selectors.ts';
 import type { CarrierEditChartRow } from '#driver/hos/carrier_edits/carrier_edit_chart_types.ts';
 import {
   selectDriverHosAfterLogStateMap,
@@ -28,14 +27,15 @@ import {
 import { getDutyStatusModifierLabelId, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getLogsForTimeRange } from '#driver/hos/logs/log_list.ts';
-import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import {
   getTeamDriverTypeForLog,
   getTeamDrivingSegments,
   insertMaterializedTeamDrivingLogs,
 } from '#driver/hos/team_driving/team_driving_segments.ts';
 import { hosLogAddress } from '#driver/hos/texts/log_location_texts.ts';
+import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverHosCarrierEditChartForSelectedDate = createSelector(
   'selectDriverHosCarrierEditChartForSelectedDate',

@@ -5,7 +5,6 @@ import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
-import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { driverHosCarrierEditUpdateStateToNextPendingChartState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import { newHosChartTimeFromCivilDateAndTimezone } from '#driver/hos/days/hos_chart.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
@@ -13,16 +12,17 @@ import {
   selectDriverHosDisplayedDurationMs,
   selectDriverHosDisplayedEndMsWithMinutePrecision,
 } from '#driver/hos/days/query_window_selectors.ts';
-import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import {
-  selectDriverHosSettingsDayStartHour,
-  selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import {
   driverHosResetHosEldQueryWindowEndMs,
   driverHosUpdateHosEldQueryWindowEndMs,
-} from '#driver/hos/state/query_window_actions.ts';
+} from '#driver/hos/download/query_window_actions.ts';
+import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosSettingsDayStartHour,
+  selectDriverHosSettingsTimezone,
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 import { navigateToDriverHosCarrierEditsPage } from '#navigation/navigate_to_driver_actions.ts';
 
 /** The carrier can edit six months. */

@@ -2,7 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHosCarrierEditNavigateToPendingChartCommand,
   driverHosCarrierEditUpdateStateToNextPendingChartStateCommand,

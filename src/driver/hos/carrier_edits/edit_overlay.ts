@@ -1,7 +1,7 @@
 /** Lays the carrier's edits over a list of logs, in whichever form the list has them. */
 
 import { countLeading } from '#core/values/lists.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export interface EditOverlay<Log, Change> {
   readonly timeOf: (log: Log) => number;

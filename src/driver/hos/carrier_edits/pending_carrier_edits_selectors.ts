@@ -8,12 +8,12 @@ import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosPersistedChartTimes } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { getHosDayCivilDate } from '#driver/hos/days/hos_day.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 
 export const selectDriverHosPendingCarrierEdits = createSelector(
   'selectDriverHosPendingCarrierEdits',

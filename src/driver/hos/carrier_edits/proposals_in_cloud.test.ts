@@ -3,7 +3,7 @@
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverHosAfterLogsForCarrierEditChart,
   selectDriverHosCarrierEditChartForSelectedDate,
@@ -17,15 +17,15 @@ import {
   driverHosEditBeginNew,
   driverHosValidateThenSubmitLogEdit,
 } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
-import {
-  selectDriverHosEldIsInOldQueryWindow,
-  selectDriverHosLogsStateByDriverId,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { driverHosSubmitTeamDriverSwap } from '#driver/hos/team_driving/team_driver_swap_actions.ts';
 import {
   selectDriverHosTeamDriverDrivingSegmentsForSelectedChartDay,
   selectDriverHosTeamDriverSwaps,
 } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
+import {
+  selectDriverHosEldIsInOldQueryWindow,
+  selectDriverHosLogsStateByDriverId,
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

@@ -2,7 +2,7 @@
 
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export interface ProposedHosLog extends HosLog {

@@ -2,12 +2,12 @@
 
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
+import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import { convertCommonHosLogEntryToHosLog, convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export function produceStateAfterAcceptReject(

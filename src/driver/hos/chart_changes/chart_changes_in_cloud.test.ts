@@ -2,10 +2,9 @@
 
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { driverOverrideFeatures } from '#driver/features/driver_features_actions.ts';
 import { selectDriverHosPendingCarrierEditsForCarrierEditChart } from '#driver/hos/carrier_edits/carrier_edit_chart_selectors.ts';
 import {
   driverHosCarrierEditNavigateToPendingChart,
@@ -31,8 +30,9 @@ import {
 } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import { selectDriverHosGraphEditViolationInvalidatedAt } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { driverOverrideFeatures } from '#frame/feature_flags/driver_features_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { navigateToBulkCertifyHosLog } from '#navigation/navigate_to_driver_actions.ts';

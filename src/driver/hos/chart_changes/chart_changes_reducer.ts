@@ -61,9 +61,9 @@ import {
 } from '#driver/hos/chart_changes/chart_sync_commands.ts';
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { hasDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { hasDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
 type Result = ReducerResult<DriverHosEldState> | undefined;
 

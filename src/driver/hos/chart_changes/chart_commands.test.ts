@@ -13,8 +13,8 @@ import {
 import type { ChartFieldEdit } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { selectDriverHasCertifiedLogs } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import { selectDriverHosAddRemarkPageRemark } from '#driver/hos/daily_log/remark_form_selectors.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosEld, selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld, selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {

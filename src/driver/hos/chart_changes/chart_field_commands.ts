@@ -1,14 +1,15 @@
 /** The trailer and the shipping ids of a day. A team shares both, so today's can be set for everybody at once. */
 
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverIsTeamDriving,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
-import { joinArrayIntoShippingIds } from '#driver/assignments/shipping_ids.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverIsTeamDriving,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { joinArrayIntoShippingIds } from '#driver/carrier_assignments/shipping_ids.ts';
+import { askWhetherToSetForTeam } from '#driver/current_drivers/set_for_team_actions.ts';
 import {
   driverHosAddShippingDocsToTodaysChartForAllDrivers,
   driverHosAddTrailerToTodaysChartForAllDrivers,
@@ -20,7 +21,6 @@ import {
   selectDriverHosTodayChartCivilDate,
   selectDriverHosTodayChartCivilDateByDriverId,
 } from '#driver/hos/days/chart_date_selectors.ts';
-import { askWhetherToSetForTeam } from '#driver/team_driving/set_for_team_actions.ts';
 
 export function driverHosUpdateChartShippingDocsOrTrailerCommand(edit: SelectedChartFieldEdit): Command<void> {
   return makeCommand('driverHosUpdateChartShippingDocsOrTrailerCommand', async (getState, dispatch) => {

@@ -12,8 +12,9 @@ import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { DriverHosDriverState, PendingCarrierEdit } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { sampleChart } from '#driver/hos/mocks/downloads/download_builders.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState, PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   DRIVING_ID,
@@ -24,7 +25,6 @@ import {
 } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { sampleChart } from '#mocks/downloads/download_builders.ts';
 import {
   atClock,
   firstDriver,

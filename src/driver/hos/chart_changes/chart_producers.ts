@@ -8,8 +8,8 @@ import type {
   DeferralOffDutyUpdate,
 } from '#driver/hos/chart_changes/chart_change_types.ts';
 import type { DeferralOffDutyMetadata, HosChart, HosChartRemark } from '#driver/hos/days/hos_chart_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import {
   ExemptionTypeAdverseWeather,
   ExemptionTypeBigDay,

@@ -1,10 +1,10 @@
 /** What the driver adds to the selected day beside its logs: remarks, and in Canada the option of additional hours. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { driverOnPressDeleteRemark } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import {
   driverHosCreateChartAdditionalHoursOption,

@@ -1,14 +1,13 @@
 /** Queues the changes of charts for the backend. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
-import { joinArrayIntoShippingIds, splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverUseBulkCertifyDriverHosChartsEndpoint } from '#driver/features/driver_features_selectors.ts';
+import { joinArrayIntoShippingIds, splitShippingIdsIntoArray } from '#driver/carrier_assignments/shipping_ids.ts';
 import type {
   driverHosUpdateChartShippingDocs2,
   driverHosUpdateChartTrailer2,
@@ -29,15 +28,16 @@ import {
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart, HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId,
   selectDriverHosSettingsDayStartHour,
   selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectDriverHosUnconfirmedChanges } from '#driver/hos/state/unconfirmed_changes_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectDriverUseBulkCertifyDriverHosChartsEndpoint } from '#frame/feature_flags/driver_features_selectors.ts';
 import { TIMEZONES } from '#hos_rules/hos_day_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 

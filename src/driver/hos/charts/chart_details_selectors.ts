@@ -21,7 +21,7 @@ import type { HosChartDetail, HosChartTime } from '#driver/hos/days/hos_chart_ty
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 
 /** Oldest first. */
 export const selectDriverHosChartDetails = createSelector(

@@ -1,8 +1,8 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverCarrierAssignments } from '#driver/assignments/driver_carrier_assignments_selectors.ts';
-import { splitShippingIdsIntoArray } from '#driver/assignments/shipping_ids.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCarrierAssignments } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
+import { splitShippingIdsIntoArray } from '#driver/carrier_assignments/shipping_ids.ts';
 import {
   selectDriverHosChartDetailForToday,
   selectDriverHosChartDetails,

@@ -4,7 +4,6 @@ import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { truthyGuard } from '#core/values/lists.ts';
-import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailsByChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   selectDriverHosChartDatesWithPendingCarrierEdits,
@@ -21,9 +20,10 @@ import {
   selectDriverHosMinDisplayedChartDays,
 } from '#driver/hos/days/chart_day_count_selectors.ts';
 import { findByChartDate } from '#driver/hos/days/hos_chart.ts';
-import { selectDriverHosUseMetricUnits } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
-import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverHosSettingsDayStartHour } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosUseMetricUnits } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
+import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHosSettingsDayStartHour } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export interface HosChartsListRow {
   readonly hasPendingCarrierEdits: boolean;

@@ -5,14 +5,14 @@ import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { containsMs, timeRangesAreAdjacent, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosNumFetchedHosChartDaysForEldCalculations } from '#driver/hos/days/chart_day_count_selectors.ts';
 import { indexByChartDate, newHosChartTimeFromTimeRangeAndTimezone } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart, HosChartTime } from '#driver/hos/days/hos_chart_types.ts';
 import { selectDriverHosQueryWindowEndMsWithMinutesPrecision } from '#driver/hos/days/query_window_selectors.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverHosPersistedHosCharts = createSelector(
   'selectDriverHosPersistedHosCharts',

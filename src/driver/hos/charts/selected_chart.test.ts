@@ -32,7 +32,7 @@ import {
   selectDriverHosStartMsForSelectedChart,
 } from '#driver/hos/charts/selected_chart_selectors.ts';
 import type { ChartHourChange } from '#driver/hos/days/chart_hour_constants.ts';
-import { lycheeTeaVehicle } from '#mocks/mock_vehicles.ts';
+import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
 import {
   assignment,

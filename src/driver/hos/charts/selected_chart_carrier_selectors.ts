@@ -1,10 +1,9 @@
 /** The head of the selected day's record: its vehicles, its carrier, its home terminal. */
 
+import { selectDriverHosDriverGroupCarrierInfo } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { uniqueBy } from '#core/values/lists.ts';
-import { selectDriverHosDriverGroupCarrierInfo } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHasSwitchEldIdByOemType } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
 import { getCarrierInfo } from '#driver/hos/drivers/carrier_info.ts';
@@ -12,8 +11,9 @@ import {
   selectDriverHosDriverCarrierInfo,
   selectDriverHosSettingsHomeTerminalAddress,
   selectDriverHosSettingsHomeTerminalName,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import { selectDriverHasSwitchEldIdByOemType } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** Under which this app is registered as a logging device. */
 const DEFAULT_ELD_IDENTIFIER = 'QX4TKV';

@@ -4,8 +4,8 @@ import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { notEmpty, uniqueBy } from '#core/values/lists.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
-import type { CodriverRecord, VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 
 export const selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate = createSelector(
   'selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate',

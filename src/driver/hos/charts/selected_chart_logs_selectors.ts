@@ -4,7 +4,6 @@ import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartTimeForSelectedChartDate,
@@ -20,12 +19,13 @@ import {
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { cutHosLogsWithinTimeRange, getCollapsedLogs } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { selectDriverHosSettingsDayStartHour } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
 import {
   getTeamDrivingSegments,
   insertMaterializedTeamDrivingLogs,
 } from '#driver/hos/team_driving/team_driving_segments.ts';
+import { selectDriverHosSettingsDayStartHour } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHasSeparateDrivingLogsByTypeOnDriverApp } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** The end of the day, or the present while it is running. */
 export const selectDriverHosLogMaxEndMsForSelectedChartDate = createSelector(

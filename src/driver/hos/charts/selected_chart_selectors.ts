@@ -2,13 +2,13 @@
 
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { truthyGuard } from '#core/values/lists.ts';
-import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { isUnderShortHaulRuleset } from '#driver/hos/days/hos_chart.ts';
 import type { HosChartDetail, HosChartRemark } from '#driver/hos/days/hos_chart_types.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverOrgEditCertifiedHosLogsEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { ShiftRecord, VehicleOdometer } from '#hos_engine/hos_engine_types.ts';
 
 function selectFromChart<R>(name: string, read: (detail: HosChartDetail | undefined) => R) {

@@ -4,7 +4,6 @@ import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
 import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { notEmpty } from '#core/values/lists.ts';
-import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosNumDisplayedDaysOnHosHomePage } from '#driver/hos/charts/charts_list_selectors.ts';
 import {
@@ -21,11 +20,12 @@ import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo
 import {
   selectDriverHosHasDownloadedState,
   selectDriverHosLacksOlderCharts,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 import { MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS } from '#hos_rules/hos_day_constants.ts';
 
 export interface UnsubmittedChartDetail extends HosChartDetail {

@@ -1,17 +1,17 @@
 /** A change between Canada's two cycles: by the driver, or by an administrator, whose change the driver must accept. */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { driverEnqueueDriverCycleChangeBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import type { CycleChangeRequest } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
 import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverPendingCycleChangesForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverPendingCycleChangesForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/toggles_selectors.ts';

@@ -1,4 +1,4 @@
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { CanadaCycleOne, CYCLES } from '#hos_rules/cycle_constants.ts';
 import { CanadaNorth, CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 

@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
+import { driverSignoutFlowSetGoodState } from '#driver/auth/sign_out_actions.ts';
 import {
   driverPressChangeCycle,
   driverRejectAdminCycleChange,
 } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
+import { inCalgary } from '#driver/hos/mocks/mock_places.ts';
+import { mockDriverHosRuleset } from '#driver/hos/mocks/mock_rulesets.ts';
 import {
   selectDriverCurrentCanadaCycleNumber,
   selectDriverHosRulesets,
 } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { driverSignoutFlowSetGoodState } from '#driver/sign_out/sign_out_actions.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/toggles_selectors.ts';
 import { CYCLES } from '#hos_rules/cycle_constants.ts';
-import { inCalgary } from '#mocks/hos/mock_places.ts';
-import { mockDriverHosRuleset } from '#mocks/hos/mock_rulesets.ts';
 import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
 import type { HoursStore } from '../../../../test/hours/hours_store.ts';
 import { canadaFlags, startHoursStore } from '../../../../test/hours/hours_store.ts';

@@ -3,7 +3,7 @@ import type { ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverCheckNewPendingCycleChanges,
   driverPressChangeCycle,
@@ -15,8 +15,8 @@ import {
   driverSetRulesetCycleCommand,
 } from '#driver/hos/cycle_changes/cycle_change_commands.ts';
 import { withCanadaCycle, withCanadaCycleFrom } from '#driver/hos/cycle_changes/cycle_change_producers.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { hasDriverState, withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { hasDriverState, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
 /** The part of the hours' reducer that changes a driver's cycle. Undefined for any other action. */
 export function reduceCycleChanges(

@@ -1,10 +1,10 @@
 /** The days that the driver is about to certify at once, newest first. Their dates are written in his language. */
 
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCycleUsedDurationMsByDate } from '#driver/hos/charts/chart_marks_selectors.ts';
 import { selectDriverHosPersistedSubmittedChartCivilDateHashcodes } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import {
@@ -16,13 +16,13 @@ import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_
 import { selectGlobalStartOfCurrentDayMsInDriverTimezone } from '#driver/hos/days/driver_day_selectors.ts';
 import { findByChartDate, isHoursViolation } from '#driver/hos/days/hos_chart.ts';
 import { getStartingCivilDateFor6MonthTimeWindow, getUncertifiedDates } from '#driver/hos/days/six_month_window.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
-import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { shouldShowReviewAndCertifyPrompt } from '#driver/hos/prompts/prompt_rules.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import {
   selectDriverOrgHasHosEnabled,
   selectDriverOrgHasHosFeatureEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
-import { shouldShowReviewAndCertifyPrompt } from '#driver/sign_out/prompt_rules.ts';
 import { MAX_DISPLAYED_CHART_DAYS_WITHIN_ONE_MONTH } from '#hos_rules/hos_day_constants.ts';
 import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 

@@ -14,10 +14,10 @@ import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_a
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
+import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { lycheeTeaVehicle } from '#mocks/mock_vehicles.ts';
 import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
 import {
   assignment,

@@ -8,12 +8,12 @@ import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { getDutyStatusModifierLabelId, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
 import { isRecordedDriving } from '#driver/hos/logs/log_range_edit.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { TeamDriverDrivingSegment } from '#driver/hos/team_driving/team_driver_driving_segments.ts';
 import { isTimeRangeWithinTeamDriverDrivingSegment } from '#driver/hos/team_driving/team_driver_driving_segments.ts';
 import type { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
 import { getTeamDriverTypeForLog, getTeamDrivingSegments } from '#driver/hos/team_driving/team_driving_segments.ts';
 import { hosLogAddress } from '#driver/hos/texts/log_location_texts.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { translate } from '#localization/translate.ts';
 
 export interface HosDailyLogRow {

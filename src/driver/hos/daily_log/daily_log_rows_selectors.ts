@@ -1,12 +1,6 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverHasEnableEditingPreviouslyUnassignedTime,
-  selectDriverHasEnableTeamDriverSwaps,
-  selectDriverHasHosRestrictedTimeRemarkEditDriver,
-  selectDriverHasSeparateDrivingLogsByTypeOnDriverApp,
-} from '#driver/features/driver_features_selectors.ts';
 import type { ProposedHosLog } from '#driver/hos/carrier_edits/proposed_logs.ts';
 import { pendingLogsFromPendingCarrierEdits } from '#driver/hos/carrier_edits/proposed_logs.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
@@ -17,14 +11,20 @@ import {
 import { getHosDailyLogRowProps } from '#driver/hos/daily_log/daily_log_rows.ts';
 import { selectDriverHosDailyLogPendingChangesView } from '#driver/hos/daily_log/driver_hos_daily_log_selectors.ts';
 import { DriverHosDailyLogPendingChangesView } from '#driver/hos/daily_log/driver_hos_daily_log_state.ts';
-import { selectDriverHosUseMetricUnits } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
-import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosUseMetricUnits } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import {
   selectDriverHosTeamDriverDrivingSegmentsForSelectedChartDay,
   selectDriverHosTeamDriverSwapsAcceptedPendingCarrierEditsForSelectedChartDate,
 } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgEditCertifiedHosLogsEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import {
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  selectDriverHasEnableTeamDriverSwaps,
+  selectDriverHasHosRestrictedTimeRemarkEditDriver,
+  selectDriverHasSeparateDrivingLogsByTypeOnDriverApp,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** The day has a swap that only waits for the co-driver, so the page offers a view of it before and after. */
 export const selectDriverHosDailyLogPageShouldShowPendingChangesView = createSelector(

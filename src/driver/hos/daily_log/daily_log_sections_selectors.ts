@@ -1,8 +1,8 @@
 /** What the daily log lists under its chart. */
 
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { truthyGuard } from '#core/values/lists.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosViolationPropsForSelectedChartDate } from '#driver/hos/charts/chart_annotations_selectors.ts';
 import {
   selectDriverHosIsSubmittedForSelectedChart,
@@ -32,7 +32,7 @@ import {
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { selectDriverHosDailyLogExemptionRowsInfo } from '#driver/hos/exemption_eligibility/exemption_rows_selectors.ts';
 import { selectDriverHosRulesetForChartDay } from '#driver/hos/rules/ruleset_description_selectors.ts';
-import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverOrgEditCertifiedHosLogsEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverHosTrailerForSelectedChartDate } from '#driver/trailers/trailer_log_selectors.ts';
 import { selectDriverCurrentVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';

@@ -1,12 +1,12 @@
 /** The remark that the driver is adding to a day. */
 
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { getSuggestedRemarks } from '#driver/hos/duty_status/suggested_remark_constants.ts';
 import {
   selectDriverHosFeatureHasOstrelCustomDutyStatusRemarks,
   selectDriverHosFeatureHasQuimblyCustomDutyStatusRemarks,
-} from '#driver/features/driver_features_selectors.ts';
-import { getSuggestedRemarks } from '#driver/hos/duty_status/suggested_remark_constants.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectField } from '#frame/forms/forms_selectors.ts';
 import { translate } from '#localization/translate.ts';

@@ -4,10 +4,10 @@
  * Today is read from the minute, not the hour: in Newfoundland a day begins at half past a whole hour of UTC.
  */
 
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverAllDriverIds } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { getHosDayCivilDate } from '#driver/hos/days/hos_day.ts';
 import { selectDriverHosDisplayedEndMsWithMinutePrecision } from '#driver/hos/days/query_window_selectors.ts';
@@ -16,7 +16,7 @@ import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
   selectDriverHosTimezoneForNewMaterializedChartFragmentByDriverId,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,

@@ -20,7 +20,7 @@ import {
   selectDriverHosQueryWindowWithMinutesPrecision,
 } from '#driver/hos/days/query_window_selectors.ts';
 import { selectDriverHosOldLogsTimePickerNavState } from '#driver/hos/old_logs/old_logs_selectors.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import type { DaysOptions } from '../../../../test/driver/driver_days.ts';

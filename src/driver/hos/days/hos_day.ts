@@ -4,7 +4,7 @@ import { addCalendarDays, wallClockAt } from '#core/time/date_time.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { EldSettings } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /**
  * The start of the driver's day that holds the instant, moved by whole days. It begins at an hour of the driver's own

@@ -8,13 +8,13 @@ import { startOfDayMs } from '#core/time/date_time.ts';
 import { floorHours, floorMinutes, floorSeconds } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosMaxDisplayedChartDays,
   selectDriverHosNumFetchedHosChartDaysForEldCalculations,
 } from '#driver/hos/days/chart_day_count_selectors.ts';
-import { selectDriverHosEldQueryWindowEndMs } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosEldQueryWindowEndMs } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export interface QueryWindow extends TimeRange {
   readonly durationMs: number;

@@ -2,7 +2,6 @@
 import { createSelector } from '#core/store/selectors.ts';
 import { roundWithPrecision } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { selectDriverHasIndependentDriveShiftClocks } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosSummaryCurrentConsecutiveOffDutyTakenMs,
   selectDriverHosSummaryDailyDriveTimeRemainingMs,
@@ -32,6 +31,7 @@ import {
   selectDriverRequiredTotalShiftResetHours,
 } from '#driver/hos/dials/gauge_limit_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverHasIndependentDriveShiftClocks } from '#frame/feature_flags/driver_features_selectors.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 
 export const selectDriverHosCanadaMinOnDutyTimeRemainingMs = createSelector(

@@ -14,9 +14,9 @@ import {
   selectDriverRestModeResetDriveDialInfo,
   selectDriverRestModeResetShiftCycleCardsInfo,
 } from '#driver/hos/dials/rest_mode_selectors.ts';
+import { mockHosChart } from '#driver/hos/mocks/mock_hos_charts.ts';
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
-import { mockHosChart } from '#mocks/hos/mock_hos_charts.ts';
 import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
 import {
   atTime,

@@ -1,7 +1,6 @@
 /** Which dials are shown, and how large. */
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual, shallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverDrivingRestModePopupIsSmartDial } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts';
 import {
   selectDriverHosSummaryCycleTimeRemainingMs,
   selectDriverHosSummaryShiftTimeRemainingMs,
@@ -23,13 +22,14 @@ import {
   selectDriverHosDriveTimeRemainingMs,
   selectDriverHosShiftGaugeInfo,
 } from '#driver/hos/dials/us_gauge_selectors.ts';
+import { selectDriverDrivingRestModePopupIsSmartDial } from '#driver/hos/driving_rest_mode_popup/driving_rest_mode_popup_selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosActiveRulesetShiftSettings } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { selectDriverHosRestbreakEnabled } from '#driver/hos/rules/rest_break_selectors.ts';
-import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { PORTRAIT_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+import { selectDriverHosSettingsCanadaHosEnabled } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { PORTRAIT_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 
 const MAX_PORTRAIT_WIDTH = 500;
 

@@ -13,9 +13,9 @@ import {
   selectDriverHosActiveRulesetShiftSettings,
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { selectDriverHosActiveRulesetBreakSettings } from '#driver/hos/rules/rest_break_selectors.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import { durationRoundingModeUp, msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 
 const MAX_REST_DIAL_SIZE = 200;
 

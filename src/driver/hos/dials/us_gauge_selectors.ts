@@ -3,7 +3,6 @@
  * minute: so the clock that runs behind them draws nothing in the seconds between.
  */
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverHasIndependentDriveShiftClocks } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosSummaryCycleTimeRemainingMs,
   selectDriverHosSummaryDriveTimeRemainingMs,
@@ -26,6 +25,7 @@ import {
   selectDriverHosMaxShiftTimeMs,
 } from '#driver/hos/dials/gauge_limit_selectors.ts';
 import { selectDriverHosRestbreakEnabled } from '#driver/hos/rules/rest_break_selectors.ts';
+import { selectDriverHasIndependentDriveShiftClocks } from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverHosBreakGaugeInfoNormalizedTimeUntilBreakMs = createSelector(
   'selectDriverHosBreakGaugeInfoNormalizedTimeUntilBreakMs',

@@ -1,8 +1,4 @@
 import { createSelector } from '#core/store/selectors.ts';
-import {
-  selectDriverHasCanadaEld,
-  selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg,
-} from '#driver/features/driver_features_selectors.ts';
 import type { DutyStatusFeatures } from '#driver/hos/duty_status/duty_status_features.ts';
 import {
   driverEldSettingHasDutyStatusPcEnabled,
@@ -12,7 +8,11 @@ import {
   selectDriverHosCurrentlyInCanada,
   selectDriverHosCurrentlyInUnitedStates,
 } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
-import { selectDriverHosEldSettingsForViewingDriver } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosEldSettingsForViewingDriver } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import {
+  selectDriverHasCanadaEld,
+  selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 export const selectDriverHosFeatureDutyStatusWaitingTimeEnabledForDriverEldSetting = createSelector(
   'selectDriverHosFeatureDutyStatusWaitingTimeEnabledForDriverEldSetting',

@@ -13,15 +13,15 @@ import {
   driverHosDutyStatusChangeComponentSaveRemark,
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { sampleAssignment, sampleChart } from '#driver/hos/mocks/downloads/download_builders.ts';
+import type { LogPlace } from '#driver/hos/mocks/mock_places.ts';
+import { inCalgary, inReno } from '#driver/hos/mocks/mock_places.ts';
 import {
   selectDriverHosDrivingStoppedHosLog,
   selectDriverHosEngineRestartHosLog,
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
-import type { DriverHosEldCurrentDriver } from '#driver/hos/state/hos_download_types.ts';
+import type { DriverHosEldCurrentDriver } from '#driver/hos_state/hos_download_types.ts';
 import { ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
-import { sampleAssignment, sampleChart } from '#mocks/downloads/download_builders.ts';
-import type { LogPlace } from '#mocks/hos/mock_places.ts';
-import { inCalgary, inReno } from '#mocks/hos/mock_places.ts';
 import { atClock, downloadedDayLogs, firstDriver, sampleDate, statusNamed } from '../../../../test/hours/hours_day.ts';
 import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours/hours_store.ts';
 

@@ -3,6 +3,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
+import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
@@ -16,12 +17,11 @@ import {
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 /** Reads the change from the page's slice, not from the action: the page is reset only after this has run. */

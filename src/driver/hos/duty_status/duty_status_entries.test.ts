@@ -9,7 +9,7 @@ import {
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { EldSettings } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { defaultTranslations } from '#localization/translate.ts';
 

@@ -5,7 +5,7 @@ import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_ent
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { driverHosCurrentlyInUnitedStates } from '#driver/hos/geo/current_place.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { EldSettings } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { EldSettings } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   OFF_DUTY_ID,

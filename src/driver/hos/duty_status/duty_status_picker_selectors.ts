@@ -12,7 +12,7 @@ import {
 import type { DisabledDutyStatuses } from '#driver/hos/duty_status/duty_status_types.ts';
 import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
 import { selectDriverHosPcDistanceLimitExceededEvent } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
-import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import {

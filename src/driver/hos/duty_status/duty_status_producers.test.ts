@@ -6,8 +6,8 @@ import {
   updateDutyStatusForEngineRestartPrompt,
 } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';

@@ -1,13 +1,13 @@
 /** What the driver's changes of duty status do to his logs. */
 
 import { countLeading } from '#core/values/lists.ts';
+import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { withDriverLogs } from '#driver/hos/state/driver_state_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 

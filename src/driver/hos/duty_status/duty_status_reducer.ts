@@ -11,7 +11,7 @@ import {
   driverRecertifyHosChartCommand,
 } from '#driver/hos/duty_status/duty_status_commands.ts';
 import { setCurrentDutyStatus, setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
 /** The part of the hours' reducer that changes duty statuses. Undefined for any other action. */
 export function reduceDutyStatus(

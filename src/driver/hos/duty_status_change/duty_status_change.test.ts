@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
-import { DriverAuthCancelReason } from '#driver/auth/driver_auth_types.ts';
+import { driverCancelSignoutFlow } from '#driver/auth/sign_out_actions.ts';
 import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
 import {
   driverHosDutyStatusChangeComponentSaveManualLocation,
@@ -15,10 +16,9 @@ import {
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
   selectDriverHosDutyStatusChangeComponentState,
 } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
+import { sampleAssignment } from '#driver/hos/mocks/downloads/download_builders.ts';
+import { inCalgary } from '#driver/hos/mocks/mock_places.ts';
 import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
-import { driverCancelSignoutFlow } from '#driver/sign_out/sign_out_actions.ts';
-import { sampleAssignment } from '#mocks/downloads/download_builders.ts';
-import { inCalgary } from '#mocks/hos/mock_places.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';

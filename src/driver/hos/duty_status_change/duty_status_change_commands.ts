@@ -1,5 +1,7 @@
 /** From the Save button to the new log: the question at the end of the day, the checks, the notices, the change. */
 
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
@@ -11,8 +13,6 @@ import { makeCommand } from '#core/store/commands.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
-import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';

@@ -1,7 +1,8 @@
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverCancelSignoutFlow } from '#driver/auth/sign_out_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHosDutyStatusChangeComponentCancel,
   driverHosDutyStatusChangeComponentReset,
@@ -20,7 +21,6 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_commands.ts';
 import type { DriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
 import { initialDriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
-import { driverCancelSignoutFlow } from '#driver/sign_out/sign_out_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 export const driverHosDutyStatusChangeComponentReducer: Reducer<DriverHosDutyStatusChangeComponentState> = (

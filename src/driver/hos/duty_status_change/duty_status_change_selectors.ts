@@ -1,16 +1,16 @@
+import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { dutyStatusIdToDutyStatusEntry } from '#design_system/duty_status/duty_status_entries.ts';
-import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { selectDriverCurrentVehicleLocationAddress } from '#driver/hos/geo/vehicle_address_selectors.ts';
+import { isYmPc } from '#driver/hos/logs/log_type.ts';
+import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
+import { selectDriverSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverOrgForceManualLocationForDutyStatusChanges } from '#driver/organization/driver_organization_selectors.ts';
 import {
   selectDriverHasForceManualLocationForDutyStatusChanges,
   selectDriverHasLocationEditAndPrompt,
-} from '#driver/features/driver_features_selectors.ts';
-import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
-import { isYmPc } from '#driver/hos/logs/log_type.ts';
-import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
-import { selectDriverSteeringWheelDriverId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { selectDriverOrgForceManualLocationForDutyStatusChanges } from '#driver/organization/driver_organization_selectors.ts';
-import { selectDriverCurrentVehicleLocationAddress } from '#driver/vehicle_locations/vehicle_locations_selectors.ts';
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHosDutyStatusChangeComponentState = createSelector(

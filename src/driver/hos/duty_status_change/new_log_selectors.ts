@@ -1,9 +1,11 @@
 /** What is recorded and sent when the driver saves. Both change every second: they are for commands, not for screens. */
+
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { VariablesOf } from '#documents/operations.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   selectDriverHosDutyStatusChangeComponentSavedManualLocation,
@@ -11,8 +13,7 @@ import {
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
 } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectDriverCurrentVehicleEldLocationLat,
   selectDriverCurrentVehicleEldLocationLng,

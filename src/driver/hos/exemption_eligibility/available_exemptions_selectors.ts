@@ -1,8 +1,8 @@
 /** Which exemptions the rules that govern the selected day know at all. */
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
+import { getAvailableExemptionTypes } from '#driver/eld_engine/eld_engine_facade.ts';
 import { selectDriverHosEldCalculationsHosInputsWithMinutePrecision } from '#driver/hos/calculations/current_calculation_inputs_selectors.ts';
-import { getAvailableExemptionTypes } from '#driver/hos/eld_engine/eld_engine_facade.ts';
 import {
   ExemptionTypeAdverseWeather,
   ExemptionTypeBigDay,

@@ -2,7 +2,6 @@
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
-import { selectDriverHasUtilityExemption } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosExemptionClaimEventsForViewingDriver } from '#driver/hos/calculations/hos_calculation_inputs_selectors.ts';
 import {
   selectDriverHosChartDetailForNextDayOfSelectedChartDate,
@@ -18,7 +17,8 @@ import {
 } from '#driver/hos/days/chart_date_selectors.ts';
 import { newHosChartTimeFromCivilDateAndTimezone } from '#driver/hos/days/hos_chart.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
-import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHasUtilityExemption } from '#frame/feature_flags/driver_features_selectors.ts';
 
 type ClaimFlag = 'bigDayEnabled' | 'adverseWeatherEnabled' | 'canadaAdverseDrivingEnabled' | 'deferOffDutyEnabled';
 type SelectChart = (state: RootState) => HosChartDetail | undefined;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { updateMomentLocale } from '#core/time/date_time.ts';
+import { hosCalculationBackend } from '#driver/eld_engine/hos_calculation_backend.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
-import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import type { HosExemptionRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
 import { makeDeferralRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
 import { selectDriverHosDailyLogExemptionRowsInfo } from '#driver/hos/exemption_eligibility/exemption_rows_selectors.ts';

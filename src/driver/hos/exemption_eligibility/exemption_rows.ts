@@ -2,7 +2,7 @@
 
 import { formatEnglishDateTime } from '#core/time/date_time.ts';
 import { exemptionTextKeys } from '#driver/hos/exemptions/exemption_text_constants.ts';
-import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   ExemptionTypeAdverseWeather,
   ExemptionTypeBigDay,

@@ -1,6 +1,6 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosClaimedBigDayExemptionTimesMsForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosTimezoneForSelectedChartDate } from '#driver/hos/days/chart_date_selectors.ts';
 import {

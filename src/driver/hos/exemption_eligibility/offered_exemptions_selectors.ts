@@ -4,7 +4,6 @@
  */
 import { createSelector } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosClaimedBigDayExemptionTimesMsForSelectedChart,
   selectDriverHosShiftsWithExemptionViolationMetadataForSelectedChart,
@@ -36,7 +35,8 @@ import {
   selectDriverHosSettingsEldCanadaAdverseDrivingExemptionEnabled,
   selectDriverHosSettingsEldDeferOffDutyExemptionEnabled,
   selectDriverHosSettingsEldUtilityExemptionEnabled,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#frame/feature_flags/driver_features_selectors.ts';
 import {
   ExemptionTypeAdverseWeather,
   ExemptionTypeBigDay,

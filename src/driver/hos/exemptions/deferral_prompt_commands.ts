@@ -1,12 +1,12 @@
 /** On the day after a driver in Canada has deferred off-duty time, he is told once how much he owes. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { timeout } from '#core/time/waits.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverPerformHosEldCalculationsSuccess } from '#driver/hos/calculations/driver_hos_eld_calculations_actions.ts';
 import { INVALIDATION_RATE } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
 import { selectDriverHosSummaryDeferredTimeYesterdayMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';

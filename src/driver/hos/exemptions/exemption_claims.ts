@@ -1,4 +1,4 @@
-import type { ExemptionClaimEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /** A new list, by the time at which the claims apply and then by exemption type. */
 export function sortDriverHosExemptionClaimEvents<

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { CivilDate } from '#core/time/civil_date.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   INVALIDATION_RATE,
   LOCAL_CHANGE_DELAY_MS,
@@ -23,7 +23,11 @@ import {
   selectDriverHosSelectedExemptionInfo,
 } from '#driver/hos/exemptions/exemptions_selectors.ts';
 import type { DriverHosExemptionsState } from '#driver/hos/exemptions/exemptions_state.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { testDriverCanada1DriverHosEldSubscriptionResult } from '#driver/hos/mocks/downloads/canada_downloads.ts';
+import { sampleChart } from '#driver/hos/mocks/downloads/download_builders.ts';
+import { inCalgary } from '#driver/hos/mocks/mock_places.ts';
+import { sampleRuleset } from '#driver/hos/mocks/mock_rulesets.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import {
@@ -33,10 +37,6 @@ import {
   ExemptionTypeUsShortHaul,
   ExemptionTypeUtility,
 } from '#hos_rules/exemption_constants.ts';
-import { testDriverCanada1DriverHosEldSubscriptionResult } from '#mocks/downloads/canada_downloads.ts';
-import { sampleChart } from '#mocks/downloads/download_builders.ts';
-import { inCalgary } from '#mocks/hos/mock_places.ts';
-import { sampleRuleset } from '#mocks/hos/mock_rulesets.ts';
 import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';

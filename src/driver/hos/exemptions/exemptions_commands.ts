@@ -1,5 +1,7 @@
 /** Claims the selected exemption or withdraws it: on the day's chart, and as an event where it holds for a shift. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
@@ -7,8 +9,6 @@ import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosSummaryMaxTimeAvailableToDefer } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { makeRemarkId } from '#driver/hos/chart_changes/remark_id.ts';
@@ -16,6 +16,7 @@ import {
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartTimeForSelectedChartDate,
 } from '#driver/hos/charts/chart_details_selectors.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
 import {
   driverHosExemptionsClaimExemption,
   driverHosExemptionsUnclaimExemption,
@@ -29,9 +30,8 @@ import {
   selectDriverHosShortHaulRulesetType,
   selectDriverHosSummaryShouldUseManuallyCalculatedDeferralTimeForSelectedChartDate,
 } from '#driver/hos/exemptions/exemptions_selectors.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosUnconfirmedChanges } from '#driver/hos/state/unconfirmed_changes_selectors.ts';
 import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { ExemptionTypeDeferOffDuty } from '#hos_rules/exemption_constants.ts';

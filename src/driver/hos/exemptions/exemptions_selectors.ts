@@ -1,5 +1,4 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectDriverHasShiftBasedBigDayExemptionEnabled } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   selectDriverHosChartIsViewingChartForToday,
@@ -9,6 +8,7 @@ import {
 import type { SelectedExemptionInfo } from '#driver/hos/exemptions/exemption_text_constants.ts';
 import { exemptionTextKeys } from '#driver/hos/exemptions/exemption_text_constants.ts';
 import { selectDriverHosActiveRulesets } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
+import { selectDriverHasShiftBasedBigDayExemptionEnabled } from '#frame/feature_flags/driver_features_selectors.ts';
 import { getValue } from '#frame/forms/form_values_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';

@@ -6,8 +6,8 @@ import {
   normalizeJurisdictionForCanada,
   rulesetForGeoState,
 } from '#driver/hos/geo/current_place.ts';
-import { formatDistance, getDistanceFromLatLonInKm } from '#driver/hos/geo/distance.ts';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
+import { formatDistance, getDistanceFromLatLonInKm } from '#driver/vehicle_locations/distance.ts';
 import {
   driverHosCurrentGeoState,
   getCurrentGeoState,

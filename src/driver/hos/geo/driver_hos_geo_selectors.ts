@@ -34,6 +34,12 @@ export const selectDriverHosCurrentlyInCanada = createSelector(
   driverHosCurrentlyInCanada,
 );
 
+export const selectDriverHosUseMetricUnits = createSelector(
+  'selectDriverHosUseMetricUnits',
+  selectDriverHosCurrentlyInCanada,
+  (isInCanada) => isInCanada,
+);
+
 export const selectDriverHosCurrentlyInCanadaSouth = createSelector(
   'selectDriverHosCurrentlyInCanadaSouth',
   selectDriverHosCurrentlyInCanada,

@@ -3,10 +3,6 @@
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import {
-  selectDriverHasDisallowEditDrivingHosLogsToPcYm,
-  selectDriverHasEnableEditingPreviouslyUnassignedTime,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import type { CappedHosChartAnnotation, HosEditConflictLog } from '#driver/hos/charts/chart_graphic_types.ts';
 import { selectDriverHosLogMaxEndMsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
@@ -27,7 +23,11 @@ import { hasAttribute, isAutoDutyDrivingLog, isYmPc } from '#driver/hos/logs/log
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import {
+  selectDriverHasDisallowEditDrivingHosLogsToPcYm,
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';

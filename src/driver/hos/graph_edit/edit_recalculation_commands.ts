@@ -1,5 +1,7 @@
 /** Keeps the violations and the conflicts of an edit up with its form. */
 
+import { selectDriverGroupId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
@@ -7,8 +9,6 @@ import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { uniqueBy } from '#core/values/lists.ts';
-import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { wrappedLogsDetailedHistory } from '#driver/hos/calculations/calculation_run_commands.ts';
 import {
   assertNoRivudiError,
@@ -51,7 +51,7 @@ import {
 import {
   selectDriverHosLogsStateForViewingDriver,
   selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
 import type { Alert, EngineArguments, HosDetailedHistory } from '#hos_engine/hos_engine_types.ts';

@@ -1,5 +1,7 @@
 /** Save on the edit page: the edit is checked, and then made. */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch } from '#core/store/actions.ts';
@@ -7,12 +9,6 @@ import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverHasEnableEditingPreviouslyUnassignedTime,
-  selectDriverHasEnableTeamDriverSwaps,
-} from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosIsEditingCertifiedLogs } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
@@ -31,6 +27,10 @@ import { selectDriverHosTeamDriverSwaps } from '#driver/hos/team_driving/team_dr
 import { overlapsWithPendingTeamDriverSwap } from '#driver/hos/team_driving/team_driving_segments.ts';
 import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  selectDriverHasEnableTeamDriverSwaps,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { getValue } from '#frame/forms/form_values_selectors.ts';
 import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import type { Action } from '#core/store/actions.ts';
+import { hosCalculationBackend } from '#driver/eld_engine/hos_calculation_backend.ts';
 import { selectDriverHosLogsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
-import { hosCalculationBackend } from '#driver/hos/eld_engine/hos_calculation_backend.ts';
 import {
   driverHosEditBeginExisting,
   driverHosEditBeginNew,

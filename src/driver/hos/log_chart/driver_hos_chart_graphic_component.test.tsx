@@ -12,8 +12,8 @@ import { getHosChartGraphicDimensions } from '#driver/hos/log_chart/chart_geomet
 import type { DriverHosChartGraphicProps } from '#driver/hos/log_chart/driver_hos_chart_graphic_component.tsx';
 import { DriverHosChartGraphicComponent } from '#driver/hos/log_chart/driver_hos_chart_graphic_component.tsx';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { sampleChosenRange, sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { sampleChosenRange, sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
 import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 const { OffDuty, Driving, OnDuty, YardMove, PersonalConveyance } = DutyStatusId;

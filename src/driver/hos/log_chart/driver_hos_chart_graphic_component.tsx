@@ -23,8 +23,8 @@ import { sumTimeInStatus } from '#driver/hos/log_chart/time_in_status.ts';
 import { DriverHosChartGraphicTimeInStatusLabels } from '#driver/hos/log_chart/time_in_status_labels.tsx';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { sampleChosenRange, sampleDay, sampleDayLogs, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { sampleChosenRange, sampleDay, sampleDayLogs, sampleHour } from '#mocks/hos/mock_log_day.ts';
 
 export interface DriverHosChartGraphicProps {
   /** One label for each hour of the day: 24, or 23 or 25 when the clocks change. */

@@ -5,8 +5,8 @@ import type { DayChartProps } from '#driver/hos/log_chart/day_chart.tsx';
 import { DayChart } from '#driver/hos/log_chart/day_chart.tsx';
 import type { SelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
 import { selectDriverHosSelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
-import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
-import { selectGlobalAppForegroundStateStatus } from '#platform/app_listeners/app_state_listener_selectors.ts';
+import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
+import { selectGlobalAppForegroundStateStatus } from '#frame/phone/app_state_listener_selectors.ts';
 
 interface Props extends Pick<DayChartProps, 'annotations'> {
   readonly day: SelectedDay | undefined;

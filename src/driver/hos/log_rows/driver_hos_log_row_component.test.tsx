@@ -3,8 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import type { DriverHosLogRowProps } from '#driver/hos/log_rows/driver_hos_log_row_component.tsx';
 import { DriverHosLogRowComponent } from '#driver/hos/log_rows/driver_hos_log_row_component.tsx';
+import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
-import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
 import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 function showRow(props: Partial<DriverHosLogRowProps>) {

@@ -19,10 +19,10 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import type { LogEditButton, LogToggleChecks } from '#driver/hos/log_rows/log_row_controls.tsx';
 import { LogEditColumn, LogToggleColumn } from '#driver/hos/log_rows/log_row_controls.tsx';
+import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
 
 export interface DriverHosLogRowProps {
   readonly startTimeMs: number;

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { GlobalInputRowComponent } from '#design_system/input_pages/global_input_row_component.tsx';
 import { useLatestCallback } from '#design_system/primitives/latest_callback.ts';
 import { selectDriverHosSuggestedRemarks } from '#driver/hos/daily_log/remark_form_selectors.ts';
 import { ELD_REMARK_MAX_LENGTH, ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
+import { GlobalInputRowComponent } from '#driver/input_pages/global_input_row_component.tsx';
 import type { TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

@@ -1,14 +1,14 @@
 import { formatDateTime } from '#core/time/date_time.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
-import { ChevronProps } from '#design_system/input_pages/global_input_row_component.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { useLatestCallback } from '#design_system/primitives/latest_callback.ts';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
+import { ChevronProps } from '#driver/input_pages/global_input_row_component.tsx';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
-import { sampleDay, sampleHour } from '#mocks/hos/mock_log_day.ts';
 
 interface DriverTimePickerRowProps {
   /** Already translated. */

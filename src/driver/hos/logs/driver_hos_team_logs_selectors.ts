@@ -1,12 +1,12 @@
 /** The logs and statuses of the drivers on this phone, whoever of them is being viewed. */
 
+import { selectDriverCurrentDrivers } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverCurrentDrivers } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg } from '#driver/features/driver_features_selectors.ts';
 import { dutyStatusEntryForDriverId } from '#driver/hos/duty_status/duty_status_features.ts';
-import { selectDriverHosLogsStateByDriverId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverHosCurrentSteeringWheelDriverId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHosCurrentSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosFeatureDutyStatusWaitingTimeEnabledForOrg } from '#frame/feature_flags/driver_features_selectors.ts';
 import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHosLogsStateForSteeringWheelDriver = createSelector(

@@ -3,12 +3,12 @@
  * and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own.
  */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import type { EldDataDiagnosticFlags, EldMalfunctionFlags } from '#driver/hos/malfunctions/malfunction_types.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 const selectActiveFlags = createSelector(
   'selectDriverHosActiveMalfunctionsAndDiagnostics',

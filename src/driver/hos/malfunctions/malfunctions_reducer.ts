@@ -3,6 +3,7 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
+import { hasDriverState, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import {
   driverHosClearTimingMalfunction,
   driverHosRecordTimingMalfunction,
@@ -11,9 +12,8 @@ import {
   driverHosClearTimingMalfunctionCommand,
   driverHosRecordTimingMalfunctionCommand,
 } from '#driver/hos/malfunctions/timing_malfunction_commands.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { hasDriverState, withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { globalAsyncStorageError } from '#frame/persistence/storage_actions.ts';
 
 /** The part of the hours' reducer for the malfunctions that the phone finds itself. Undefined for any other action. */

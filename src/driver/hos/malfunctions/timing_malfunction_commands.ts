@@ -1,11 +1,11 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
 
 export function driverHosRecordTimingMalfunctionCommand(action: Action): Command {

@@ -2,6 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { driverSignoutFlowCancelClearPushNotifications } from '#driver/auth/sign_out_actions.ts';
 import {
   driverCancelAllNotificationsFailure,
   driverCancelAllNotificationsSuccess,
@@ -29,10 +30,9 @@ import {
   timeFieldOf,
 } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
 import { DriverHosNotificationsPendingOperation } from '#driver/hos/notifications/hos_notification_constants.ts';
-import { driverSignoutFlowCancelClearPushNotifications } from '#driver/sign_out/sign_out_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, restoreFields } from '#frame/persistence/restored_values.ts';
-import { globalCodepushVersionChanged } from '#platform/device_info/device_info_actions.ts';
+import { globalCodepushVersionChanged } from '#frame/phone/device_info_actions.ts';
 
 type State = DriverHosNotificationsState;
 

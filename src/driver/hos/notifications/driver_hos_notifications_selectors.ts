@@ -1,9 +1,8 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
-import { selectDriverAuthState } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { selectDriverHasDisableDriverAppHOSViolationWarningNotifications } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverHosSummaryCycleTimeRemainingMs,
   selectDriverHosSummaryCycleTwoTimeRemainingMs,
@@ -38,10 +37,11 @@ import {
 } from '#driver/hos/notifications/hos_notification_constants.ts';
 import { getViolationTimeMs, getWarningTimeMs } from '#driver/hos/notifications/hos_notification_times.ts';
 import { selectDriverHosRestbreakEnabled } from '#driver/hos/rules/rest_break_selectors.ts';
-import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverHosSettingsEldExempt } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHosSettingsEldExempt } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverHasDisableDriverAppHOSViolationWarningNotifications } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 

@@ -4,8 +4,8 @@ import type {
   OfflineAutoDutyValidationLog,
 } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_types.ts';
 import { DriverHosOfflineAutoDutyTriggeringSource } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 

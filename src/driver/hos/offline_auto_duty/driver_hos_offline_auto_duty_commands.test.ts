@@ -3,23 +3,23 @@ import { expect, onTestFinished, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#driver/features/driver_features_selectors.ts';
+import type { AutoDutyBackend } from '#driver/eld_engine/auto_duty_backend.ts';
+import { autoDutyBackend } from '#driver/eld_engine/auto_duty_backend.ts';
 import {
   selectDriverVgDirectConnectionDeviceId,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
-import type { AutoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
-import { autoDutyBackend } from '#driver/hos/eld_engine/auto_duty_backend.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   driverHosOfflineAutoDutyLogValidationMetrics,
   driverHosRunOfflineAutoDutyAfterStateDownload,
 } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';

@@ -1,22 +1,17 @@
 /** Records driving on the phone, from the gateway's data, so that the log is right without a network. */
 
+import { selectDriverGroupId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build/build_info.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { selectDriverGroupId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverHasCanadaEld,
-  selectDriverHasPersistIntermediateLogsEnabled,
-  selectDriverSendEldStateMachineValidationMetricsInW6,
-} from '#driver/features/driver_features_selectors.ts';
+import { ReplayLogsAndInputs } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
   selectDriverVgDirectConnectionLocationEvents,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { ReplayLogsAndInputs } from '#driver/hos/eld_engine/eld_engine_facade.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isImplicit } from '#driver/hos/logs/log_type.ts';
@@ -45,15 +40,20 @@ import {
 import { withOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
 import { getReplayFromMs, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { computeEldStateMachineStateTransitionLog } from '#driver/hos/offline_auto_duty/transition_log.ts';
-import { driverReplaceHosEldState } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled,
   selectDriverOrgAutoDutyYmSpeedLimitEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import {
+  selectDriverHasCanadaEld,
+  selectDriverHasPersistIntermediateLogsEnabled,
+  selectDriverSendEldStateMachineValidationMetricsInW6,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 
 interface Replay {
   readonly hos: DriverHosEldState;

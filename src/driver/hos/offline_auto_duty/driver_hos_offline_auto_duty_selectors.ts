@@ -1,27 +1,27 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
-  selectDriverHasCanadaEld,
-  selectDriverUseEcuSpeedForAutoDuty,
-  selectDriverUseEldStateMachineW6,
-} from '#driver/features/driver_features_selectors.ts';
-import {
   selectDriverVgDirectConnectionDeviceId,
   selectDriverVgDirectConnectionIsUsb,
   selectDriverVgDirectConnectionLatestVgEvent,
   selectDriverVgDirectConnectionLatestVgResponseMs,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
-import { selectDriverHosEld } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
+import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectDriverCurrentVehicle,
   selectDriverCurrentVehicleIsUnregulated,
   selectDriverCurrentVehicleIsVirtualDevice,
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { VehicleMotionOptions } from '#eld_recording/auto_duty_types.ts';
+import {
+  selectDriverHasCanadaEld,
+  selectDriverUseEcuSpeedForAutoDuty,
+  selectDriverUseEldStateMachineW6,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHosOfflineAutoDuty = createSelector(

@@ -1,12 +1,12 @@
 /** What the engine's replay is given beside the logs. */
 
-import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
-import { vgEventCoordinates } from '#driver/gateway_link/vg_messages.ts';
 import {
   CreateEldStateMachineOptions,
   NewLocationEventInput,
   NewMotionStatusInput,
-} from '#driver/hos/eld_engine/eld_engine_facade.ts';
+} from '#driver/eld_engine/eld_engine_facade.ts';
+import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import { vgEventCoordinates } from '#driver/gateway_link/vg_messages.ts';
 import type {
   EldStateMachineOptions,
   LocationEventInput,

@@ -9,7 +9,7 @@ import { mapValues } from '#core/store/actions.ts';
 import { isExplicitLeaveLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isExplicit } from '#driver/hos/logs/log_type.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { INTERMEDIATE_LOG_AFTER_MS } from '#eld_recording/auto_duty_constants.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
-import { selectDriverHosIsLoadingEldData } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { driverHosNavigateToOldLogsPage } from '#driver/hos/state/query_window_actions.ts';
+import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
+import { selectDriverHosIsLoadingEldData } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { navigateToDriverHosHomePage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';

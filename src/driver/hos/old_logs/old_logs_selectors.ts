@@ -11,7 +11,7 @@ import {
   selectDriverHosDisplayedEndMsWithMinutePrecision,
   selectDriverHosDisplayedStartMsWithMinutePrecision,
 } from '#driver/hos/days/query_window_selectors.ts';
-import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 /** With the newest month on the hours page, five more make the six that are kept. */

@@ -3,7 +3,6 @@
 import type { RootState } from '#app/root_state.ts';
 import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosLogMaxEndMsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { selectDriverHosShiftsWithExemptionViolationMetadataForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
@@ -28,6 +27,7 @@ import {
   selectDriverHosTeamDriverSwapStartTimeMs,
 } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverCanOnlyClaimBigDayExemptionOncePerCycle } from '#frame/feature_flags/driver_features_selectors.ts';
 import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
 
 export const driverShowGraphEditDateTimePicker = makeRangePickerActionCreator(

@@ -4,7 +4,7 @@ import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 
 export function driverHosUpdateDutyStatusForDrivingStoppedPromptCommand(action: Action<AutoDutyPromptAnswer>): Command {

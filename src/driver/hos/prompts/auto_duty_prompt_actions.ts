@@ -2,7 +2,7 @@ import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/sto
 import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
-import type { AutoDutyEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /** Carries what was there before the latest change, which is not asked about again. */
 export const driverShowAutoDutyPromptIfNew = makeSimpleActionCreator<{

@@ -1,5 +1,12 @@
 /** Asks the driver about what the automatic duty status did. A prompt that runs out sends nothing and changes no log. */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+  selectDriverHasGBLocale,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { BigButtonAlertButton, BigButtonAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -16,19 +23,6 @@ import {
   PERSONAL_CONVEYANCE_LABEL_KEY,
   YARD_MOVE_LABEL_KEY,
 } from '#design_system/duty_status/duty_status_label_constants.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverId,
-  selectDriverHasGBLocale,
-  selectDriverLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import {
-  selectDriverHasEnableEditingPreviouslyUnassignedTime,
-  selectDriverHasHosAutoDutyStatusAudioAlert,
-  selectDriverHasUseAutoDutyEventsForDriverPrompts,
-} from '#driver/features/driver_features_selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   defaultDrivingStoppedPromptCountdownMs,
@@ -55,14 +49,20 @@ import {
   selectDriverHosYmSpeedLimitExceededEvent,
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
 import { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
-import type { AutoDutyEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { AudioSource } from '#frame/audio/audio_constants.ts';
+import {
+  selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  selectDriverHasHosAutoDutyStatusAudioAlert,
+  selectDriverHasUseAutoDutyEventsForDriverPrompts,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { AutoDutyEventTypes } from '#hos_rules/eld_event_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 import { translate } from '#localization/translate.ts';
-import { AudioSource } from '#platform/audio/audio_constants.ts';
 
 const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
 

@@ -6,7 +6,7 @@ import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
 import { PROMPT_LOOK_BACK_MS } from '#driver/hos/prompts/auto_duty_constants.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,

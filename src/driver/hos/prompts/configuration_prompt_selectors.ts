@@ -1,13 +1,13 @@
+import { selectDriverAuthState, selectDriverHasLandedOnPageAfterSignIn } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverAuthState, selectDriverHasLandedOnPageAfterSignIn } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
-import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverHosEldSettingsForViewingDriver } from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { selectDriverCurrentVehicleAssignments } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
+import { selectDriverHosEldSettingsForViewingDriver } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 
 /** Canada wants a driver to be told, before he leaves, that his ELD isn't recording as usual. */

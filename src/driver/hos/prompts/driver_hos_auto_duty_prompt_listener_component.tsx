@@ -1,4 +1,4 @@
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { driverShowAutoDutyPromptIfNew } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import {
   selectDriverHosDrivingStoppedHosLog,

@@ -1,9 +1,11 @@
 /** What follows a change of the duty status, or of the day. */
 
+import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverEnabledInMotionScreenAutoPopup,
+  selectDriverEnabledRestModeAutoPopup,
+} from '#accounts/driver_settings_selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverAuthViewingDriverId } from '#driver/auth/driver_auth_selectors.ts';
-import { driverAutoShowDrivingRestModePopupAndToast } from '#driver/driving_rest_mode_popup/driving_rest_mode_popup_actions.ts';
-import { selectDriverDrivingRestModePopupDisplayType } from '#driver/driving_rest_mode_popup/popup_display_selectors.ts';
 import {
   driverHosUpdateChartShippingDocs,
   driverHosUpdateChartTrailer,
@@ -12,6 +14,8 @@ import {
   selectDriverHosChartDetailForPrevDay,
   selectDriverHosChartDetailForToday,
 } from '#driver/hos/charts/chart_details_selectors.ts';
+import { driverAutoShowDrivingRestModePopupAndToast } from '#driver/hos/driving_rest_mode_popup/driving_rest_mode_popup_actions.ts';
+import { selectDriverDrivingRestModePopupDisplayType } from '#driver/hos/driving_rest_mode_popup/popup_display_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosLogCurrentDutyStatusChange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
@@ -27,15 +31,11 @@ import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
 import {
   selectDriverHosEldIsInOldQueryWindow,
   selectDriverHosIsLoadingEldData,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { UNASSIGNED_VEHICLE_ID } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { UNASSIGNED_VEHICLE_ID } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasSwitchedHosFeatureOff } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
-import {
-  selectDriverEnabledInMotionScreenAutoPopup,
-  selectDriverEnabledRestModeAutoPopup,
-} from '#driver/settings/driver_settings_selectors.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';

@@ -1,9 +1,9 @@
+import { selectDriverHasLandedOnPageAfterSignIn } from '#accounts/driver_auth_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { selectDriverHasLandedOnPageAfterSignIn } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
-import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 

@@ -5,7 +5,7 @@ import type { AnySelector } from '#core/store/selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import type { Store } from '#core/store/store.ts';
 import { watchChanges } from '#core/store/store_changes.ts';
-import { useStore } from '#design_system/store_binding.tsx';
+import { useStore } from '#frame/store_binding.tsx';
 
 type InputSelectors = Readonly<Record<string, AnySelector>>;
 type InputsOf<S extends InputSelectors> = { readonly [K in keyof S]: ReturnType<S[K]> };

@@ -9,14 +9,14 @@ import type { RootState } from '#app/root_state.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { BORDER_CHECK_NOTE } from '#driver/hos/border_check/border_check_constants.ts';
-import { DriverCycleChangeAlertComponent } from '#driver/hos/cycle_change_pages/driver_cycle_change_alert_component.tsx';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos/prompts/driver_operating_zone_change_alert_component.tsx';
 import {
   selectDriverLastOperatingZoneChangedEvent,
   selectDriverShouldShowOperatingZoneChangedPrompt,
 } from '#driver/hos/prompts/operating_zone_selectors.ts';
-import { OPERATING_ZONE_CHANGE_PENDING } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { DriverCycleChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_cycle_change_alert_component.tsx';
+import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_operating_zone_change_alert_component.tsx';
+import { OPERATING_ZONE_CHANGE_PENDING } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { DRIVER_ID, inCanada, makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
 import { showWithStore } from '../../../../test/screens/show_with_store.tsx';

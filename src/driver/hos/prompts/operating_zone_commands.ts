@@ -1,22 +1,22 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { driverEnqueueDriverOperatingZoneChangeBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { driverHosOperatingZoneChangedPromptShown } from '#driver/hos/prompts/operating_zone_actions.ts';
 import {
   selectDriverLastOperatingZoneChangedEvent,
   selectDriverShouldShowOperatingZoneChangedPrompt,
 } from '#driver/hos/prompts/operating_zone_selectors.ts';
 import type { OperatingZonePromptAnswer, OperatingZonePromptShown } from '#driver/hos/prompts/operating_zone_types.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
   OPERATING_ZONE_CHANGE_REJECTED,
   UNASSIGNED_VEHICLE_ID,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export const driverHosShowOperatingZoneChangedPromptCommand = makeCommand(
   'driverHosShowOperatingZoneChangedPromptCommand',

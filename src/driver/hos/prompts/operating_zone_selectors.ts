@@ -1,12 +1,12 @@
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverHasCanadaEld } from '#driver/features/driver_features_selectors.ts';
 import { BORDER_CHECK_NOTE, BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
 import { normalizeJurisdictionForCanada, rulesetForGeoState } from '#driver/hos/geo/current_place.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { OperatingZoneChangedEvent } from '#driver/hos/prompts/operating_zone_types.ts';
 import { selectDriverBoundingStateSettingsMap } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
-import { selectDriverHosTimeMsOfLastOperatingZoneChangedEventPromptedToDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosTimeMsOfLastOperatingZoneChangedEventPromptedToDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHasCanadaEld } from '#frame/feature_flags/driver_features_selectors.ts';
 import { isInCanada } from '#hos_rules/state_codes.ts';
 
 /** By zones, not by provinces: driving on from one to the next is no second crossing. */

@@ -1,4 +1,4 @@
-import type { HosRuleset, OperatingZoneChangedPromptEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset, OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export type OperatingZonePromptShown = Omit<
   OperatingZoneChangedPromptEvent,

@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { driverStartNextAuthFlow } from '#driver/auth/driver_auth_actions.ts';
-import { selectDriverCurrentAuthTask } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverHosUpdateChartShippingDocs } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosLogCurrentDutyStatusChange } from '#driver/hos/duty_status/duty_status_actions.ts';

@@ -1,6 +1,7 @@
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
+import { hasDriverState, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import {
   updateDutyStatusForDrivingStoppedPrompt,
   updateDutyStatusForEngineRestartPrompt,
@@ -36,14 +37,13 @@ import {
   driverHosShowOperatingZoneChangedPromptCommand,
 } from '#driver/hos/prompts/operating_zone_commands.ts';
 import type { OperatingZonePromptAnswer, OperatingZonePromptShown } from '#driver/hos/prompts/operating_zone_types.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { OperatingZoneChangedPromptEvent } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
   OPERATING_ZONE_CHANGE_PENDING,
   OPERATING_ZONE_CHANGE_REJECTED,
-} from '#driver/hos/state/driver_hos_eld_types.ts';
-import { hasDriverState, withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+} from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /** The part of the hours' reducer that records what the driver was asked, and his answers. Undefined for any other action. */
 export function reducePrompts(state: DriverHosEldState, action: Action): ReducerResult<DriverHosEldState> | undefined {

@@ -1,15 +1,14 @@
 /** What a driver is told once after he has signed in. A stored toggle keeps each from coming again. */
 
+import { selectDriverAuthState, selectDriverHasLandedOnPageAfterSignIn } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import {
   driverEnqueueDriverConfigurationBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { selectDriverAuthState, selectDriverHasLandedOnPageAfterSignIn } from '#driver/auth/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#driver/auth/driver_auth_types.ts';
 import { selectDriverHosUnsubmittedChartsCount } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
-import { selectDriverIsEldExempt } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
 import {
   selectDriverHosFeatureCanadaEldEnabled,
   selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled,
@@ -27,9 +26,10 @@ import {
 } from '#driver/hos/prompts/configuration_prompt_selectors.ts';
 import { selectDriverShouldShowEngineDisconnectedPrompt } from '#driver/hos/prompts/engine_connection_selectors.ts';
 import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
-import { selectDriverHosHasActiveTimingMalfunctionForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/hos/prompts/prompt_rules.ts';
+import { selectDriverHosHasActiveTimingMalfunctionForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
-import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/sign_out/prompt_rules.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';

@@ -3,6 +3,7 @@ import type { RootState } from '#app/root_state.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_constants.ts';
 import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
+import { mockRuleRange } from '#driver/hos/mocks/mock_engine_records.ts';
 import {
   selectDriverHosActiveRuleset,
   selectDriverHosMaxCycleDays,
@@ -16,10 +17,9 @@ import {
   selectDriverHosCycleAvailableTomorrowDescriptionVariables,
   selectDriverHosCycleDurationUsedDescriptionVariables,
 } from '#driver/hos/rules/ruleset_description_selectors.ts';
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import { TimeRemaining } from '#localization/time_remaining.ts';
-import { mockRuleRange } from '#mocks/hos/mock_engine_records.ts';
 import {
   atTime,
   inCanada,

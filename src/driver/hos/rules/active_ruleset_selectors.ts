@@ -3,13 +3,13 @@
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
+import { shiftSettingForShiftTypeAndTimeMs } from '#driver/eld_engine/eld_engine_facade.ts';
 import { selectDriverBorderCheckEnabled } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { selectDriverHosEldCurrentStateSummaryForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import {
   selectDriverHosQueryWindowEndMsWithMinutesPrecision,
   selectDriverHosQueryWindowEndMsWithSecondsPrecision,
 } from '#driver/hos/days/query_window_selectors.ts';
-import { shiftSettingForShiftTypeAndTimeMs } from '#driver/hos/eld_engine/eld_engine_facade.ts';
 import { driverRulesetForTimeMs } from '#driver/hos/geo/current_place.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverBoundingStateSettingsMap } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';

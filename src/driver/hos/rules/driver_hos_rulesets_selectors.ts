@@ -1,8 +1,8 @@
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { selectDriverHasCanadaHOSHistoricRulesetsEnabled } from '#driver/features/driver_features_selectors.ts';
 import { getRulesetsByJurisdiction } from '#driver/hos/rules/rulesets_by_jurisdiction.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHasCanadaHOSHistoricRulesetsEnabled } from '#frame/feature_flags/driver_features_selectors.ts';
 import { CanadaCycleOne, RULESET_CYCLE_TO_CANADA_CYCLE_NUM } from '#hos_rules/cycle_constants.ts';
 import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 

@@ -2,7 +2,6 @@
 import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
-import { selectDriverHasShowDriverHosLogCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosEldCurrentStateSummaryForCurrentDriver } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { selectDriverHosCycleSettingLabelForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
 import {
@@ -10,7 +9,8 @@ import {
   selectDriverHosActiveRulesetCycleSettings,
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { getShiftCycle, usShortHaulActiveRulesetDescription } from '#driver/hos/rules/ruleset_settings.ts';
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHasShowDriverHosLogCycle } from '#frame/feature_flags/driver_features_selectors.ts';
 import { RESTBREAK, RESTBREAK_MODIFIERS, RESTBREAK_OPTIONS } from '#hos_rules/rest_break_constants.ts';
 import { CYCLE_RESTART_OPTIONS, SHIFT_CYCLE_OPTIONS } from '#hos_rules/rule_setting_constants.ts';
 import { TimeRemaining } from '#localization/time_remaining.ts';

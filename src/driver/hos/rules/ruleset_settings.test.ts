@@ -7,7 +7,7 @@ import {
   getShiftSettings,
 } from '#driver/hos/rules/ruleset_settings.ts';
 import { getRulesetsByJurisdiction } from '#driver/hos/rules/rulesets_by_jurisdiction.ts';
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 
 test.each([

@@ -1,6 +1,6 @@
 /** What a ruleset's numbers mean. They come from the backend, so any of them can lack a row. */
 
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { RESTBREAK_MODIFIER_SETTINGS, RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import type {
   AppCycleSetting,

@@ -4,7 +4,7 @@ import {
   isShortHaulRuleset,
   rulesetIsDefaultForGroup,
 } from '#driver/hos/rules/ruleset_settings.ts';
-import type { HosRuleset } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /**
  * Which ruleset counts where. The default is the group's, or the driver's own; a driver on short haul has that

@@ -3,7 +3,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { truncateTimeRange } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
-import type { CodriverRecord } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { CodriverRecord } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export interface TeamDriverDrivingSegment extends TimeRange {
   readonly codriverId: number;

@@ -9,7 +9,7 @@ import {
   selectDriverHosTeamDriverSwapSaveButtonDisabled,
   selectDriverHosTeamDriverSwapSelectedCodriverId,
 } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
-import { changeDriverHosTeamDriverSwapEndTimeMs } from '#driver/hos/team_driving_pages/team_driver_swap_form_actions.ts';
+import { changeDriverHosTeamDriverSwapEndTimeMs } from '#driver/hos_pages/team_driving/team_driver_swap_form_actions.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';

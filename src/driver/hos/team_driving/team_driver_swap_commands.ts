@@ -1,13 +1,13 @@
 /** A swap is sent at once and never queued: the backend may refuse it, and the driver must hear that while he is there. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { enqueueEditRefusalAlert } from '#driver/hos/graph_edit/edit_refusal_actions.ts';
 import { editRefusals } from '#driver/hos/graph_edit/graph_edit_constants.ts';
 import { driverHosTeamDriverSwapSetPendingCreation } from '#driver/hos/team_driving/team_driver_swap_actions.ts';

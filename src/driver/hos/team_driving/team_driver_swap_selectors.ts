@@ -4,7 +4,6 @@ import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { notEmpty } from '#core/values/lists.ts';
-import { selectDriverHasEnableTeamDriverSwaps } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import type { CappedHosChartAnnotation } from '#driver/hos/charts/chart_graphic_types.ts';
 import { selectDriverHosCodriversRecordsForSelectedChartDate } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
@@ -14,13 +13,14 @@ import {
 } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { selectDriverHosGraphEditLogs } from '#driver/hos/graph_edit/edit_preview_selectors.ts';
 import { makeRangeAnnotation, rangeOfForm } from '#driver/hos/graph_edit/edit_range.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { TeamDriverDrivingSegment } from '#driver/hos/team_driving/team_driver_driving_segments.ts';
 import {
   getTeamDriverDrivingSegments,
   isTimeRangeWithinTeamDriverDrivingSegment,
 } from '#driver/hos/team_driving/team_driver_driving_segments.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHasEnableTeamDriverSwaps } from '#frame/feature_flags/driver_features_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectField } from '#frame/forms/forms_selectors.ts';
 

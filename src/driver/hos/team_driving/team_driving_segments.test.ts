@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
 import {
   getTeamDriverTypeForLog,
@@ -8,6 +7,7 @@ import {
   insertMaterializedTeamDrivingLogs,
   overlapsWithPendingTeamDriverSwap,
 } from '#driver/hos/team_driving/team_driving_segments.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 const { OffDuty, Driving, OnDuty } = DutyStatusId;

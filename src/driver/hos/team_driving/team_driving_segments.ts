@@ -3,8 +3,8 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export interface TeamDrivingSegment {

@@ -1,6 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectDriverUseSevenDaysForTransferLogs } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
+import { selectDriverUseSevenDaysForTransferLogs } from '#frame/feature_flags/driver_features_selectors.ts';
 import { MAX_CYCLE_DAYS_UNITED_STATES } from '#hos_rules/cycle_constants.ts';
 import { CANADA_LOG_TRANSFER_DAYS, FmcsaEldTransferNumDaysLookback } from '#hos_rules/log_transfer_constants.ts';
 

@@ -1,5 +1,6 @@
 /** What comes between the transfer button and the choice of a way. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   driverEnqueueDriverHosTransferLogsBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
@@ -10,14 +11,13 @@ import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
-import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import {
   driverHosFetchTransferVettedErrorsAndShowTransferAlert,
   driverHosTransferLogsCheckForEngineConnectivity,
   driverHosUpdateTransferVettedErrors,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
+import { selectDriverEngineIsDisconnectedForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 
 /** Without a network the socket would keep the question until there is one, with an inspector waiting. */
 const CHECK_TIME_LIMIT_MS = 15 * MILLISECONDS_IN_SECOND;

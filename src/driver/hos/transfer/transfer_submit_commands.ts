@@ -1,9 +1,9 @@
 /** The send button of the transfer page. */
 
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelectionForCommand, makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';

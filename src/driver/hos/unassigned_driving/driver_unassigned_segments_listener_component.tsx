@@ -1,6 +1,5 @@
-import { selectDriverHasLandedOnPageAfterSignIn } from '#driver/auth/driver_auth_selectors.ts';
+import { selectDriverHasLandedOnPageAfterSignIn } from '#accounts/driver_auth_selectors.ts';
 import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
-import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import {
   driverCreateUnassignedDrivingTimeAlert,
   driverUpdateUnassignedSegmentsAlertVehicleId,
@@ -9,6 +8,7 @@ import {
   selectDriverHasUnassignedSegmentsForReview,
   selectDriverUnassignedSegmentsAlertVehicleId,
 } from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
+import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 

@@ -2,8 +2,8 @@ import { formatDateTime } from '#core/time/date_time.ts';
 import { formatDuration } from '#core/time/time_arithmetic.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
-import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { SegmentDayGroups, SegmentDayItem } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
+import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /** A piece that runs past midnight stands under the day on which it starts. */
 export function groupSegmentsByDays(pieces: readonly UnassignedDrivingSegment[], timezone: string): SegmentDayGroups {

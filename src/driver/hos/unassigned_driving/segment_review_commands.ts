@@ -1,5 +1,7 @@
 /** The review of unassigned driving: the alert, the selection, the two questions, and what goes to the backend. */
 
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { BaseAlertContent, BigButtonAlertButton } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import {
   globalEnqueueBaseBlockingAlert,
@@ -11,19 +13,7 @@ import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverCurrentDriverId,
-  selectDriverLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHasReviewOnDutyUnassignedSegments } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverCertificationTextTranslationKey } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import {
-  selectDriverHosSettingsCanadaHosEnabled,
-  selectDriverHosSettingsForceReviewUnassignedHos,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import {
   selectDriverHosCurrentDrivingSegmentClaimType,
   selectDriverHosCurrentlySelectedDrivingSegments,
@@ -46,7 +36,14 @@ import {
   mapUnassignedDrivingSegmentToGqlHosUnassignedSegmentUpdate,
   mapUnassignedDrivingSegmentToGqlIgnoreHosUnassignedSegmentUpdate,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import {
+  selectDriverHosSettingsCanadaHosEnabled,
+  selectDriverHosSettingsForceReviewUnassignedHos,
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverHasReviewOnDutyUnassignedSegments } from '#frame/feature_flags/driver_features_selectors.ts';
 import { translate } from '#localization/translate.ts';
 import { navigateToBulkAssignDrivingSegments } from '#navigation/navigate_to_driver_actions.ts';
 

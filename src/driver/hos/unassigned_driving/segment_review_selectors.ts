@@ -1,10 +1,8 @@
 /** What the page of unassigned driving shows, and what is selected on it. */
 
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import { groupSegmentsByDays } from '#driver/hos/unassigned_driving/segment_day_groups.ts';
 import { HosDrivingSegmentClaimType } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import {
@@ -13,6 +11,8 @@ import {
   selectDriverHosUnignoredUnassignedDrivingSegments,
 } from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverCurrentDriverIdxForBulkAssignDrivingSegments } from '#driver/routes/driver_route_params_selectors.ts';
 
 export const selectDriverHosGroupedUnignoredUnassignedDrivingSegments = selectGrouped(

@@ -1,5 +1,6 @@
 /** A queued change of a segment that has been settled elsewhere would be refused for ever, and hold up all behind it. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { globalDequeuePendingAction, globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
@@ -11,15 +12,14 @@ import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#driver/features/driver_features_selectors.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
-import { driverHosOptimisticUpdateAfterClearingStale } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { DriverHosDriverState } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { mutationDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { driverHosOptimisticUpdateAfterClearingStale } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const segmentMutations: readonly string[] = [
   'BrixDriverHosUnignoreDrivingSegments',

@@ -3,12 +3,8 @@ import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
-import { driverChangeViewingDriverId } from '#driver/co_drivers/co_driver_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
-import {
-  selectDriverHosEldUnassignedVehicleId,
-  selectDriverHosLogsStateByDriverId,
-} from '#driver/hos/state/driver_hos_eld_selectors.ts';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
 import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
 import { driverClearStaleDrivingSegmentMutationsCommand } from '#driver/hos/unassigned_driving/stale_segment_commands.ts';
@@ -22,6 +18,10 @@ import {
   selectDriverHasReviewedUnassignedHours,
   selectDriverHosAnnotatedIgnoredDrivingSegments,
 } from '#driver/hos/unassigned_driving/unassigned_driving_selectors.ts';
+import {
+  selectDriverHosEldUnassignedVehicleId,
+  selectDriverHosLogsStateByDriverId,
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';

@@ -1,6 +1,6 @@
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
-import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { SegmentsClaimed, SegmentsIgnored } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
+import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export const driverCreateUnassignedDrivingTimeAlert = makePayloadlessActionCreator(
   'DRIVER_CREATE_UNASSIGNED_DRIVING_TIME_ALERT',

@@ -1,11 +1,11 @@
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import { HosDrivingSegmentClaimType } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import type { SegmentsClaimed, SegmentsIgnored } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
 import {
   mapGqlHosIgnoredDrivingSegments,
   unassignedDrivingSegmentsKey,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
 /** The driving itself comes into his log with the next download. */
 export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim: SegmentsClaimed): DriverHosEldState {

@@ -2,8 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { withDriverState } from '#driver/hos/state/driver_state_producers.ts';
+import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import {
   driverBulkSyncUnassignedSegmentsSuccessCommand,
   driverCreateToggleUnassignedSegmentSelectionMutationCommand,
@@ -35,6 +34,7 @@ import {
   toggleUnassignedDrivingSegmentSelection,
   unassignedDrivingSegmentsKey,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
 /** The part of the hours' reducer for driving that nobody has claimed. Undefined for any other action. */
 export function reduceUnassignedDriving(

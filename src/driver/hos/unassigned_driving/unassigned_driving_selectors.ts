@@ -1,13 +1,14 @@
 /** The driving of the driver's vehicle that nobody has claimed, apart from what he has said was somebody else's. */
+
+import { selectDriverLocale } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { byStart, cutMultipleRangesFromTimeRanges, mergeSortedTimeRangeArrays } from '#core/time/time_ranges.ts';
-import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
-import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { selectDriverHosSettingsEldExempt } from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import { IGNORED_SEGMENT_ANNOTATION } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import { cloneUnassignedDrivingSegment } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverHosSettingsEldExempt } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverShouldShowUnassignedDrivingTimeAlert } from '#frame/toggles/toggles_selectors.ts';
 
 export const selectDriverHosCurrentVehicleUnassignedDrivingSegments = createSelector(

@@ -1,5 +1,5 @@
-import type { UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
 import type { HosDrivingSegmentClaimType } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
+import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export interface SegmentsIgnored {
   readonly driverId: number;

@@ -1,5 +1,5 @@
 /** Stretches of driving that nobody has claimed: their keys, their copies, and the forms in which they travel. */
-import type { IgnoredHosTimeRange, UnassignedDrivingSegment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import type { IgnoredHosTimeRange, UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export interface VehicleStretch {

@@ -1,13 +1,10 @@
 /** Between the slice and the engine's sessions: the slice as the engine reads it, and the engine's commands applied to it. */
 
-import { newELD } from '#driver/hos/eld_engine/eld_engine_facade.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { withDriverLogs, withLogInserted } from '#driver/hos/state/driver_state_producers.ts';
-import {
-  assignmentCovers,
-  getDriverVehicleAssignmentAtTime,
-} from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
+import { newELD } from '#driver/eld_engine/eld_engine_facade.ts';
+import { withDriverLogs, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { assignmentCovers, getDriverVehicleAssignmentAtTime } from '#driver/hos_state/vehicle_assignments.ts';
 import type { EldAssignmentCommand, EldAssignmentRecord, EldHandle } from '#eld_recording/vehicle_session_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';

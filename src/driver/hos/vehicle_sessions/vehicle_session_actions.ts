@@ -4,12 +4,12 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
+import type { PassengerSignIn, SteeringWheelChange } from '#driver/hos/vehicle_sessions/session_change_types.ts';
 import {
   selectDriverCurrentVehicleId,
   selectDriverHosVehicleAssignments,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import type { PassengerSignIn, SteeringWheelChange } from '#driver/hos/vehicle_sessions/session_change_types.ts';
-import { getCurrentVehicleAssignmentSessionUuidByDriverId } from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { getCurrentVehicleAssignmentSessionUuidByDriverId } from '#driver/hos_state/vehicle_assignments.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 export const driverSelectTeamDriving = makePayloadlessActionCreator('DRIVER_SELECT_TEAM_DRIVING');

@@ -1,5 +1,16 @@
 /** Send the driver's sign-ins to vehicles and his sign-outs. The slice holds them already when these run. */
 
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import {
+  selectDriverDutyStatusesAfterSignout,
+  selectDriverIsImpersonationMode,
+  selectDriverOrgId,
+} from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriver,
+  selectDriverCurrentDriverId,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -8,26 +19,8 @@ import { makeCommand } from '#core/store/commands.ts';
 import { tick } from '#core/time/waits.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
-import {
-  selectDriverDutyStatusesAfterSignout,
-  selectDriverIsImpersonationMode,
-  selectDriverOrgId,
-} from '#driver/auth/driver_auth_selectors.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriver,
-  selectDriverCurrentDriverId,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
-import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#driver/features/driver_features_selectors.ts';
-import { enqueueHosMutation } from '#driver/hos/state/driver_hos_eld_actions.ts';
-import {
-  selectDriverCurrentVehicleAssignments,
-  selectDriverHosCurrentPassengerDriverIds,
-  selectDriverSteeringWheelDriver,
-  selectDriverSteeringWheelDriverId,
-  selectDriverSteeringWheelDriverVehicleAssignments,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
+import { driverSignoutFlowSignOutOfVehicle } from '#driver/auth/sign_out_actions.ts';
 import type {
   DriverSessionChange,
   DriverSignIn,
@@ -35,8 +28,14 @@ import type {
   SteeringWheelChange,
 } from '#driver/hos/vehicle_sessions/session_change_types.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
-import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
-import { driverSignoutFlowSignOutOfVehicle } from '#driver/sign_out/sign_out_actions.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import {
+  selectDriverCurrentVehicleAssignments,
+  selectDriverHosCurrentPassengerDriverIds,
+  selectDriverSteeringWheelDriver,
+  selectDriverSteeringWheelDriverId,
+  selectDriverSteeringWheelDriverVehicleAssignments,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { LeaveVehiclePayload, SignOutOfVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { driverSignInToVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectDriverHasVehicle, selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
@@ -47,6 +46,7 @@ import {
   selectDriverPendingVehicleMutexAssignment,
 } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { navigateToDriverTeamDrivingPage, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';

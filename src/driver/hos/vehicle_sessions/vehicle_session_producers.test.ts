@@ -1,8 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { vehicleSessionsBackend } from '#driver/hos/eld_engine/vehicle_sessions_backend.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import { initialDriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
+import { vehicleSessionsBackend } from '#driver/eld_engine/vehicle_sessions_backend.ts';
 import {
   produceStateAfterChangeSteeringWheelDriver,
   produceStateAfterLeaveVehicle,
@@ -10,6 +7,9 @@ import {
   produceStateAfterSignInToVehicle,
   produceStateAfterSignOutOfVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { EldSessionAnswer } from '#eld_recording/vehicle_session_types.ts';
 import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';

@@ -1,9 +1,7 @@
 /** What entering and leaving a vehicle does to the slice. A change that can't be made here shows with the next download. */
 
-import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/hos/eld_engine/eld_engine_facade.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
-import type { VehicleAssignment } from '#driver/hos/state/driver_hos_eld_types.ts';
-import { withDriverState, withLogInserted } from '#driver/hos/state/driver_state_producers.ts';
+import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/eld_engine/eld_engine_facade.ts';
+import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type {
   DriverSessionChange,
   DriverSignIn,
@@ -15,7 +13,9 @@ import {
   produceStateFromCommands,
   withoutSpecialDriving,
 } from '#driver/hos/vehicle_sessions/session_command_producers.ts';
-import { assignmentCovers } from '#driver/hos/vehicle_sessions/vehicle_assignments.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import type {
   EldAssignmentCommand,
   EldAssignmentRecord,

@@ -1,13 +1,20 @@
 import { describe, expect, test } from 'vitest';
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import { globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { driverSignoutFlowSignOutOfVehicle } from '#driver/auth/sign_out_actions.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { sampleAssignment } from '#driver/hos/mocks/downloads/download_builders.ts';
+import {
+  driverChangeSteeringWheelDriverId,
+  driverHosPassengerSigninVehicle,
+  driverSelectTeamDriving,
+} from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   selectDriverCurrentDriverIsTeamDriver,
   selectDriverCurrentVehicleId,
@@ -15,13 +22,7 @@ import {
   selectDriverLastVehicleId,
   selectDriverSteeringWheelDriverId,
   selectDriverSteeringWheelDriverSessionUuid,
-} from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
-import {
-  driverChangeSteeringWheelDriverId,
-  driverHosPassengerSigninVehicle,
-  driverSelectTeamDriving,
-} from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
-import { driverSignoutFlowSignOutOfVehicle } from '#driver/sign_out/sign_out_actions.ts';
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   driverLeaveVehicle,
   driverSignDriverAndPassengersIntoVehicle,
@@ -31,7 +32,6 @@ import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_acti
 import { selectDriverLastSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { selectDriverShouldShowUnassignedDrivingTimeAlert } from '#frame/toggles/toggles_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { sampleAssignment } from '#mocks/downloads/download_builders.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';

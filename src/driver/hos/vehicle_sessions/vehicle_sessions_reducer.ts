@@ -1,11 +1,11 @@
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { combineCommands, makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
-import type { DriverHosEldState } from '#driver/hos/state/driver_hos_eld_state.ts';
+import { driverSignoutFlowSignOutOfVehicle } from '#driver/auth/sign_out_actions.ts';
 import {
   driverChangeSteeringWheelDriverId,
   driverHosPassengerSigninVehicle,
@@ -29,7 +29,7 @@ import {
   produceStateAfterSignInToVehicle,
   produceStateAfterSignOutOfVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
-import { driverSignoutFlowSignOutOfVehicle } from '#driver/sign_out/sign_out_actions.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import {
   driverLeaveVehicle,
   driverSignDriverAndPassengersIntoVehicle,

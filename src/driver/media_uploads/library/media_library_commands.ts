@@ -8,7 +8,6 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_
 import { ownEntry } from '#core/values/own_keys.ts';
 import { readFileDetails, uriToPath } from '#device/storage/files.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
 import { logLibraryFailure, logLibraryStep } from '#driver/media_uploads/library/library_log_actions.ts';
 import { libraryRun, resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';
 import {
@@ -26,6 +25,7 @@ import type {
   DriverMediaUploadType,
 } from '#driver/media_uploads/media_upload_types.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
+import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const PASS_INTERVAL_MS = 30 * MILLISECONDS_IN_SECOND;
 const MAX_BACKOFF_MS = 5 * MILLISECONDS_IN_MINUTE;

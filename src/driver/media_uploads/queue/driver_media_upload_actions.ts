@@ -1,5 +1,4 @@
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
-import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
 import { createMediaUploadBrixLog } from '#driver/media_uploads/media_records.ts';
 import type {
   DriverMediaUploadRecord,
@@ -7,6 +6,7 @@ import type {
   MediaUploadLog,
 } from '#driver/media_uploads/media_upload_types.ts';
 import { mockDriverMediaUploadRecord } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const mockLog = createMediaUploadBrixLog(mockDriverMediaUploadRecord, false);
 

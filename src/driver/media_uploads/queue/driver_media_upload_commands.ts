@@ -1,14 +1,14 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
-import { selectDriverHasBackgroundUploader } from '#driver/features/driver_features_selectors.ts';
 import { resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { connectForMedia, getMedia, removeMedia } from '#driver/media_uploads/media_backend_commands.ts';
 import type { DriverMediaUploadRecord, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
 import { driverMediaUploadCheckQueue } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { UploadAttempt } from '#driver/media_uploads/queue/upload_attempt_commands.ts';
+import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** Follows the end of every sign-in flow, which a restart runs through as well. */
 export const driverInitializeDriverMediaUploadCommand = makeCommand(

@@ -1,9 +1,9 @@
+import { driverFinishSigninFlow } from '#accounts/driver_auth_actions.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { uniqueBy } from '#core/values/lists.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import { driverFinishSigninFlow } from '#driver/auth/driver_auth_actions.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
 import type { DocumentsQueryResult } from '#driver/documents/model/document_types.ts';

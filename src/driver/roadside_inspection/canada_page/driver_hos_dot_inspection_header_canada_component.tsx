@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { CivilDate } from '#core/time/civil_date.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverDriverName } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

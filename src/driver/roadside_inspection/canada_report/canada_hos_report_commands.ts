@@ -1,5 +1,6 @@
 /** Fetches the Canadian report, and completes it from the phone's own logs. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
@@ -10,7 +11,6 @@ import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import {
   driverHosFetchCanadaHosReportOffline,
   driverHosFetchCanadaHosReportSuccess,

@@ -1,7 +1,7 @@
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { isChangeOfViewingDriver } from '#driver/co_drivers/co_driver_actions.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHosFetchCanadaHosReport,
   driverHosFetchCanadaHosReportOffline,

@@ -9,8 +9,8 @@ import {
   selectDriverHosTimezoneForSelectedChartDate,
 } from '#driver/hos/days/chart_date_selectors.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
-import { selectDriverHosSettingsTimezone } from '#driver/hos/state/driver_hos_settings_selectors.ts';
 import { addressFromEldLocationMetadata } from '#driver/hos/texts/log_location_texts.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import type {
   CanadaHosReportDayDetail,
   CanadaHosReportHeader,

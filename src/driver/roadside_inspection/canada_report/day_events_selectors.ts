@@ -1,14 +1,14 @@
 /** Which events of the Canadian report belong on the page of the selected day. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
+import { UNIDENTIFIED_DRIVER_ID } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
-import { UNIDENTIFIED_DRIVER_ID } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import {
   selectDriverHosCanadaHosReport,
   selectDriverHosCanadaHosReportHeaderVehiclesForDay,

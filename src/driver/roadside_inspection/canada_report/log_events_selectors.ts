@@ -3,11 +3,11 @@ import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverHosFirstVirtualOffDutyHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos/state/driver_hos_eld_selectors.ts';
+import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
-} from '#driver/hos/state/driver_hos_settings_selectors.ts';
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverAllEngineActivityForVehicles } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import type { CanadaHosReportLogEvent } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import {

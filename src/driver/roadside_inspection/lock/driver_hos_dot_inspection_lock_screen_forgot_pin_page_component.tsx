@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -8,7 +9,6 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
-import { driverExecuteNextAuthTask } from '#driver/auth/driver_auth_actions.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import type { LockPageActions } from '#driver/roadside_inspection/lock/lock_page.tsx';
 import { LockPage } from '#driver/roadside_inspection/lock/lock_page.tsx';

@@ -1,10 +1,10 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { pushClient } from '#device/notifications/push_client.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import {
   driverNavToHosDotInspectionPageDate,

@@ -17,9 +17,9 @@ import {
   TableRowDivider,
   TableTitle,
 } from '#driver/roadside_inspection/table_kit/table_parts.tsx';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import { selectGlobalDeviceOrientation } from '#platform/device_info/device_info_selectors.ts';
-import { LANDSCAPE_ORIENTATION } from '#platform/device_info/orientation_constants.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { selectGlobalDeviceOrientation } from '#frame/phone/device_info_selectors.ts';
+import { LANDSCAPE_ORIENTATION } from '#frame/phone/orientation_constants.ts';
 
 interface TableProps {
   readonly minWidth?: number | undefined;

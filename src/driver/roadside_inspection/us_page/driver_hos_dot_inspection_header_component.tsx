@@ -8,13 +8,13 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverHasShowDriverHosLogCycle } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverHosCycleSettingLabelForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
 import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,
 } from '#driver/hos/days/chart_date_selectors.ts';
 import { selectDriverHosActiveRulesetCycleDescription } from '#driver/hos/rules/ruleset_description_selectors.ts';
+import { selectDriverHasShowDriverHosLogCycle } from '#frame/feature_flags/driver_features_selectors.ts';
 
 interface Props extends ThemedProps {
   readonly showsCycleOfDay: boolean;

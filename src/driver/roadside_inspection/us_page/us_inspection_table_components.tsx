@@ -1,7 +1,7 @@
 /** The four tables of the US report that have columns. */
 
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectDriverHosUseMetricUnits } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import { selectDriverHosUseMetricUnits } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { formatOdometerMeters } from '#driver/hos/texts/odometer_texts.ts';
 import { DriverHosDotInspectionTableComponent } from '#driver/roadside_inspection/us_page/driver_hos_dot_inspection_table_component.tsx';
 import type {

@@ -1,7 +1,8 @@
 /** The US report's table of logs and remarks. The clock changes today's last row alone: all others keep their identity. */
+
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosRemarksForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
@@ -9,7 +10,7 @@ import {
   selectDriverHosTimezoneForSelectedChartDate,
   selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
 } from '#driver/hos/days/chart_date_selectors.ts';
-import { selectDriverHosUseMetricUnits } from '#driver/hos/drivers/driver_hos_profile_selectors.ts';
+import { selectDriverHosUseMetricUnits } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
 import { hosLogAddress } from '#driver/hos/texts/log_location_texts.ts';

@@ -1,12 +1,9 @@
 /** What the US report tells of the vehicles: odometers, driving that nobody has claimed, and faults of the device. */
 
+import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import {
-  selectDriverCurrentDriverId,
-  selectDriverLanguage,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosTimezoneForSelectedChartDate } from '#driver/hos/days/chart_date_selectors.ts';

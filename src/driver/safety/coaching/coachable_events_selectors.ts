@@ -1,9 +1,9 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { namesOtherDriver } from '#driver/current_drivers/viewed_driver_results.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import type { CoachableEvent } from '#driver/safety/coaching/coachable_event_types.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { isDriverOnlyType, isFootagePending } from '#safety_events/event_footage.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';

@@ -7,7 +7,6 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStore, useStoreChanges } from '#design_system/store_binding.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { GlobalHiddenStatusBarComponent } from '#design_system/themes/global_hidden_status_bar_component.tsx';
 import { mockDriverCoachableEvent } from '#driver/safety/coaching/coachable_event_samples.ts';
@@ -17,6 +16,7 @@ import {
   selectDriverSafetyEventIsPending,
   selectDriverSafetyEventOnlyDriverVideo,
 } from '#driver/safety/coaching/coachable_events_selectors.ts';
+import { useStore, useStoreChanges } from '#frame/store_binding.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { GlobalSafetyEventLabelComponent } from '#safety_events/labels/global_safety_event_label_component.tsx';
 import { FleetSafetyEventReviewVideoComponent } from '#safety_events/player/fleet_safety_event_review_video_component.tsx';

@@ -2,13 +2,13 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import {
   selectDriverCoachableSafetyEvents,
   selectDriverNumCoachableSafetyEvents,
 } from '#driver/safety/coaching/coachable_events_selectors.ts';
 import { DriverCoachableEventsListComponent } from '#driver/safety/coaching/driver_coachable_events_list_component.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 interface Props {
   readonly numSafetyEvents: number;

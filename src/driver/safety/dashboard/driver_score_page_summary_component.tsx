@@ -1,5 +1,5 @@
+import { selectDriverLocale } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectDriverLocale } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { DriverScoreActivitySummaryComponent } from '#driver/safety/dashboard/driver_score_activity_summary_component.tsx';
 import { DriverScoreSummaryCardComponent } from '#driver/safety/dashboard/driver_score_summary_card_component.tsx';
 import { ScoreTab } from '#driver/safety/dashboard/score_parts.tsx';

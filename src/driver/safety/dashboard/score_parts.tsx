@@ -3,7 +3,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -15,6 +14,7 @@ import { centerContents } from '#design_system/tokens/style_fragments_constants.
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { DriverScorePageTimeviewSelectorComponent } from '#driver/safety/dashboard/driver_score_page_timeview_selector_component.tsx';
 import type { ScoreData } from '#driver/safety/safety_score_types.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 interface TrendProps extends ThemedProps {
   readonly scoreData: ScoreData;

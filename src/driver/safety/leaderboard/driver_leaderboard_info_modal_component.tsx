@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { GlobalModalNavigatorComponent } from '#design_system/navigators/global_modal_navigator_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
@@ -12,7 +13,6 @@ import type { ComponentWithoutProps } from '#frame/app_record_types.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import type { DriverLeaderboardModals } from '#navigation/driver_paths_constants.ts';
-import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps, TranslateProps {

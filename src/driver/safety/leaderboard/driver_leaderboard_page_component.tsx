@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalGaugeComponent } from '#design_system/gauges/global_gauge_component.tsx';
@@ -7,7 +8,6 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalEmptyStateComponent } from '#design_system/pages/global_empty_state_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { GlobalWaitingComponent } from '#design_system/pages/global_waiting_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -16,7 +16,6 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, heights } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { DriverLeaderboardModalNavigatorComponent } from '#driver/safety/leaderboard/driver_leaderboard_info_modal_component.tsx';
 import {
   DriverLeaderboardRowComponent,
@@ -40,6 +39,7 @@ import { withTranslate } from '#localization/with_translate.tsx';
 import { DriverLeaderboardModals, KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
+import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly peerGroupInfo: PeerGroupInfo | null;

@@ -1,12 +1,9 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import {
-  selectDriverCurrentDriverId,
-  selectDriverDriverName,
-} from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
-import { selectDriverHasSafetyWebview } from '#driver/features/driver_features_selectors.ts';
 import type { LeaderboardRowData, PeerGroupInfo } from '#driver/safety/leaderboard/leaderboard_types.ts';
+import { selectDriverHasSafetyWebview } from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectDriverLeaderboardSubscriptionResult = createSelector(
   'selectDriverLeaderboardSubscriptionResult',

@@ -13,13 +13,13 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { selectDriverHasCreateTrailerWithLicensePlate } from '#driver/features/driver_features_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverNameOfTrailerToCreate } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverCreateTrailer, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 import { selectDriverNewlyCreatedTrailer } from '#driver/trailers/trailer_list_selectors.ts';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
+import { selectDriverHasCreateTrailerWithLicensePlate } from '#frame/feature_flags/driver_features_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
 

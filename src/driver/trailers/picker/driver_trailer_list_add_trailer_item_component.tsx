@@ -1,9 +1,9 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { DriverAssignmentAddItemRowComponent } from '#driver/assignments/pages/driver_assignment_add_item_row_component.tsx';
-import { selectDriverHasAssignmentsPage } from '#driver/features/driver_features_selectors.ts';
 import { driverSetTrailerToCreate } from '#driver/trailers/driver_trailer_selection_actions.ts';
 import { selectDriverTrailerSelectionSearchQuery } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverConfirmCreateTrailer } from '#driver/trailers/driver_trailers_actions.ts';
+import { DriverAssignmentAddItemRowComponent } from '#driver/trailers/picker/driver_assignment_add_item_row_component.tsx';
+import { selectDriverHasAssignmentsPage } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToTrailerCreationPage } from '#navigation/navigate_to_driver_actions.ts';

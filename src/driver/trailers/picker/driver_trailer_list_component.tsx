@@ -8,10 +8,6 @@ import { GlobalSelectableRowComponent } from '#design_system/rows/global_selecta
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import {
-  selectDriverHasAssignmentsPage,
-  selectDriverHasBackendTrailerSearch,
-} from '#driver/features/driver_features_selectors.ts';
-import {
   driverPressTrailer,
   driverResetTrailerSelectionSearchQuery,
   driverResetTrailerSelectionShowSelectedOnly,
@@ -28,15 +24,19 @@ import type {
   TrailerListSection,
   TrailerListSectionTitle,
 } from '#driver/trailers/driver_trailers_types.ts';
+import { mockDriverTrailersState, mockDriverTrailersStates } from '#driver/trailers/mock_trailers.ts';
 import { DriverTrailerListAddTrailerItemComponent } from '#driver/trailers/picker/driver_trailer_list_add_trailer_item_component.tsx';
 import { DriverTrailerListEmptyStateComponent } from '#driver/trailers/picker/driver_trailer_list_empty_state_component.tsx';
 import { DriverTrailerListLoadingItemComponent } from '#driver/trailers/picker/driver_trailer_list_loading_item_component.tsx';
 import { DriverTrailerListTrailerItemComponent } from '#driver/trailers/picker/driver_trailer_list_trailer_item_component.tsx';
 import { selectDriverTrailerListSectionItems } from '#driver/trailers/trailer_list_selectors.ts';
-import { DriverListNoteComponent } from '#driver/vehicles/picker/driver_list_note_component.tsx';
+import { DriverListNoteComponent } from '#driver/vehicles/driver_list_note_component.tsx';
+import {
+  selectDriverHasAssignmentsPage,
+  selectDriverHasBackendTrailerSearch,
+} from '#frame/feature_flags/driver_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { mockDriverTrailersState, mockDriverTrailersStates } from '#mocks/mock_trailers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { GlobalInteractableComponent } from '#platform/interaction_latency/global_interactable_component.tsx';
 

@@ -1,6 +1,6 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { TrailerListSectionTitle } from '#driver/trailers/driver_trailers_types.ts';
-import { DriverListNoteComponent } from '#driver/vehicles/picker/driver_list_note_component.tsx';
+import { DriverListNoteComponent } from '#driver/vehicles/driver_list_note_component.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';

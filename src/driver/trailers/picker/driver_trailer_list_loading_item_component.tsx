@@ -8,7 +8,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
-import { DriverListNoteComponent } from '#driver/vehicles/picker/driver_list_note_component.tsx';
+import { DriverListNoteComponent } from '#driver/vehicles/driver_list_note_component.tsx';
 
 /** Without a network nothing is on its way; the backend is asked again when there is one. */
 function DriverTrailerListLoadingItem({ isOffline, theme }: { readonly isOffline: boolean } & ThemedProps) {

@@ -10,8 +10,8 @@ import { distances, hairlineWidth, iconSizes } from '#design_system/tokens/spaci
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
+import { mockDriverTrailersState } from '#driver/trailers/mock_trailers.ts';
 import { isTrailerUiSelected } from '#driver/trailers/trailer_results.ts';
-import { mockDriverTrailersState } from '#mocks/mock_trailers.ts';
 
 interface Props {
   readonly trailerResult: DriverTrailerResult;

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -10,7 +11,6 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { selectDriverLanguage } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverOrgLocaleIsGerman } from '#driver/organization/driver_organization_selectors.ts';
 import { DriverAdditionalFieldsForWorkTripFormComponent } from '#driver/trips/details/driver_additional_fields_for_work_trip_form_component.tsx';
 import { DriverTripCardComponent } from '#driver/trips/details/driver_trip_card_component.tsx';
@@ -31,10 +31,10 @@ import {
 import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
 import { mockDriverTripsState } from '#driver/trips/trips_state.ts';
 import type { TripPurposeAssignment } from '#driver/trips/trips_types.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
 
 interface Props extends ThemedProps, TranslateProps {
   /** Nothing while it loads. */

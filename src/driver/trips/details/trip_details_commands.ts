@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import {
   selectGlobalPendingActionsQueues,
@@ -11,7 +12,6 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { selectDriverCurrentTripDetailsTrip } from '#driver/routes/driver_route_params_selectors.ts';
 import { driverTripDetailsReceiveTripData, driverTripPurposeAssignmentUpdate } from '#driver/trips/trips_actions.ts';
 

@@ -1,6 +1,6 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { VariablesOf } from '#documents/operations.ts';
-import { selectDriverOrgId } from '#driver/auth/driver_auth_selectors.ts';
 import { selectDriverOrgLocaleIsGerman } from '#driver/organization/driver_organization_selectors.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { TripForm } from '#driver/trips/trips_types.ts';

@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import {
   makePayloadlessActionCreator,
@@ -6,7 +7,6 @@ import {
 } from '#core/store/actions.ts';
 import { now } from '#core/time/synced_clock.ts';
 import type { VariablesOf } from '#documents/operations.ts';
-import { selectDriverCurrentDriverId } from '#driver/current_drivers/driver_current_drivers_selectors.ts';
 import { exportWindowOf } from '#driver/trips/export/export_window.ts';
 import {
   selectDriverTripsEmailExportEndDate,

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -9,11 +8,12 @@ import { queries } from '#documents/operations.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
-} from '#driver/co_drivers/co_driver_actions.ts';
+} from '#driver/current_drivers/co_driver_actions.ts';
 import { driverReplaceDriverTripsListState, driverTripPurposeAssignmentUpdate } from '#driver/trips/trips_actions.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTripsListState } from '#driver/trips/trips_state.ts';
 import { initialDriverTripsListState } from '#driver/trips/trips_state.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 export const driverTripsListReducer: Reducer<DriverTripsListState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverTripsListState;

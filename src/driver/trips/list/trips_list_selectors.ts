@@ -1,7 +1,7 @@
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { startOfDayMs } from '#core/time/date_time.ts';
 import { groupBy } from '#core/values/lists.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos/state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { TripPurposeAssignment, TripsOfDay } from '#driver/trips/trips_types.ts';
 

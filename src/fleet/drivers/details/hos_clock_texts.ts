@@ -1,7 +1,7 @@
 /** How a driver's clocks read on his page. */
 
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import type { FleetDriverHosDetails } from '#fleet/drivers/fleet_hos_types.ts';
+import type { FleetDriverHosDetails } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 import { NEAR_VIOLATION_MS, ViolationStatus } from '#hos_rules/violation_status.ts';
 import { TimeRemaining } from '#localization/time_remaining.ts';

@@ -7,8 +7,8 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
+import type { FleetDriverHosDetails } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { formatAvailableTomorrow, formatCycleUse, statusOfClock } from '#fleet/drivers/details/hos_clock_texts.ts';
-import type { FleetDriverHosDetails } from '#fleet/drivers/fleet_hos_types.ts';
 import { violationStatusOf } from '#fleet/drivers/hos_violations.ts';
 import { violationColors } from '#fleet/drivers/violation_colors_constants.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';

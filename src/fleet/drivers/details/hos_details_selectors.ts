@@ -1,8 +1,8 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import type { FleetDriverHosDetails } from '#fleet/drivers/fleet_hos_types.ts';
+import type { FleetDriverHosDetails } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { withLastLocation } from '#fleet/drivers/last_location.ts';
 import { selectFleetCurrentRoute } from '#fleet/navigation/fleet_gate_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 
 export const selectFleetHosDetailsPageDriverId = createSelector(

@@ -1,6 +1,6 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { fleetHosSetState, fleetHosSubmitFeedback } from '#fleet/drivers/fleet_hos_actions.ts';
-import { selectFleetHosFeedbackRating } from '#fleet/drivers/fleet_hos_selectors.ts';
+import { fleetHosSetState, fleetHosSubmitFeedback } from '#fleet/driver_hours/fleet_hos_actions.ts';
+import { selectFleetHosFeedbackRating } from '#fleet/driver_hours/fleet_hos_selectors.ts';
 import { FleetInstallerFeedbackRatingPage } from '#fleet/feedback/fleet_installer_feedback_rating_page.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToFleetHosFeedbackTextPage } from '#navigation/navigate_to_fleet_actions.ts';

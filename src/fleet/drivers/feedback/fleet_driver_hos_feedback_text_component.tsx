@@ -1,5 +1,5 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { fleetHosSubmitFeedback } from '#fleet/drivers/fleet_hos_actions.ts';
+import { fleetHosSubmitFeedback } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import { FleetInstallerFeedbackTextPage } from '#fleet/feedback/fleet_installer_feedback_text_page.tsx';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';

@@ -1,6 +1,6 @@
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { fleetHosSetState } from '#fleet/drivers/fleet_hos_actions.ts';
+import { fleetHosSetState } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import { maybeSubmitRatedFeedback } from '#fleet/feedback/rated_feedback_commands.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';

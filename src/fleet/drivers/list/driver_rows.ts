@@ -1,7 +1,7 @@
 /** What a row of the drivers list says. */
 
 import { greatestBy } from '#core/values/lists.ts';
-import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
+import type { FleetListedDriver } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { latestViolationsOf, splitHosViolationsDescription, violationStatusOf } from '#fleet/drivers/hos_violations.ts';
 import { ViolationStatus } from '#hos_rules/violation_status.ts';
 import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';

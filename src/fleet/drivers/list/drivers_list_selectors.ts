@@ -1,10 +1,10 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
-import { selectFleetHosState } from '#fleet/drivers/fleet_hos_selectors.ts';
-import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
+import { selectFleetHosState } from '#fleet/driver_hours/fleet_hos_selectors.ts';
+import type { FleetListedDriver } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { withLastLocation } from '#fleet/drivers/last_location.ts';
 import { selectFleetTagsStore } from '#fleet/tags/tag_sets_selectors.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export const selectFleetHosDriverSearchQuery = createSelector(

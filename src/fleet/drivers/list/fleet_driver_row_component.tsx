@@ -11,9 +11,9 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import {
   fleetHosNavigateToDriverHosDetailsPage,
   fleetHosNavigateToVehicleShowDriverPage,
-} from '#fleet/drivers/fleet_hos_actions.ts';
+} from '#fleet/driver_hours/fleet_hos_actions.ts';
+import type { FleetListedDriver } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { mockFleetDrivers } from '#fleet/drivers/fleet_hos_mocks.ts';
-import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
 import { violationStatusOf } from '#fleet/drivers/hos_violations.ts';
 import { formatUrgentClock, formatWhereabouts, mostUrgentClockOf } from '#fleet/drivers/list/driver_rows.ts';
 import { violationColors } from '#fleet/drivers/violation_colors_constants.ts';

@@ -9,12 +9,12 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { fleetHosClearFilterState, fleetHosToggleDutyStatusFilter } from '#fleet/drivers/fleet_hos_actions.ts';
+import { fleetHosClearFilterState, fleetHosToggleDutyStatusFilter } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import {
   selectFleetDriversListTagIds,
   selectFleetHosDriverListFiltersDutyStatusIds,
 } from '#fleet/drivers/list/drivers_list_selectors.ts';
-import { selectFleetHasHosDriversListDutyStatusFilters } from '#fleet/features/fleet_features_selectors.ts';
+import { selectFleetHasHosDriversListDutyStatusFilters } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

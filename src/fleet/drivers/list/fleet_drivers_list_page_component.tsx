@@ -13,9 +13,9 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import { fleetHosSetState } from '#fleet/drivers/fleet_hos_actions.ts';
+import { fleetHosSetState } from '#fleet/driver_hours/fleet_hos_actions.ts';
+import type { FleetListedDriver } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { mockFleetDrivers } from '#fleet/drivers/fleet_hos_mocks.ts';
-import type { FleetListedDriver } from '#fleet/drivers/fleet_hos_types.ts';
 import { formatDriverCount } from '#fleet/drivers/list/driver_rows.ts';
 import {
   selectFleetDriversListDrivers,

@@ -6,7 +6,6 @@ import { validateVinSkipCheckDigit } from '#core/texts/vin.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { invalidVinToastAction } from '#fleet/edit_device/device_toast_actions.ts';
-import { selectFleetHasVinMutationDisabled } from '#fleet/features/fleet_features_selectors.ts';
 import { holdCurrentInstall } from '#fleet/installer/asking_install_commands.ts';
 import { pickBestCable } from '#fleet/installer/cables/cable_recommendations.ts';
 import { selectFleetInstallerDevice } from '#fleet/installer/device_details_selectors.ts';
@@ -18,6 +17,7 @@ import {
 } from '#fleet/installer/installer_actions.ts';
 import { selectFleetInstallerVin } from '#fleet/installer/installer_selectors.ts';
 import { installerToastAction } from '#fleet/installer/installer_toast_actions.ts';
+import { selectFleetHasVinMutationDisabled } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerCableVerify } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalPopNavigationTo } from '#navigation/navigation_actions.ts';

@@ -6,7 +6,6 @@ import { expect, test } from 'vitest';
 import { AppProviders } from '#app/app_providers.tsx';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
-import { globalUpdateWithSubscribedState } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { queries } from '#documents/operations.ts';
@@ -21,6 +20,7 @@ import { FleetInstallerCameraCalibrationPageComponent } from '#fleet/installer/p
 import { FleetInstallerSelectVehiclePageComponent } from '#fleet/installer/pages/vehicle/fleet_installer_select_vehicle_page_component.tsx';
 import { FleetInstallerVGVerificationPageComponent } from '#fleet/installer/pages/verification/fleet_installer_verification_page_component.tsx';
 import { globalRegisterFutureActionAwaiter } from '#frame/future_actions/future_actions_actions.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 
 const SERIAL = 'GTRN-249-AAA';
 

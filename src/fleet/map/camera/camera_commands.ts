@@ -1,7 +1,6 @@
 /** Each works out a target for the camera. Of several that overlap, the last to finish wins. */
 
 import type { RootState } from '#app/root_state.ts';
-import { isAnswerFor } from '#connection/live_queries/subscriptions_selectors.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -23,8 +22,9 @@ import {
 import { locationIsNotNull } from '#fleet/map/replay/replay.ts';
 import { selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation } from '#fleet/map/replay/vehicle_show_selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import { isAnswerFor } from '#frame/live_results/subscriptions_selectors.ts';
 import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
-import { selectGlobalWantedGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalWantedGroupId } from '#organizations/current_org_selectors.ts';
 
 const POLL_MS = 100;
 

@@ -4,7 +4,6 @@ import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { makeRootReducer } from '#app/store.ts';
 import { makeStore } from '#core/store/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { androidPermissions } from '#device/system/android_permissions.ts';
 import type { DevicePosition, PositionWatch } from '#device/system/geolocation.ts';
 import { positionWatch } from '#device/system/geolocation.ts';
@@ -13,6 +12,7 @@ import { mapReducer } from '#fleet/map/map_reducer.ts';
 import { selectFleetUserLocation } from '#fleet/map/map_selectors.ts';
 import { mockMapStates } from '#fleet/map/map_state.ts';
 import { joinLogic, noLogic } from '#frame/installed_logic.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 

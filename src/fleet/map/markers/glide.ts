@@ -1,8 +1,9 @@
 /** A marker's way through the samples that follow the replayed one, each leg as long as the vehicle took for it. */
 
-import { bearingDegrees, wrapDegrees } from '#core/distances/great_circle.ts';
+import { bearingDegrees } from '#core/distances/great_circle.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { MapPoint } from '#device/maps/map_surface.ts';
+import { wrapDegrees } from '#device/maps/wrapped_degrees.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { MarkerInfo } from '#fleet/map/markers/marker_types.ts';
 import { findItemIndexAtTime, locationIsNotNull } from '#fleet/map/replay/replay.ts';

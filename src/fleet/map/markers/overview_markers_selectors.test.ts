@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
-import { initialSubscriptionsState } from '#connection/live_queries/subscriptions_state.ts';
 import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 import { initialBottomSheetState } from '#fleet/bottom_sheet/bottom_sheet_state.ts';
 import { DEFAULT_REGION_BUFFER, regionFromViewport } from '#fleet/map/camera/regions.ts';
@@ -13,7 +12,7 @@ import {
   selectFleetResultDeviceLabelsForMap,
 } from '#fleet/map/markers/overview_markers_selectors.ts';
 import { makeMockViewport, mockParkedDevice } from '#fleet/map/mock_server/mock_devices.ts';
-import { selectFleetBottomSheetIsDisabled } from '#fleet/map/overview/overview_sheet_selectors.ts';
+import { ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import {
   selectFleetOverviewClustersDevicesLength,
   selectFleetOverviewDevicesWithDelayedEngineStateAndLocationSorted,
@@ -21,7 +20,8 @@ import {
 import type { OverviewCluster, OverviewDevice, OverviewEntry } from '#fleet/map/replay/overview_types.ts';
 import { FleetOverviewSortStrategy } from '#fleet/map/search/overview_search_constants.ts';
 import { initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
-import { ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
+import { selectFleetBottomSheetIsDisabled } from '#fleet/map_page/overview_sheet_selectors.ts';
+import { initialSubscriptionsState } from '#frame/live_results/subscriptions_state.ts';
 import { initialTogglesState } from '#frame/toggles/toggles_state.ts';
 
 const NOW_MS = Date.UTC(2024, 5, 3, 12);

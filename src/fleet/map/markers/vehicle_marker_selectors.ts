@@ -3,12 +3,12 @@ import { floorHours } from '#core/time/time_arithmetic.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectFleetMapPathIsTripHistory, selectFleetMapPathIsVehicleShow } from '#fleet/map/map_route_selectors.ts';
 import type { MarkerInfo } from '#fleet/map/markers/marker_types.ts';
+import { selectFleetTripHistorySubscriptionEndMs } from '#fleet/map/replay/trip_range_selectors.ts';
 import {
   selectFleetVehicleShowAttachedToTractorId,
   selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation,
   selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
 } from '#fleet/map/replay/vehicle_show_selectors.ts';
-import { selectFleetTripHistorySubscriptionEndMs } from '#fleet/trip_history/trip_range_selectors.ts';
 
 /** A trailer on a tractor is shown as that tractor; along its own way, if it records one. */
 export const selectFleetVehicleShowMarkerInfo = createSelector(

@@ -3,9 +3,9 @@ import { act, render } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { FleetMockServerListenerComponent } from '#fleet/map/mock_server/fleet_mock_server_listener_component.tsx';
 import { selectFleetOverviewDevicesWithDelayedEngineStateAndLocation } from '#fleet/map/replay/overview_selectors.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { startFleetApp } from '../../../../test/apps/fleet_app.ts';
 

@@ -1,6 +1,4 @@
 import { useEffect } from 'react';
-import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
-import { globalUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -8,8 +6,10 @@ import { deviceClock } from '#device/time/clock.ts';
 import { queries } from '#documents/operations.ts';
 import { makeMockDevices, makeMockViewport } from '#fleet/map/mock_server/mock_devices.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { selectInternalIsUsingMockVehicleStates } from '#frame/toggles/toggles_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 
 interface Props {
   readonly isUsingMockVehicleStates: boolean | undefined;

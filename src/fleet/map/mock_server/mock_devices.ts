@@ -1,9 +1,9 @@
 /** Devices that need no backend: a few trucks that drive in circles, and one that is parked. */
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { Viewport } from '#fleet/map/map_types.ts';
+import { ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import type { OverviewDevice } from '#fleet/map/replay/overview_types.ts';
 import { VEHICLE_DELAY_BUFFER_MS } from '#fleet/map/replay/replay.ts';
-import { ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 
 const CENTER = { latitude: 41.88, longitude: -87.9 };

@@ -33,7 +33,7 @@ import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToFleetTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalCurrentGroup } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroup } from '#organizations/current_org_selectors.ts';
 import defaultTile from './default-tile.png';
 import satelliteTile from './satellite-tile.png';
 

@@ -1,8 +1,8 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalModalNavigatorComponent } from '#design_system/navigators/global_modal_navigator_component.tsx';
 import { FleetMapOverviewSortModalComponent } from '#fleet/map/options/fleet_map_overview_sort_modal_component.tsx';
 import { selectFleetMapOverviewModal } from '#fleet/navigation/fleet_route_selectors.ts';
 import { FleetMapOverviewModals } from '#navigation/fleet_paths_constants.ts';
-import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 
 const modals = { [FleetMapOverviewModals.Sort]: FleetMapOverviewSortModalComponent };
 

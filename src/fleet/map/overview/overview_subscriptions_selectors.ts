@@ -12,7 +12,7 @@ import {
   selectFleetSelectedVehicleTypeFiltersAsFeature,
 } from '#fleet/map/search/overview_search_selectors.ts';
 import { selectInternalIsUsingMockVehicleStates } from '#frame/toggles/toggles_selectors.ts';
-import { selectGlobalCurrentGroupId } from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 
 const CLUSTERING = { count: 2000, noClusters: false, minClusterSize: 10, minNumDevicesToCluster: 75 } as const;
 const ALL_TYPES = ['fleetTrackable'];

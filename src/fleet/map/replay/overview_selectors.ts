@@ -1,6 +1,5 @@
 /** What is in view on the overview. Positions are replayed once a second, engine states once a minute. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type {
@@ -18,6 +17,7 @@ import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,
 } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectFleetOverviewSubscription = createSelector(
   'selectFleetOverviewSubscription',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import { getDelayedDeviceEngineState, getDelayedDeviceLocation } from '#fleet/map/replay/replay.ts';
 import type { LocationSample } from '#fleet/map/replay/replay_types.ts';
-import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
 
 const NOW_MS = Date.UTC(2024, 5, 3, 12);
 const METERS_IN_DEGREE = 111_195;

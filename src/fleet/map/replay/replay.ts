@@ -6,6 +6,7 @@
 import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { MapPoint } from '#device/maps/map_surface.ts';
+import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import type {
   AssociatedTractors,
   DeviceCable,
@@ -15,7 +16,6 @@ import type {
   ReplayedLocation,
   WithReplayedLocation,
 } from '#fleet/map/replay/replay_types.ts';
-import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
 
 export const VEHICLE_DELAY_BUFFER_MS = 30 * MILLISECONDS_IN_SECOND;
 

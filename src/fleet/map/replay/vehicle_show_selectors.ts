@@ -1,6 +1,5 @@
 /** The vehicle whose details are shown, and the tractor on which it hangs if it is a trailer. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { getAttachedTractor, withDelayedEngineState, withDelayedLocation } from '#fleet/map/replay/replay.ts';
@@ -9,6 +8,7 @@ import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,
 } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectFleetVehicleShowSubscription = createSelector(
   'selectFleetVehicleShowSubscription',

@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -28,6 +27,7 @@ import {
 import type { FleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
 import { initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
 import { fleetLeaveTagPickerCommand } from '#fleet/map/search/tag_picker_commands.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isOneOf, isRecord, restoreFields, restoreList } from '#frame/persistence/restored_values.ts';
 

@@ -1,8 +1,8 @@
-import { isAnswerAwaited, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { getDelayedDeviceEngineState, getDelayedDeviceLocation, isTractorEngineOn } from '#fleet/map/replay/replay.ts';
 import { selectFleetOmnibarSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { isAnswerAwaited, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectFleetOverviewSearchGQLQuery = createSelector(
   'selectFleetOverviewSearchGQLQuery',

@@ -1,11 +1,11 @@
 /** The organization's tags, as every tag picker lists them. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectFleetSelectedTagIds, selectFleetTagSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
+import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/map/search/tag_tree.ts';
 import { selectFleetCurrentPath, selectFleetTagSelected } from '#fleet/navigation/fleet_route_selectors.ts';
-import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/tags/tag_tree.ts';
 import type { TagNode, TagNodesByKey } from '#fleet/tags/tags_types.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 
 const rootTag: TagNode = { key: '0', label: 'Tags' };

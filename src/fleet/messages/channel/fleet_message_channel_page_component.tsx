@@ -9,7 +9,6 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
-import { selectFleetViewerCanDriverMessageWrite } from '#fleet/features/fleet_permissions_selectors.ts';
 import { FleetMessageInputComponent } from '#fleet/messages/channel/fleet_message_input_component.tsx';
 import type { FleetMessageChannelBubble } from '#fleet/messages/channel/message_bubbles.ts';
 import type { FleetMessageChannelView } from '#fleet/messages/channel/message_channel_selectors.ts';
@@ -20,6 +19,7 @@ import {
 } from '#fleet/messages/fleet_messages_actions.ts';
 import { selectFleetMessageChannelDriverId } from '#fleet/messages/fleet_messages_subscriptions_selectors.ts';
 import { useWhenLeft } from '#fleet/navigation/use_when_left.tsx';
+import { selectFleetViewerCanDriverMessageWrite } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';

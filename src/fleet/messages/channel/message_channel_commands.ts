@@ -1,4 +1,3 @@
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mapDownloadToState } from '#fleet/messages/channel/message_channel_producers.ts';
@@ -12,10 +11,8 @@ import {
   fleetReplaceFleetMessagesState,
 } from '#fleet/messages/fleet_messages_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import {
-  selectGlobalCurrentUserId,
-  selectGlobalCurrentUserName,
-} from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { selectGlobalCurrentUserId, selectGlobalCurrentUserName } from '#organizations/current_user_selectors.ts';
 
 export const fleetConstructPendingMessageCommand = makeCommand(
   'fleetConstructPendingMessageCommand',

@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
@@ -33,6 +32,7 @@ import {
 import type { FleetPendingMessage } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 type State = FleetMessagesState;
 

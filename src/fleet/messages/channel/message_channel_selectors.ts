@@ -4,7 +4,7 @@ import type { Conversation, FleetMessageChannelBubble } from '#fleet/messages/ch
 import { makeBubbles } from '#fleet/messages/channel/message_bubbles.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const selectFleetMessages = createSelector('selectFleetMessages', selectState, (state) => state.fleetMessages);
 

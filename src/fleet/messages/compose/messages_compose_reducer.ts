@@ -29,7 +29,7 @@ import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 type State = FleetMessagesComposeState;
 

@@ -1,7 +1,7 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { groupBy } from '#core/values/lists.ts';
-import { selectFleetAllDrivers } from '#fleet/drivers/all_drivers_selectors.ts';
 import { selectFleetAllSearchableTags } from '#fleet/map/search/tag_list_selectors.ts';
+import { selectFleetAllDrivers } from '#fleet/messages/compose/all_drivers_selectors.ts';
 
 export const selectFleetMessagesCompose = createSelector(
   'selectFleetMessagesCompose',

@@ -11,7 +11,7 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { selectFleetViewerCanDriverMessageChannelWrite } from '#fleet/features/fleet_permissions_selectors.ts';
+import { FleetAboveTooltipComponent } from '#fleet/bottom_nav/fleet_above_tooltip_component.tsx';
 import {
   fleetMessagesInboxLoadMoreItems,
   fleetMessagesInboxViewedNewMessages,
@@ -26,7 +26,7 @@ import {
   selectFleetMessagesNumNewElements,
 } from '#fleet/messages/inbox/messages_inbox_selectors.ts';
 import { mockFleetMessagesInboxState } from '#fleet/messages/inbox/messages_inbox_state.ts';
-import { FleetAboveTooltipComponent } from '#fleet/navigation/fleet_above_tooltip_component.tsx';
+import { selectFleetViewerCanDriverMessageChannelWrite } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';

@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -19,7 +18,8 @@ import {
 } from '#fleet/messages/inbox/channel_lists_producers.ts';
 import type { FleetMessagesInboxState } from '#fleet/messages/inbox/messages_inbox_state.ts';
 import { initialFleetMessagesInboxState } from '#fleet/messages/inbox/messages_inbox_state.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 type State = FleetMessagesInboxState;
 

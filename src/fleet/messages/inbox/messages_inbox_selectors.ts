@@ -1,10 +1,10 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import type { Locale } from '#core/texts/locale_constants.ts';
 import type { FleetMessageChannelListItem } from '#fleet/messages/fleet_messages_types.ts';
 import { formatMessageBody } from '#fleet/messages/message_bodies.ts';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
-import type { Locale } from '#localization/locale_constants.ts';
 import { translate } from '#localization/translate.ts';
-import { selectGlobalCurrentUserId } from '#platform/organizations/current_user_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const selectFleetMessagesInbox = createSelector(
   'selectFleetMessagesInbox',

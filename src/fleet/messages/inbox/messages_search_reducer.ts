@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
@@ -12,7 +11,8 @@ import {
 } from '#fleet/messages/inbox/channel_lists_producers.ts';
 import type { FleetMessagesInboxSearchState } from '#fleet/messages/inbox/messages_inbox_state.ts';
 import { initialFleetMessagesInboxSearchState } from '#fleet/messages/inbox/messages_inbox_state.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))

@@ -11,10 +11,7 @@ import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/commen
 import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
 import { countComments } from '#fleet/safety/comments/activities_types.ts';
 import { convertIdsToDisplayNames } from '#fleet/safety/comments/mentions.ts';
-import {
-  selectGlobalCurrentGroupId,
-  selectGlobalCurrentUserOrg,
-} from '#platform/organizations/current_org_selectors.ts';
+import { selectGlobalCurrentGroupId, selectGlobalCurrentUserOrg } from '#organizations/current_org_selectors.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 
 export const fleetReplaceSafetyEventActivitiesState = makeSimpleActionCreator<FleetSafetyEventReviewActivitiesState>(

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -18,6 +17,7 @@ import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/commen
 import { initialFleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
 import type { ActivityDownload, SafetyEventActivity } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE, countComments } from '#fleet/safety/comments/activities_types.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 type State = FleetSafetyEventReviewActivitiesState;
 

@@ -1,12 +1,12 @@
 /** The feed of the event under review, and who may do what with it. What is left of another event reads as nothing. */
 
 import type { RootState } from '#app/root_state.ts';
-import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { ActivityDownload } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
 import { selectField } from '#frame/forms/forms_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 
 export const selectFleetSafetyEventReviewActivityView = createSelector(

@@ -11,7 +11,6 @@ import { createThemedObject, themedColors } from '#design_system/themes/themed_o
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectFleetHasAtMentionFeature } from '#fleet/features/fleet_features_selectors.ts';
 import type { ManagerTags } from '#fleet/safety/comments/activities_actions.ts';
 import {
   fleetSafetyEventReviewAddComment,
@@ -32,6 +31,7 @@ import {
   getSelectionStart,
   replaceMentionInString,
 } from '#fleet/safety/comments/mentions.ts';
+import { selectFleetHasAtMentionFeature } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
@@ -8,6 +7,7 @@ import { queries } from '#documents/operations.ts';
 import { fleetSafetyEventReviewSafetyManagersState } from '#fleet/safety/comments/activities_actions.ts';
 import { initialFleetSafetyEventReviewSafetyManagersState } from '#fleet/safety/comments/activities_state.ts';
 import type { ActivityDownload, EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 export const fleetSafetyEventReviewSafetyManagersReducer: Reducer<readonly EventSafetyManager[]> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialFleetSafetyEventReviewSafetyManagersState;

@@ -3,10 +3,6 @@
 import type { VideoDownloadAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import type { DashcamFootageFragment, RecorderFootageFragment } from '#documents/documents.generated.ts';
-import {
-  selectFleetHasUnblurredVideoDownloadOption,
-  selectFleetViewerCanUnblurredVideoDownloadRead,
-} from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { selectFleetVideoPriorityOptions } from '#fleet/safety/review_page/video_settings_selectors.ts';
 import {
@@ -17,6 +13,10 @@ import {
   selectFleetSafetyVideoRetrievalViewHasCanDownloadVideo,
   selectFleetVideoRetrievalViewDeviceAndVideo,
 } from '#fleet/video_retrieval/view/retrieved_video_selectors.ts';
+import {
+  selectFleetHasUnblurredVideoDownloadOption,
+  selectFleetViewerCanUnblurredVideoDownloadRead,
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 
 interface ShownFootage {

@@ -14,8 +14,6 @@ import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_sear
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import type { FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
-import { selectFleetAllFeatures } from '#fleet/features/fleet_features_selectors.ts';
 import { fleetClearSelectedTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { selectFleetSelectedTags } from '#fleet/map/search/tag_list_selectors.ts';
 import {
@@ -28,6 +26,8 @@ import {
   selectFleetSafetyManagers,
 } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import type { KeySet } from '#fleet/safety/inbox/safety_inbox_state.ts';
+import type { FleetFeatures } from '#frame/feature_flags/fleet_features_constants.ts';
+import { selectFleetAllFeatures } from '#frame/feature_flags/fleet_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToFleetTagSelect } from '#navigation/navigate_to_fleet_actions.ts';

@@ -1,13 +1,13 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
+import { selectFleetSafetyTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
+import { FleetSafetyInboxTabsComponent } from '#fleet/safety/inbox/fleet_safety_inbox_tabs_component.tsx';
+import { FleetSafetyVideoRetrievalRequestButtonComponent } from '#fleet/safety/inbox/fleet_safety_video_retrieval_request_button_component.tsx';
 import {
   selectFleetHasVideoRetrievalReadPermissions,
   selectFleetHasVideoRetrievalWritePermissions,
   selectFleetViewerCanBaseSafetyPagesRead,
-} from '#fleet/features/fleet_permissions_selectors.ts';
-import { selectFleetSafetyTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
-import { FleetSafetyInboxTabsComponent } from '#fleet/safety/inbox/fleet_safety_inbox_tabs_component.tsx';
-import { FleetSafetyVideoRetrievalRequestButtonComponent } from '#fleet/safety/inbox/fleet_safety_video_retrieval_request_button_component.tsx';
+} from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import { SafetyTab } from '#navigation/fleet_paths_constants.ts';
 
 interface Props {

@@ -1,6 +1,5 @@
 import { makeConnectedComponent, makeDumbComponent } from '#design_system/component_factory.tsx';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { selectFleetHasCoachingReadPermissions } from '#fleet/features/fleet_permissions_selectors.ts';
 import type { SafetyEventListProps } from '#fleet/safety/inbox/safety_event_list.tsx';
 import { SafetyEventList } from '#fleet/safety/inbox/safety_event_list.tsx';
 import {
@@ -22,6 +21,7 @@ import {
   selectFleetSafetyNeedsReviewEventTotalCount,
   selectFleetSafetyNeedsReviewLoadingNextPage,
 } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
+import { selectFleetHasCoachingReadPermissions } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { SafetyTab } from '#navigation/fleet_paths_constants.ts';
 

@@ -4,10 +4,6 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalTabViewComponent } from '#design_system/navigation_bars/global_tab_view_component.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
-import {
-  selectFleetHasVideoRetrievalReadPermissions,
-  selectFleetViewerCanBaseSafetyPagesRead,
-} from '#fleet/features/fleet_permissions_selectors.ts';
 import { FleetSafetyInboxTabComponent } from '#fleet/safety/inbox/fleet_safety_inbox_tab_component.tsx';
 import { fleetChangeSafetyInboxSearchQuery } from '#fleet/safety/inbox/safety_inbox_actions.ts';
 import {
@@ -15,6 +11,10 @@ import {
   selectFleetSafetyInboxSearchQuery,
 } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import { FleetSafetyVideoRetrievalTabComponent } from '#fleet/video_retrieval/list/fleet_safety_video_retrieval_tab_component.tsx';
+import {
+  selectFleetHasVideoRetrievalReadPermissions,
+  selectFleetViewerCanBaseSafetyPagesRead,
+} from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneFleetPaths, SafetyTab } from '#navigation/fleet_paths_constants.ts';

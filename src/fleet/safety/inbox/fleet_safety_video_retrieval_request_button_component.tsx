@@ -3,7 +3,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { FleetAboveTooltipComponent } from '#fleet/navigation/fleet_above_tooltip_component.tsx';
+import { FleetAboveTooltipComponent } from '#fleet/bottom_nav/fleet_above_tooltip_component.tsx';
 import { videoRetrievalStyles } from '#fleet/safety/inbox/safety_inbox_styles.ts';
 import { navigateToSafetyVideoRetrievalRequestPage } from '#navigation/navigate_to_fleet_actions.ts';
 

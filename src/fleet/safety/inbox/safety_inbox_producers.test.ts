@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import { wrapActionWithMetadata } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
@@ -24,6 +23,7 @@ import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 
 /** "b50" is the event of device "b" at millisecond 50. */
 function makeEdge(name: string, coachingState: string) {

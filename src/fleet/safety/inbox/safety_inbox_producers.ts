@@ -1,6 +1,5 @@
 /** How downloads and changes of state come into the two tabs. A download that brings no news returns the same state. */
 
-import type { QueryUpdate } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
@@ -20,6 +19,7 @@ import type {
 } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import type { CoachingStateChange } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 
 type Events = readonly SafetyInboxEvent[];
 type Download = Action<{ readonly result: SafetyInboxDownload; readonly state: QueryUpdate['state'] }>;

@@ -1,4 +1,3 @@
-import { guardUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
@@ -33,7 +32,8 @@ import type { KeySet, SafetyEventsState } from '#fleet/safety/inbox/safety_inbox
 import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 const downloads = [
   [queries.BrixFleetSafetyNeedsReviewIncomingEvents, produceIncomingEventsState, 'needsReview'],

@@ -1,9 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
 import type { SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectFleetSafetyEventsState = createSelector(
   'selectFleetSafetyEventsState',

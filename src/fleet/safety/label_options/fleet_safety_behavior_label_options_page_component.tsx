@@ -11,8 +11,6 @@ import { GlobalSelectableRowComponent } from '#design_system/rows/global_selecta
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
-import type { FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
-import { selectFleetAllFeatures } from '#fleet/features/fleet_features_selectors.ts';
 import type { LabelToggles } from '#fleet/safety/label_options/label_options.ts';
 import {
   createToastMessage,
@@ -24,6 +22,8 @@ import {
   selectFleetSafetyEventCoachingStateDisabled,
   selectFleetSafetyEventReviewActiveEventBehaviorLabels,
 } from '#fleet/safety/review_state/active_event_selectors.ts';
+import type { FleetFeatures } from '#frame/feature_flags/fleet_features_constants.ts';
+import { selectFleetAllFeatures } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { eventLabelStyles } from '#safety_events/labels/event_label_styles.ts';
 import { getLabelConfigsForFleetFeatures } from '#safety_events/labels/offered_labels.ts';

@@ -1,13 +1,13 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { selectFleetViewerCanDriverRead } from '#fleet/features/fleet_permissions_selectors.ts';
 import { CallDriverButton, DetailsTitle } from '#fleet/safety/review_page/details_sheet_parts.tsx';
 import { mockReviewedEvent } from '#fleet/safety/review_page/review_page_mocks.tsx';
 import { selectFleetSafetyEventReviewActiveEvent } from '#fleet/safety/review_state/active_event_selectors.ts';
 import type { ActiveSafetyEvent } from '#fleet/safety/review_state/active_event_state.ts';
 import { FleetVehicleShowDriverWidgetComponent } from '#fleet/vehicle_details/rows/fleet_vehicle_show_driver_widget_component.tsx';
 import { FleetVehicleShowLocationWidgetComponent } from '#fleet/vehicle_details/rows/fleet_vehicle_show_location_widget_component.tsx';
+import { selectFleetViewerCanDriverRead } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -1,11 +1,11 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
-import { selectFleetHasHarshEventGraph } from '#fleet/features/fleet_features_selectors.ts';
 import {
   selectFleetSafetyEventReviewHarshEventDataAcceleration,
   selectFleetSafetyEventReviewHarshEventDataBrake,
   selectFleetSafetyEventReviewHarshEventDataPoints,
   selectFleetSafetyEventReviewHarshEventDataSpeed,
 } from '#fleet/safety/review_state/event_graph_selectors.ts';
+import { selectFleetHasHarshEventGraph } from '#frame/feature_flags/fleet_features_selectors.ts';
 import type { SafetyEventGraphProps } from '#safety_events/graph/safety_event_graph_component.tsx';
 import { SafetyEventGraphComponent } from '#safety_events/graph/safety_event_graph_component.tsx';
 

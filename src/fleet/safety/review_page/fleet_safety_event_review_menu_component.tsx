@@ -7,7 +7,6 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectFleetHasCoachingReadPermissions } from '#fleet/features/fleet_permissions_selectors.ts';
 import {
   selectFleetSafetyEventReviewActivtiesCommentCount,
   selectFleetSafetyEventReviewHasReadCommentPermission,
@@ -17,6 +16,7 @@ import { safetyEventReviewMenuStyles, VideoMenuBar, VideoMenuItem } from '#fleet
 import { selectFleetSafetyEventCoachingStateDisabled } from '#fleet/safety/review_state/active_event_selectors.ts';
 import type { ActiveSafetyEvent } from '#fleet/safety/review_state/active_event_state.ts';
 import { COACHING_STATES } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import { selectFleetHasCoachingReadPermissions } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { EventReviewModals } from '#navigation/fleet_paths_constants.ts';

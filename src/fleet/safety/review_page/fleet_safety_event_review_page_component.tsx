@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectFleetHasMulticamAdminAppDisplay } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetCurrentSafetyEventReview } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { EventVideos } from '#fleet/safety/review_page/event_videos.tsx';
 import { FleetSafetyEventReviewMenuComponent } from '#fleet/safety/review_page/fleet_safety_event_review_menu_component.tsx';
@@ -22,6 +21,7 @@ import {
   selectFleetSafetyEventReviewMulticamFocusViewStreams,
 } from '#fleet/safety/review_state/active_event_selectors.ts';
 import type { ActiveSafetyEvent } from '#fleet/safety/review_state/active_event_state.ts';
+import { selectFleetHasMulticamAdminAppDisplay } from '#frame/feature_flags/fleet_features_selectors.ts';
 import {
   navigateToSafetyEventReviewLabelOptionsPage,
   navigateToSafetyEventReviewPage,

@@ -1,5 +1,5 @@
 /** How videos are shown: the manager's layout, and the organization's renditions. */
-import { isAnswerFor } from '#connection/live_queries/subscriptions_selectors.ts';
+
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import {
   selectFleetFeatureSubscription,
@@ -9,8 +9,9 @@ import {
   selectFleetHasShowUnblurredAssets,
   selectFleetHasVexaDistractedDrivingDisabled,
   selectFleetHasVexaForwardCollisionWarningDisabled,
-} from '#fleet/features/fleet_features_selectors.ts';
-import { selectGlobalWantedGroupId } from '#platform/organizations/current_org_selectors.ts';
+} from '#frame/feature_flags/fleet_features_selectors.ts';
+import { isAnswerFor } from '#frame/live_results/subscriptions_selectors.ts';
+import { selectGlobalWantedGroupId } from '#organizations/current_org_selectors.ts';
 import type { VideoPriorityOptions } from '#safety_events/video/video_priority.ts';
 
 export const selectFleetSafetyVideoPlayerLayoutType = createSelector(

@@ -1,7 +1,7 @@
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
 import type { FleetActiveSafetyEventState } from '#fleet/safety/review_state/active_event_state.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 
 export interface CoachingStateChange extends SafetyEventId {

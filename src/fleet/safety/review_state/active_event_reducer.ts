@@ -1,4 +1,3 @@
-import { guardSubscribedUpdateAction } from '#connection/live_queries/subscriptions_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -13,6 +12,7 @@ import {
 } from '#fleet/safety/review_state/active_event_actions.ts';
 import type { ActiveSafetyEvent, FleetActiveSafetyEventState } from '#fleet/safety/review_state/active_event_state.ts';
 import { initialFleetActiveSafetyEventState, isNamedEvent } from '#fleet/safety/review_state/active_event_state.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 /** The waiting changes of all events are laid over each download, so each branch asks whether this event is meant. */
 export const fleetActiveSafetyEventReducer: Reducer<FleetActiveSafetyEventState> = (state, action) => {

@@ -4,15 +4,15 @@ import type { RootState } from '#app/root_state.ts';
 import { CLOUD_WEB_HOST } from '#connection/hosts/deployment_constants.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectFleetHasDDDInwardFacingOnlyExperience } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import {
   selectFleetCurrentSafetyEventReview,
   selectFleetCurrentSafetyEventReviewLabelOptions,
 } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { isNamedEvent } from '#fleet/safety/review_state/active_event_state.ts';
+import { selectFleetHasDDDInwardFacingOnlyExperience } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { selectGlobalSelectedOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 import { isDriverOnlyType, isFootagePending } from '#safety_events/event_footage.ts';
 import type { BehaviorLabel, SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { dashcamStreamsOf, recorderStreamsOf } from '#safety_events/video/camera_streams.ts';

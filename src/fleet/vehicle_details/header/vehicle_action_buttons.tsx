@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { Locale } from '#core/texts/locale_constants.ts';
 import type { GlobalButtonProps } from '#design_system/buttons/buttons_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -8,7 +9,6 @@ import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { callDriver } from '#fleet/vehicle_details/outside_links.ts';
 import { SvgMessagesButton, SvgShare } from '#fleet/vehicle_details/vehicle_glyphs.tsx';
 import type { ShownDevice } from '#fleet/vehicle_details/vehicle_show_types.ts';
-import type { Locale } from '#localization/locale_constants.ts';
 import { openMapWithLatLng } from '#platform/map_links/map_links.ts';
 
 export interface VehicleActionsProps {

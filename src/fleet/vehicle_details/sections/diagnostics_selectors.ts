@@ -1,9 +1,9 @@
-import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import type { DiagnosticsDevice } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
 import { engineStateKeys } from '#fleet/vehicle_details/sections/engine_state_keys_constants.ts';
 import { lampsDescription } from '#fleet/vehicle_details/sections/lamp_descriptions.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export const selectFleetVehicleShowFaultCodes = createSelector(
   'selectFleetVehicleShowFaultCodes',

@@ -1,4 +1,4 @@
-import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/vehicle_details/engine_state_constants.ts';
+import { ENGINE_STATE_IDLE, ENGINE_STATE_OFF, ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 
 /** The text of each engine state. */
 export const engineStateKeys: ReadonlyMap<number, string> = new Map([

@@ -4,7 +4,6 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectFleetHasFaultCodes } from '#fleet/features/fleet_features_selectors.ts';
 import { navigateToLink } from '#fleet/vehicle_details/outside_links.ts';
 import { selectFleetVehicleShowFaultCodesDevice } from '#fleet/vehicle_details/sections/diagnostics_selectors.ts';
 import type {
@@ -14,6 +13,7 @@ import type {
 } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
 import { FleetVehicleShowAccordionSectionComponent } from '#fleet/vehicle_details/sections/fleet_vehicle_show_accordion_section_component.tsx';
 import { formatJ1939Code, formatPassengerCode } from '#fleet/vehicle_details/sections/section_rows.ts';
+import { selectFleetHasFaultCodes } from '#frame/feature_flags/fleet_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { lampsDescription } from '#fleet/vehicle_details/sections/lamp_descriptions.ts';
 import type { Diagnostics } from '#fleet/vehicle_details/sections/section_rows.ts';
@@ -8,7 +9,6 @@ import {
   makeDiagnosticsRows,
   makeSensorRows,
 } from '#fleet/vehicle_details/sections/section_rows.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
 import { getLocalizers } from '#localization/localizers.ts';
 
 test.each<[Parameters<typeof lampsDescription>[0], string]>([

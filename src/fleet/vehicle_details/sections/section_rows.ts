@@ -1,7 +1,7 @@
 /** What the sections of a vehicle's sheet say. */
 
 import type { Colors } from '#design_system/themes/colors_constants.ts';
-import { ENGINE_STATE_OFF } from '#fleet/vehicle_details/engine_state_constants.ts';
+import { ENGINE_STATE_OFF } from '#fleet/map/replay/engine_state_constants.ts';
 import type {
   AccordionSectionRow,
   DiagnosticsDevice,

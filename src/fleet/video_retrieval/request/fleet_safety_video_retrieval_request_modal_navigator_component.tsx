@@ -1,9 +1,9 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalModalNavigatorComponent } from '#design_system/navigators/global_modal_navigator_component.tsx';
 import { selectFleetCurrentVideoRetrievalRequestModal } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { FleetSafetyVideoRetrievalRequestCamerasSelectionComponent } from '#fleet/video_retrieval/request/fleet_safety_video_retrieval_request_cameras_selection_component.tsx';
 import { FleetSafetyVideoRetrievalRequestVehicleListComponent } from '#fleet/video_retrieval/request/fleet_safety_video_retrieval_request_vehicle_list_component.tsx';
 import { VideoRetrievalRequestModals } from '#navigation/fleet_paths_constants.ts';
-import { GlobalModalNavigatorComponent } from '#navigation/global_modal_navigator_component.tsx';
 
 const paths = {
   [VideoRetrievalRequestModals.VehicleSelection]: FleetSafetyVideoRetrievalRequestVehicleListComponent,

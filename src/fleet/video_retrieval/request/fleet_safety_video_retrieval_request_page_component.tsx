@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { globalMarkQueryAsLoading } from '#connection/live_queries/subscriptions_actions.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -8,7 +7,6 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalTabViewComponent } from '#design_system/navigation_bars/global_tab_view_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
@@ -37,6 +35,8 @@ import {
 import type { VideoRetrievalValidationStatus } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
+import { globalMarkQueryAsLoading } from '#frame/live_results/subscriptions_actions.ts';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneFleetPaths, SafetyTab } from '#navigation/fleet_paths_constants.ts';

@@ -19,7 +19,7 @@ import {
 } from '#fleet/video_retrieval/request/retrieval_request_commands.ts';
 import type { VideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 const requestFootage = mutations.BrixFleetSafetyVideoRetrievalRequest;
 

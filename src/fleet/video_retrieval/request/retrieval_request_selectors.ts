@@ -1,16 +1,16 @@
 /** The form of a request for footage, and what the server says to it. */
 
-import { selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
-import { selectFleetHasMulticamAdminAppDisplay } from '#fleet/features/fleet_features_selectors.ts';
 import { selectFleetSafetyVideoRetrievalRequestTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { selectFleetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import { selectFleetVideoRetrievalDevicesWithWritePermissions } from '#fleet/video_retrieval/retrieval_devices_selectors.ts';
 import type { VideoRetrievalValidationStatus } from '#fleet/video_retrieval/video_retrieval_types.ts';
+import { selectFleetHasMulticamAdminAppDisplay } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectField } from '#frame/forms/forms_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { DASHCAM_CAMERA_ID } from '#safety_events/video/cameras.ts';
 
 const HYPERLAPSE_TAB = 1;

@@ -9,13 +9,13 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { fontSizes } from '#design_system/tokens/type_constants.ts';
-import { selectFleetViewerCanDriverRead } from '#fleet/features/fleet_permissions_selectors.ts';
 import { CallDriverButton, DetailsTitle } from '#fleet/safety/review_page/details_sheet_parts.tsx';
 import { FleetVehicleShowDriverWidgetComponent } from '#fleet/vehicle_details/rows/fleet_vehicle_show_driver_widget_component.tsx';
 import { FleetVehicleShowLocationWidgetComponent } from '#fleet/vehicle_details/rows/fleet_vehicle_show_location_widget_component.tsx';
 import { mockRetrievedVideoRecord } from '#fleet/video_retrieval/retrieval_mocks.ts';
 import type { RetrievedVideoRecord } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { selectFleetVideoRetrievalViewDeviceAndVideo } from '#fleet/video_retrieval/view/retrieved_video_selectors.ts';
+import { selectFleetViewerCanDriverRead } from '#frame/feature_flags/fleet_permissions_selectors.ts';
 
 interface Props extends ThemedProps {
   readonly video: RetrievedVideoRecord | undefined;

@@ -1,9 +1,9 @@
 /** The retrieved video that the route names. */
 
-import { isAnswerFor, selectGlobalSubscriptionState } from '#connection/live_queries/subscriptions_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectFleetVideoRetrievalView } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import type { RetrievedVideoRecord } from '#fleet/video_retrieval/video_retrieval_types.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { recorderStreamsOf } from '#safety_events/video/camera_streams.ts';
 import type { CameraRotations } from '#safety_events/video/cameras.ts';
 

@@ -6,10 +6,10 @@ import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_p
 import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store/store.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
 import { ManualEntryEditableSubmissionFieldRowComponent } from '#industrial/manual_entry/field_rows/manual_entry_editable_submission_field_row_component.tsx';
 import type { ManualEntryFieldValue } from '#industrial/manual_entry/manual_entry_types.ts';

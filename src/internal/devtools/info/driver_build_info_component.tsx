@@ -1,8 +1,8 @@
 import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
-import { selectDriverCurrentAppId } from '#driver/live_queries/driver_current_app_selectors.ts';
-import { selectGlobalSha } from '#platform/device_info/device_info_selectors.ts';
+import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
+import { selectGlobalSha } from '#frame/phone/device_info_selectors.ts';
 
 interface Props {
   readonly appId: number | null | undefined;

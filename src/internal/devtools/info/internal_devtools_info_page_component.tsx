@@ -10,19 +10,19 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalAccordionRowComponent } from '#design_system/rows/global_accordion_row_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
-import { selectDriverUseSyncedClockInDriverApp } from '#driver/features/driver_features_selectors.ts';
 import {
   selectDriverLastLoggedSyncedClockDevToolsSubheaders,
   selectDriverPrevLoggedSyncedClockDevToolsSubheaders,
 } from '#frame/clocks/clock_log_selectors.ts';
 import { selectDriverSyncedClockDevToolsSubheaders } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverUseSyncedClockInDriverApp } from '#frame/feature_flags/driver_features_selectors.ts';
+import { selectGlobalDeviceInfo } from '#frame/phone/device_info_selectors.ts';
+import type { DeviceInfoState } from '#frame/phone/device_info_state.ts';
+import { mockDeviceInfoState } from '#frame/phone/device_info_state.ts';
 import { DevtoolsTabBody } from '#internal/devtools/devtools_frames.tsx';
 import { DriverBuildInfoComponent } from '#internal/devtools/info/driver_build_info_component.tsx';
 import { InternalPendingActionQueuesSectionComponent } from '#internal/devtools/queues/internal_pending_action_queues_section_component.tsx';
 import { InternalMutationLogComponent } from '#internal/mutation_log/internal_mutation_log_component.tsx';
-import { selectGlobalDeviceInfo } from '#platform/device_info/device_info_selectors.ts';
-import type { DeviceInfoState } from '#platform/device_info/device_info_state.ts';
-import { mockDeviceInfoState } from '#platform/device_info/device_info_state.ts';
 
 type Lines = readonly string[] | null | undefined;
 

@@ -19,11 +19,11 @@ import { GlobalSectionComponent } from '#design_system/layout/global_section_com
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import { globalPersistCommand } from '#frame/persistence/persistence_commands.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
+import { useStore } from '#frame/store_binding.tsx';
 import { DevtoolsInset, selectStateOf } from '#internal/devtools/devtools_frames.tsx';
-import { globalChangeSelectedOrgId } from '#platform/organizations/organizations_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { workforceVideoChangeUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_actions.ts';
 import { selectWorkforceVideoUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_selectors.ts';
 

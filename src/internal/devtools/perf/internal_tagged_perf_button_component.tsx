@@ -3,7 +3,7 @@ import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx
 import {
   globalRemovePerfSessionTag,
   globalTagPerfSession,
-} from '#platform/performance_measurement/performance_measurement_actions.ts';
+} from '#frame/measurements/performance_measurement_actions.ts';
 import { selectGlobalRemotePerfSessionTag } from '#platform/performance_measurement/remote_perf_selectors.ts';
 
 interface Props {

@@ -7,10 +7,10 @@ import { GlobalSectionComponent } from '#design_system/layout/global_section_com
 import { GlobalSectionHeaderComponent } from '#design_system/layout/global_section_header_component.tsx';
 import { GlobalAccordionRowComponent } from '#design_system/rows/global_accordion_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import { useStore, useStoreValue } from '#design_system/store_binding.tsx';
 import { GlobalSearchBarComponent } from '#design_system/text_inputs/global_search_bar_component.tsx';
+import type { FeatureFlagList } from '#frame/feature_flags/feature_flag_list_types.ts';
+import { useStore, useStoreValue } from '#frame/store_binding.tsx';
 import { DevtoolsInset, selectStateOf } from '#internal/devtools/devtools_frames.tsx';
-import type { FeatureFlagList } from '#internal/devtools/toggles/feature_flag_list_types.ts';
 
 interface Props {
   readonly lists: readonly FeatureFlagList[];

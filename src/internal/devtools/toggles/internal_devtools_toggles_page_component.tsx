@@ -1,8 +1,8 @@
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionComponent } from '#design_system/layout/global_section_component.tsx';
+import type { FeatureFlagList } from '#frame/feature_flags/feature_flag_list_types.ts';
 import { DevtoolsTabBody } from '#internal/devtools/devtools_frames.tsx';
 import { InternalToggleRowComponent } from '#internal/devtools/internal_toggle_row_component.tsx';
-import type { FeatureFlagList } from '#internal/devtools/toggles/feature_flag_list_types.ts';
 import { GlobalFeatureFlagTogglesComponent } from '#internal/devtools/toggles/global_feature_flag_toggles_component.tsx';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { createStore } from '#app/store.ts';
-import { StoreProvider } from '#design_system/store_binding.tsx';
 import { backButton, pressBack } from '#device/input/back_button.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 import { workforceVideoSetActivityOpenFilterType } from '#workforce_video/activity/activity_actions.ts';
 import { ActivityFilterType } from '#workforce_video/activity/activity_constants.ts';
 import { WorkforceVideoActivityFilterCardComponent } from '#workforce_video/activity/cards/filter_card_component.tsx';

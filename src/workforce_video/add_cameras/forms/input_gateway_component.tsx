@@ -5,7 +5,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { getOrgId1 } from '#mocks/mock_identities_constants.ts';
 import { mockWorkforceVideoSiteGateways } from '#mocks/sites/site_samples_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectWorkforceVideoCurrentOrgId } from '#platform/organizations/organizations_selectors.ts';
+import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import { workforceVideoCamerasAddRequestDiscovery } from '#workforce_video/add_cameras/add_cameras_actions.ts';
 import { initialWorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import type { SiteGateway } from '#workforce_video/add_cameras/add_cameras_types.ts';

@@ -11,13 +11,13 @@ import {
   workforceVideoSeamlessJumpSeek,
   workforceVideoSeamlessSetOverlayIsShown,
   workforceVideoSeamlessSetVideoIsPaused,
-} from '#workforce_video/seamless/seamless_actions.ts';
-import type { JumpDirection } from '#workforce_video/seamless/seamless_constants.ts';
+} from '#workforce_video/streams/seamless/seamless_actions.ts';
+import type { JumpDirection } from '#workforce_video/streams/seamless/seamless_constants.ts';
 import {
   selectWorkforceVideoSeamlessOverlayIsShown,
   selectWorkforceVideoSeamlessVideoIsLive,
   selectWorkforceVideoSeamlessVideoIsPaused,
-} from '#workforce_video/seamless/seamless_selectors.ts';
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
 import { VideoSpinner } from '#workforce_video/video/video_covers.tsx';
 
 interface Props {

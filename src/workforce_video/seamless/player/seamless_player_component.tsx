@@ -10,22 +10,22 @@ import type { WorkforceVideoFeatures } from '#workforce_video/features/features_
 import { workforceVideoFeaturesInitial } from '#workforce_video/features/features_constants.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
 import { selectWorkforceVideoCurrentStream } from '#workforce_video/routes/route_selectors.ts';
+import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/scrubber/footage_selectors.ts';
 import { WorkforceVideoSeamlessOverlayComponent } from '#workforce_video/seamless/player/seamless_overlay_component.tsx';
 import { WorkforceVideoSeamlessStillsComponent } from '#workforce_video/seamless/player/seamless_stills_component.tsx';
 import { SeamlessVideo } from '#workforce_video/seamless/player/seamless_video.tsx';
-import { workforceVideoSeamlessSetOverlayIsShown } from '#workforce_video/seamless/seamless_actions.ts';
+import { workforceVideoSeamlessSetOverlayIsShown } from '#workforce_video/streams/seamless/seamless_actions.ts';
 import {
   selectWorkforceVideoSeamlessOverlayIsShown,
   selectWorkforceVideoSeamlessRestartCount,
   selectWorkforceVideoSeamlessSeekTimeMs,
-} from '#workforce_video/seamless/seamless_selectors.ts';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
-import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/streams/footage_selectors.ts';
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import { MAX_VIDEO_ZOOM } from '#workforce_video/streams/streams_constants.ts';
 import type { WorkforceVideoCameraStream } from '#workforce_video/streams/streams_types.ts';
+import { constructAbsoluteHlsUrlFromStream } from '#workforce_video/streams/vision_server_urls.ts';
 import { NoFootageNotice } from '#workforce_video/video/video_covers.tsx';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
-import { constructAbsoluteHlsUrlFromStream } from '#workforce_video/vision_server/vision_server_urls.ts';
 
 interface Props {
   readonly stream: WorkforceVideoCameraStream | undefined;

@@ -1,6 +1,6 @@
 import { createSelector } from '#core/store/selectors.ts';
-import { selectWorkforceVideoSeamlessVideoIsBuffering } from '#workforce_video/seamless/seamless_selectors.ts';
-import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/streams/footage_selectors.ts';
+import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/scrubber/footage_selectors.ts';
+import { selectWorkforceVideoSeamlessVideoIsBuffering } from '#workforce_video/streams/seamless/seamless_selectors.ts';
 
 /** In a gap no video comes, so nothing is waited for: the notice stays uncovered. */
 export const selectWorkforceVideoSeamlessIsWaitingForVideo = createSelector(

@@ -6,14 +6,14 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { selectWorkforceVideoSeamlessIsWaitingForVideo } from '#workforce_video/seamless/player/seamless_player_selectors.ts';
 import { SegmentPlayer, unseenLayerStyle } from '#workforce_video/seamless/player/segment_player.tsx';
-import {
-  selectWorkforceVideoSeamlessScrubberTimeMs,
-  selectWorkforceVideoSeamlessSeekTimeMs,
-} from '#workforce_video/seamless/seamless_selectors.ts';
-import type { SeamlessSegment } from '#workforce_video/seamless/seamless_types.ts';
 import { rangeOfSegment } from '#workforce_video/seamless/segments.ts';
 import { TimeRangeCache } from '#workforce_video/seamless/time_range_cache.ts';
 import { selectWorkforceVideoSeamlessSegmentCache } from '#workforce_video/seamless/timeline_selectors.ts';
+import {
+  selectWorkforceVideoSeamlessScrubberTimeMs,
+  selectWorkforceVideoSeamlessSeekTimeMs,
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
+import type { SeamlessSegment } from '#workforce_video/streams/seamless/seamless_types.ts';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
 
 interface Props {

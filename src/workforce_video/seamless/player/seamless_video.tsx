@@ -1,21 +1,21 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { useStore, useStoreValue } from '#design_system/store_binding.tsx';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
 import type { VideoHandle } from '#device/media/video_view.tsx';
+import { useStore, useStoreValue } from '#frame/store_binding.tsx';
 import { useVideoLoadTraces } from '#workforce_video/audit_log/video_load_traces.tsx';
 import {
   workforceVideoSeamlessSetVideoIsBuffering,
   workforceVideoSeamlessUpdateVideoProgress,
   workforceVideoSeamlessVideoFinishSeek,
   workforceVideoSeamlessVideoStartSeek,
-} from '#workforce_video/seamless/seamless_actions.ts';
+} from '#workforce_video/streams/seamless/seamless_actions.ts';
 import {
   selectWorkforceVideoSeamlessVideoIsPaused,
   selectWorkforceVideoSeamlessVideoIsSeeking,
   selectWorkforceVideoSeamlessVideoPendingSeekMs,
-} from '#workforce_video/seamless/seamless_selectors.ts';
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
 
 /** One load of a stream: it tells the store where it is, and goes where the store wants it. */
 export function SeamlessVideo({ source, streamId }: { readonly source: string; readonly streamId: number }) {

@@ -5,8 +5,8 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_player_component.tsx';
 import type { VideoHandle } from '#device/media/video_view.tsx';
-import type { SeamlessSegment } from '#workforce_video/seamless/seamless_types.ts';
 import { getSegmentSeekMs, makeSegmentUrl } from '#workforce_video/seamless/segments.ts';
+import type { SeamlessSegment } from '#workforce_video/streams/seamless/seamless_types.ts';
 import { isFullyBuffered } from '#workforce_video/streams/stream_times.ts';
 
 export const SEEK_TOLERANCE_MS = 30;

@@ -2,7 +2,11 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { PxRange } from '#device/input/range_selection.tsx';
-import type { SeamlessScrollState, TimeBlockEvent, TimeBlockItem } from '#workforce_video/seamless/seamless_types.ts';
+import type {
+  SeamlessScrollState,
+  TimeBlockEvent,
+  TimeBlockItem,
+} from '#workforce_video/streams/seamless/seamless_types.ts';
 
 export const TIME_BLOCK_HEIGHT_PX = 250;
 /** From the top of the list's viewport to the playhead's line. */

@@ -10,9 +10,9 @@ import { distances, heights, iconSizes } from '#design_system/tokens/spacing_con
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
-import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/seamless/seamless_actions.ts';
-import { selectWorkforceVideoSeamlessPlayheadTimeMs } from '#workforce_video/seamless/seamless_selectors.ts';
 import { applyTimeOfDayOffset } from '#workforce_video/streams/day_times.ts';
+import { workforceVideoSeamlessSeekToTimeMs } from '#workforce_video/streams/seamless/seamless_actions.ts';
+import { selectWorkforceVideoSeamlessPlayheadTimeMs } from '#workforce_video/streams/seamless/seamless_selectors.ts';
 
 interface Props {
   readonly playheadMs: number;

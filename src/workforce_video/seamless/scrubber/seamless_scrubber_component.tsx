@@ -3,11 +3,11 @@ import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_co
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import type { ScrubViewHandle } from '#device/input/scrub_view.tsx';
 import { ScrubView } from '#device/input/scrub_view.tsx';
+import { useStore } from '#frame/store_binding.tsx';
 import { mockSiteStillUrl } from '#mocks/sites/site_samples_constants.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 import {
@@ -21,23 +21,27 @@ import { workforceVideoSeamlessScrubberStyles } from '#workforce_video/seamless/
 import { WorkforceVideoSeamlessSelectionComponent } from '#workforce_video/seamless/scrubber/seamless_selection_component.tsx';
 import { DEFAULT_LAYOUT_RECTANGLE, TimeBlocks } from '#workforce_video/seamless/scrubber/time_blocks.tsx';
 import {
+  selectWorkforceVideoSeamlessTimeBlockItems,
+  selectWorkforceVideoSeamlessTimeRange,
+} from '#workforce_video/seamless/timeline_selectors.ts';
+import { PersonDetectionEventType } from '#workforce_video/streams/detection_constants.ts';
+import {
   workforceVideoSeamlessSeekToTimeMs,
   workforceVideoSeamlessSetScrollState,
   workforceVideoSeamlessSetScrubberTimeMs,
-} from '#workforce_video/seamless/seamless_actions.ts';
+} from '#workforce_video/streams/seamless/seamless_actions.ts';
 import {
   selectWorkforceVideoSeamlessPlayheadIsLive,
   selectWorkforceVideoSeamlessPlayheadTimeMs,
   selectWorkforceVideoSeamlessScrollState,
   selectWorkforceVideoSeamlessSeekableTimeMs,
   selectWorkforceVideoSeamlessSelectionIsShown,
-} from '#workforce_video/seamless/seamless_selectors.ts';
-import type { SeamlessScrollState, TimeBlockEvent, TimeBlockItem } from '#workforce_video/seamless/seamless_types.ts';
-import {
-  selectWorkforceVideoSeamlessTimeBlockItems,
-  selectWorkforceVideoSeamlessTimeRange,
-} from '#workforce_video/seamless/timeline_selectors.ts';
-import { PersonDetectionEventType } from '#workforce_video/streams/detection_constants.ts';
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
+import type {
+  SeamlessScrollState,
+  TimeBlockEvent,
+  TimeBlockItem,
+} from '#workforce_video/streams/seamless/seamless_types.ts';
 import { formatPlayhead } from '#workforce_video/streams/stream_times.ts';
 
 const styles = workforceVideoSeamlessScrubberStyles;

@@ -8,11 +8,11 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStore } from '#design_system/store_binding.tsx';
 import { NEUTRAL_500, NEUTRAL_600, NEUTRAL_800, WHITE } from '#design_system/tokens/palette_constants.ts';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents, flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { useStore } from '#frame/store_binding.tsx';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 import { makeShareAlert } from '#workforce_video/deep_links/share_actions.ts';
 import { copyLink } from '#workforce_video/deep_links/share_commands.ts';
@@ -24,12 +24,12 @@ import {
 import { makeShareStreamUrl } from '#workforce_video/deep_links/share_urls.ts';
 import { selectWorkforceVideoCurrentStreamDetails } from '#workforce_video/routes/route_selectors.ts';
 import { SelectionBand } from '#workforce_video/seamless/scrubber/selection_band.tsx';
-import { workforceVideoSeamlessSetSelectionIsShown } from '#workforce_video/seamless/seamless_actions.ts';
+import { workforceVideoSeamlessSetSelectionIsShown } from '#workforce_video/streams/seamless/seamless_actions.ts';
 import {
   selectWorkforceVideoSeamlessSelectionIsShown,
   selectWorkforceVideoSeamlessSelectionTimeRange,
-} from '#workforce_video/seamless/seamless_selectors.ts';
-import { mockStreamDetails } from '#workforce_video/stream_page/stream_mocks_constants.ts';
+} from '#workforce_video/streams/seamless/seamless_selectors.ts';
+import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import type { StreamDetails } from '#workforce_video/streams/streams_types.ts';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
 

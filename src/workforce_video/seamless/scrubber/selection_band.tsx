@@ -3,20 +3,20 @@ import { StyleSheet } from 'react-native';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
-import { useStore, useStoreValue } from '#design_system/store_binding.tsx';
 import { BLUE_200, BLUE_500, WHITE } from '#design_system/tokens/palette_constants.ts';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 import type { PxRange } from '#device/input/range_selection.tsx';
 import { RangeSelection } from '#device/input/range_selection.tsx';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { useStore, useStoreValue } from '#frame/store_binding.tsx';
 import {
   pxRangeToSelectionTimeRange,
   selectionTimeRangeToPxRange,
 } from '#workforce_video/seamless/scrubber/scrubber_geometry.ts';
 import { ScrubberLabel } from '#workforce_video/seamless/scrubber/scrubber_label.tsx';
-import { workforceVideoSeamlessSetSelectionTimeRange } from '#workforce_video/seamless/seamless_actions.ts';
-import { selectWorkforceVideoSeamlessScrollState } from '#workforce_video/seamless/seamless_selectors.ts';
 import { selectWorkforceVideoSeamlessTimeRange } from '#workforce_video/seamless/timeline_selectors.ts';
+import { workforceVideoSeamlessSetSelectionTimeRange } from '#workforce_video/streams/seamless/seamless_actions.ts';
+import { selectWorkforceVideoSeamlessScrollState } from '#workforce_video/streams/seamless/seamless_selectors.ts';
 import { formatPlayhead } from '#workforce_video/streams/stream_times.ts';
 
 const THUMB_HEIGHT = 32;

@@ -12,9 +12,9 @@ import {
   eventTypeStyles,
   workforceVideoSeamlessScrubberStyles,
 } from '#workforce_video/seamless/scrubber/seamless_scrubber_styles_constants.ts';
-import type { TimeBlockItem } from '#workforce_video/seamless/seamless_types.ts';
 import type { EventType } from '#workforce_video/streams/detection_constants.ts';
 import { EVENT_TYPE_COLORS_MAP } from '#workforce_video/streams/detection_constants.ts';
+import type { TimeBlockItem } from '#workforce_video/streams/seamless/seamless_types.ts';
 import {
   dateGuideParts,
   formatHourGuide,

@@ -5,7 +5,7 @@ import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { getItemLayout, placeStills } from '#workforce_video/seamless/scrubber/scrubber_geometry.ts';
 import { workforceVideoSeamlessScrubberStyles } from '#workforce_video/seamless/scrubber/seamless_scrubber_styles_constants.ts';
 import { TimeBlock } from '#workforce_video/seamless/scrubber/time_block.tsx';
-import type { TimeBlockItem } from '#workforce_video/seamless/seamless_types.ts';
+import type { TimeBlockItem } from '#workforce_video/streams/seamless/seamless_types.ts';
 import { VIDEO_ASPECT_RATIO } from '#workforce_video/streams/streams_constants.ts';
 
 const styles = workforceVideoSeamlessScrubberStyles;

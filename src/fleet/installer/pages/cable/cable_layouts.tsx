@@ -24,8 +24,8 @@ import {
 } from '#fleet/installer/pictures/cable_drawing_constants.ts';
 import { CableDiagramPicture, CablePicture } from '#fleet/installer/pictures/cable_pictures.tsx';
 import { navigateToLink } from '#fleet/vehicle_details/outside_links.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 export interface CableLayoutInputs extends ThemedProps, Pick<TranslateProps, 'translate'> {
   readonly cableRecommendations: readonly CableRecommendation[];

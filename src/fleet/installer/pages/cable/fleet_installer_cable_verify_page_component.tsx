@@ -12,10 +12,10 @@ import type { CableLayoutInputs } from '#fleet/installer/pages/cable/cable_layou
 import { makeCableLayout } from '#fleet/installer/pages/cable/cable_layouts.tsx';
 import { FleetInstallerInputPage } from '#fleet/installer/pages/frame/fleet_installer_input_page.tsx';
 import { fleetInstallerCommonStyles } from '#fleet/installer/pages/frame/installer_styles_constants.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import { mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 interface Props extends CableLayoutInputs {
   readonly onConfirmCable: (cable: string) => void;

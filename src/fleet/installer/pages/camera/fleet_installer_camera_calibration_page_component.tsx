@@ -20,13 +20,13 @@ import {
 import type { CalibrationFacts } from '#fleet/installer/pages/camera/calibration_status.tsx';
 import { CalibrationStatus } from '#fleet/installer/pages/camera/calibration_status.tsx';
 import { CalibrationStill } from '#fleet/installer/pages/camera/calibration_still.tsx';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToInstallerCameraCalibrateHelpPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 interface Props extends CalibrationFacts, ThemedProps, TranslateProps {
   readonly appLayout: AppLayout;

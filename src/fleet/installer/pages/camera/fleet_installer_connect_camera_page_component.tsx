@@ -8,12 +8,12 @@ import { fleetInstallerStartVerificationCm } from '#fleet/installer/installer_ac
 import { FleetInstallerInputPage } from '#fleet/installer/pages/frame/fleet_installer_input_page.tsx';
 import { fleetInstallerCommonStyles } from '#fleet/installer/pages/frame/installer_styles_constants.ts';
 import { CabledCameraPicture } from '#fleet/installer/pictures/device_pictures.tsx';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly appLayout: AppLayout;

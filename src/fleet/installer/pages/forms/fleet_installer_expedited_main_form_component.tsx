@@ -12,10 +12,6 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import {
-  selectFleetHasInstallerExperienceCableVerification,
-  selectFleetHasInstallerTachographSupport,
-} from '#fleet/features/fleet_features_selectors.ts';
-import {
   selectFleetInstallerDeviceId,
   selectFleetInstallerTachographCapabilities,
 } from '#fleet/installer/device_details_selectors.ts';
@@ -45,6 +41,10 @@ import { makeCameraSteps, makeGatewaySteps } from '#fleet/installer/pages/forms/
 import { InstallerHeading } from '#fleet/installer/pages/frame/installer_heading.tsx';
 import { fleetInstallerCommonStyles } from '#fleet/installer/pages/frame/installer_styles_constants.ts';
 import { isSameSerial } from '#fleet/installer/serials.ts';
+import {
+  selectFleetHasInstallerExperienceCableVerification,
+  selectFleetHasInstallerTachographSupport,
+} from '#frame/feature_flags/fleet_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import {

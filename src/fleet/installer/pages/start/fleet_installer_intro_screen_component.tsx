@@ -11,9 +11,9 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { fleetInstallerOnWelcomeScreenNext } from '#fleet/installer/installer_actions.ts';
 import { BrandHeaderPicture, MechanicPicture } from '#fleet/installer/pictures/welcome_pictures.tsx';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 
 interface Props extends ThemedProps {
   readonly appLayout: AppLayout;

@@ -18,8 +18,8 @@ import { fleetInstallerSelectInstall } from '#fleet/installer/installer_actions.
 import { selectFleetInstallerInProgressInstalls } from '#fleet/installer/installer_selectors.ts';
 import type { IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
-import { selectFleetGroupOrOrgName } from '#fleet/more/fleet_menu_selectors.ts';
 import { selectFleetCurrentUserIsInstaller } from '#fleet/navigation/fleet_gate_selectors.ts';
+import { selectFleetGroupOrOrgName } from '#fleet/navigation/fleet_menu_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';

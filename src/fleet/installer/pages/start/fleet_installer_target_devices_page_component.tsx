@@ -9,7 +9,6 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { selectFleetHasInstallerZulkSupport } from '#fleet/features/fleet_features_selectors.ts';
 import {
   fleetInstallerExitFlow,
   fleetInstallerNavigateToInitialTargetMainForm,
@@ -19,6 +18,7 @@ import { selectFleetInstallerTargetDevices } from '#fleet/installer/installer_se
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { fleetInstallerCommonStyles } from '#fleet/installer/pages/frame/installer_styles_constants.ts';
 import { CameraPicture, GatewayPicture } from '#fleet/installer/pictures/device_pictures.tsx';
+import { selectFleetHasInstallerZulkSupport } from '#frame/feature_flags/fleet_features_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 

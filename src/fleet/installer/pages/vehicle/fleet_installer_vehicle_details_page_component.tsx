@@ -1,3 +1,4 @@
+import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { WrappedFleetInstallerVehicleDetailsPage } from '#fleet/edit_device/vehicle_details_form_page.tsx';
 import { selectFleetInstallerShouldShowOdometerInput } from '#fleet/installer/install_status_selectors.ts';
@@ -17,7 +18,6 @@ import {
   selectFleetInstallerVin,
 } from '#fleet/installer/installer_selectors.ts';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
-import { defaultLocale } from '#localization/locale_constants.ts';
 import { navigateToFleetInstallerTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 
 export const FleetInstallerVehicleDetailsPageComponent = makeConnectedComponent({

@@ -1,12 +1,12 @@
 import type { RootState } from '#app/root_state.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { useStoreChanges } from '#design_system/store_binding.tsx';
 import {
   selectFleetInstallerDashcamVerificationIsComplete,
   selectFleetInstallerDeviceIsInstalled,
 } from '#fleet/installer/install_status_selectors.ts';
 import type { Verification } from '#fleet/installer/installer_types.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
+import { useStoreChanges } from '#frame/store_binding.tsx';
 
 export interface CompletionReportProps {
   readonly deviceType: DeviceType;

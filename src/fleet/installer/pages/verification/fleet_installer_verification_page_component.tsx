@@ -36,14 +36,14 @@ import {
   describeGatewayProgress,
 } from '#fleet/installer/pages/verification/verification_progress.ts';
 import { CameraPicture, GatewayPicture } from '#fleet/installer/pictures/device_pictures.tsx';
+import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
+import { mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerHelpInstallTipsPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalAppLayout } from '#platform/app_listeners/app_layout_listener_selectors.ts';
-import type { AppLayout } from '#platform/app_listeners/app_layout_listener_state.ts';
-import { mockAppLayouts } from '#platform/app_listeners/app_layout_listener_state.ts';
 
 interface Props extends DeviceFlags, CompletionReportProps, ThemedProps, TranslateProps {
   readonly appLayout: AppLayout;

@@ -1,0 +1,13 @@
+import type { Principal } from '#accounts/principals.ts';
+import { makeSimpleActionCreator } from '#core/store/actions.ts';
+
+/** `cookie` is the whole "Set-Cookie" text of the sign-in. */
+export const globalSetCookieAndCsrfForPrincipal = makeSimpleActionCreator<{
+  readonly cookie: string;
+  readonly principal: Principal;
+  readonly csrfToken: string;
+}>('GLOBAL_SET_COOKIE_AND_CSRF_FOR_PRINCIPAL');
+
+export const globalClearCookieForPrincipalIds = makeSimpleActionCreator<readonly string[]>(
+  'GLOBAL_CLEAR_COOKIE_FOR_PRINCIPAL_IDS',
+);

@@ -1,0 +1,48 @@
+import {
+  driverSyncBackendClock,
+  driverUpdateSyncedBackendClock,
+} from '#connection/backend_time/backend_time_actions.ts';
+import { driverFetchAndCalculateBackendTimeOffsetMsCommand } from '#connection/backend_time/backend_time_commands.ts';
+import type { BackendTimeSync, DriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
+import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
+import type { Action } from '#core/store/actions.ts';
+import type { ReducerResult } from '#core/store/commands.ts';
+import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { setSyncedClockState } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+
+const SYNC_INTERVAL_MS = MILLISECONDS_IN_MINUTE;
+
+/** Every app measures the backend's clock; only the driver app's `now()` follows it. */
+export function driverBackendTimeReducer(
+  state: DriverBackendTimeState,
+  action: Action,
+): ReducerResult<DriverBackendTimeState> {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverBackendTimeState;
+  if (globalHeartbeat.guard(action)) {
+    const { syncedAtLocalMs } = state;
+    const isDue = !syncedAtLocalMs || action.payload - syncedAtLocalMs >= SYNC_INTERVAL_MS;
+    return isDue ? withActions(state, driverSyncBackendClock()) : state;
+  }
+  if (driverSyncBackendClock.guard(action)) {
+    return withSilentSideEffect(
+      { ...state, syncedAtLocalMs: action.meta.happenedAtDeviceMs },
+      driverFetchAndCalculateBackendTimeOffsetMsCommand,
+    );
+  }
+  if (driverUpdateSyncedBackendClock.guard(action)) {
+    const { backendMs, backendTimeOffsetMs } = action.payload;
+    return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs }, tellSyncedClock(action.payload));
+  }
+  return state;
+}
+
+function tellSyncedClock(sync: BackendTimeSync) {
+  return makeCommand('driverBackendTimeReducer.tellSyncedClock', async () => {
+    setSyncedClockState('backendSyncedAtLocalMs', sync.syncedAtLocalMs);
+    setSyncedClockState('backendTimeOffsetMs', sync.backendTimeOffsetMs);
+    setSyncedClockState('backendMs', sync.backendMs);
+  });
+}

@@ -1,0 +1,84 @@
+import {
+  driverExecuteNextAuthTask,
+  driverResetCurrentTaskStartedAtMs,
+  driverSetDriverAuthStatus,
+} from '#accounts/driver_auth_actions.ts';
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import {
+  globalResetWebsocketConnection,
+  globalUnregisterPushNotificationsForAllOrgPrincipals,
+} from '#connection/session/connection_actions.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { queries } from '#documents/operations.ts';
+import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import type { DriverAuthResult } from '#driver/auth_flows/auth_task_producers.ts';
+import { asSignedOut, reduceExecuteCurrentAuthTask } from '#driver/auth_flows/auth_task_producers.ts';
+import { driverCheckForAuthTaskTimeoutCommand } from '#driver/auth_flows/auth_time_limit_commands.ts';
+import { reduceUpdateDuringFlow } from '#driver/auth_flows/auth_update_reducer.ts';
+import { reduceCoDrivers } from '#driver/auth_flows/co_drivers/co_drivers_reducer.ts';
+import { driverClearCookiesAfterSignoutCommand } from '#driver/auth_flows/driver_auth_commands.ts';
+import { holdsDriverData, restoreDriverAuth } from '#driver/auth_flows/driver_auth_restore_producers.ts';
+import { reduceSigninFlow, reduceSigninForm } from '#driver/auth_flows/sign_in/sign_in_reducer.ts';
+import { reduceSignoutFlow } from '#driver/auth_flows/sign_out/sign_out_reducer.ts';
+import { driverReplaceDriverAuthViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+
+/**
+ * Who is signed in, and the queue of tasks by which he signs in and out. Each task is an action; whoever answers it, here
+ * or in another slice, ends it with `driverExecuteNextAuthTask`. One that nobody answers runs into its time limit.
+ */
+export const driverAuthReducer: Reducer<DriverAuthState> = (state, action) => {
+  if (globalHeartbeat.guard(action)) {
+    const isTimed = state.currentTask !== undefined && state.currentTaskStartedAtMs !== undefined;
+    return isTimed ? withSilentSideEffect(state, driverCheckForAuthTaskTimeoutCommand(state, action)) : state;
+  }
+  if (driverExecuteNextAuthTask.guard(action)) {
+    const isCurrent = state.currentTask === action.payload;
+    return isCurrent && state.tasks.length > 0 ? reduceExecuteCurrentAuthTask(state, action) : state;
+  }
+  if (driverResetCurrentTaskStartedAtMs.guard(action)) return { ...state, currentTaskStartedAtMs: undefined };
+  if (driverSetDriverAuthStatus.guard(action)) return { ...state, status: action.payload };
+
+  if (globalLoaded.guard(action)) return resume(state, action);
+  if (globalResetStateOnSignout.guard(action)) {
+    return withSilentSideEffect(asSignedOut(state), driverClearCookiesAfterSignoutCommand);
+  }
+  if (guardUpdateAction(queries.CurrentDriverApp, action)) {
+    const viewingDriverId = action.payload.result.currentDriverApp?.viewingDriver?.id ?? state.viewingDriverId;
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.driverAuth,
+      downloadedState: { ...state, viewingDriverId },
+      reducer: driverAuthReducer,
+      replacerAction: driverReplaceDriverAuthViewingDriver,
+      stateKey: 'driverAuth',
+    });
+  }
+
+  return (
+    reduceSigninForm(state, action) ??
+    reduceSigninFlow(state, action) ??
+    reduceCoDrivers(state, action) ??
+    reduceSignoutFlow(state, action) ??
+    reduceUpdateDuringFlow(state, action) ??
+    state
+  );
+};
+
+function resume(state: DriverAuthState, loaded: ReturnType<typeof globalLoaded>): DriverAuthResult {
+  const restored = restoreDriverAuth(state, loaded.payload.driverAuth);
+  if (restored.currentTask) return reduceExecuteCurrentAuthTask(restored, loaded);
+  // A sign-out that installed an update, or was cut off in its last tasks, has never come to its reset.
+  return holdsDriverData(loaded.payload)
+    ? withActions(
+        restored,
+        globalUnregisterPushNotificationsForAllOrgPrincipals(),
+        globalResetStateOnSignout({}),
+        globalResetWebsocketConnection(),
+      )
+    : restored;
+}

@@ -1,0 +1,55 @@
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { truthyMerge } from '#core/values/truthy_merge.ts';
+import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { initialDriverSsoState } from '#driver/auth/driver_auth_state.ts';
+import { positionAfterRestart } from '#driver/auth/driver_auth_stored_form_selectors.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isListOf,
+  isOneOf,
+  isRecord,
+  isText,
+  restoreFields,
+  restoreList,
+  restoreTable,
+} from '#frame/persistence/restored_values.ts';
+import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
+
+/** Lays the stored copy over the slice. A sign-in goes on only where all that it goes on with is sound. */
+export function restoreDriverAuth(state: DriverAuthState, stored: unknown): DriverAuthState {
+  const typed = truthyMerge(
+    state,
+    restoreFields<Partial<DriverAuthState>>({}, stored, { fleetId: isText, username: isText }),
+  );
+  if (!isRecord(stored) || stored.status !== DriverAuthStatus.signingIn || !isFiniteNumber(stored.driverId))
+    return typed;
+
+  const resumed = restoreFields({ ...typed, viewingDriverId: stored.driverId } as DriverAuthState, stored, {
+    orgId: isFiniteNumber,
+    groupId: isFiniteNumber,
+    driverId: isFiniteNumber,
+    viewingDriverId: isFiniteNumber,
+    receivedQueryData: isListOf(isText),
+    hasLandedOnPageAfterSignIn: isFlag,
+    hasAttemptedCodepushFetch: isFlag,
+    isImpersonationMode: isFlag,
+  });
+  return {
+    ...resumed,
+    ...positionAfterRestart,
+    hasReceivedDriverWizardData: restoreTable(stored.hasReceivedDriverWizardData, isOneOf([true] as const)),
+    ssoState: restoreFields(initialDriverSsoState, stored.ssoState, { isSsoOrg: isFlag, orgSsoConnectionName: isText }),
+  };
+}
+
+/**
+ * Whether the disk holds what a driver has downloaded. His token tells of him also where his own record had not arrived
+ * yet, or had gone with his session.
+ */
+export function holdsDriverData({ driverCurrentDrivers, connection }: StoredRecord): boolean {
+  const drivers = isRecord(driverCurrentDrivers) ? restoreList(driverCurrentDrivers.currentDrivers, isRecord) : [];
+  const hasDriversToken = selectGlobalIsKorvaneDriver() && isRecord(connection) && Boolean(connection.graphqlToken);
+  return drivers.length > 0 || hasDriversToken;
+}

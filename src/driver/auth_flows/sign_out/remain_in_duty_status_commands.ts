@@ -1,0 +1,104 @@
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverIsTeamDriving,
+  selectDriverDriverName,
+} from '#accounts/driver_current_drivers_selectors.ts';
+import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import {
+  dutyStatusEntryForDutyStatusId,
+  dutyStatusToButtonColor,
+} from '#design_system/duty_status/duty_status_entries.ts';
+import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import {
+  driverSetRemainInDutyStatusAfterSignout,
+  driverSignoutFlowCheckDutyStatus,
+} from '#driver/auth/sign_out_actions.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
+import { selectDriverHosCurrentGeoState } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
+import { canRemainInDutyStatusAfterSignout } from '#driver/hos/logs/hos_log_rows.ts';
+import {
+  selectDriverHasPersistentDutyStatus,
+  selectDriverHasTeamDrivingPersistentDutyStatus,
+} from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverHosCurrentSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+
+interface Candidate {
+  readonly driverId: number;
+  readonly driverName: string;
+  readonly dutyStatus: DutyStatusEntry;
+  readonly isAtTheWheel: boolean;
+}
+
+/** Asks each driver whose status may outlast the sign-out whether it shall. The last answer moves the sign-out on. */
+export const driverSignoutFlowCheckDutyStatusCommand = makeCommand(
+  'driverSignoutFlowCheckDutyStatusCommand',
+  async (getState, dispatch) => {
+    const goOn = () => dispatch(driverExecuteNextAuthTask(driverSignoutFlowCheckDutyStatus.acType));
+    const candidates = findCandidates(getState());
+    if (candidates.length === 0) goOn();
+    for (const candidate of candidates) {
+      const answer = (dutyStatusAfterSignout: DutyStatusEntry) => {
+        dispatch(driverSetRemainInDutyStatusAfterSignout({ driverId: candidate.driverId, dutyStatusAfterSignout }));
+        if (candidate === candidates.at(-1)) goOn();
+      };
+      dispatch(makeQuestion(candidate, answer));
+    }
+  },
+);
+
+function findCandidates(state: RootState): readonly Candidate[] {
+  if (
+    !selectDriverHasPersistentDutyStatus(state) ||
+    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state)
+  )
+    return EMPTY_ARRAY;
+  const isTeam = selectDriverCurrentDriverIsTeamDriving(state);
+  if (isTeam && !selectDriverHasTeamDrivingPersistentDutyStatus(state)) return EMPTY_ARRAY;
+  const steeringWheelDriverId = selectDriverHosCurrentSteeringWheelDriverId(state);
+
+  return selectDriverAllDriverIds(state).flatMap((driverId) => {
+    const asHeSeesIt = { ...state, driverAuth: { ...state.driverAuth, viewingDriverId: driverId } };
+    const dutyStatus = dutyStatusEntryForDutyStatusId(selectDriverHosCurrentDutyStatusId(asHeSeesIt));
+    if (!canRemainInDutyStatusAfterSignout(dutyStatus.Id, selectDriverHosCurrentGeoState(asHeSeesIt))) return [];
+    const driverName = selectDriverDriverName(asHeSeesIt) || 'no name';
+    return { driverId, driverName, dutyStatus, isAtTheWheel: !isTeam || driverId === steeringWheelDriverId };
+  });
+}
+
+function makeQuestion(
+  { driverName, dutyStatus, isAtTheWheel }: Candidate,
+  answer: (chosen: DutyStatusEntry) => void,
+): Action {
+  const { OffDuty } = DutyStatuses;
+  return globalEnqueueBigButtonBlockingAlert({
+    passesLockAs: 'signOut',
+    dismissOnPressMask: false,
+    title: {
+      id: isAtTheWheel
+        ? 'hos-remain-in-duty-status-signout-prompt-title-driver'
+        : 'hos-remain-in-duty-status-signout-prompt-title-passenger',
+    },
+    subtitle: { id: 'hos-remain-in-duty-status-signout-prompt-subtitle', variables: { driverName } },
+    buttons: [
+      {
+        label: { id: 'driver-prompt-stayInDutyStatus', variables: { dutyStatus: dutyStatus.TitleCaseLabel } },
+        color: dutyStatusToButtonColor(dutyStatus.Id),
+        testID: 'hosRemainInDutyStatusSignoutPrompt_remainInDutyStatus_button',
+        onPress: () => answer(dutyStatus),
+      },
+      {
+        label: { id: 'driver-prompt-goDutyStatus', variables: { dutyStatus: OffDuty.TitleCaseLabel } },
+        color: 'HOS-offDuty',
+        testID: 'hosRemainInDutyStatusSignoutPrompt_goOffDuty_button',
+        onPress: () => answer(OffDuty),
+      },
+    ],
+  });
+}

@@ -1,0 +1,299 @@
+import '../../../../test/apps/as_driver_app.ts';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import {
+  selectDriverAuth,
+  selectDriverAuthState,
+  selectDriverDutyStatusesAfterSignout,
+} from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import { isEnqueueBlockingAlertAction } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
+import { wirePaths } from '#connection/wire_types.ts';
+import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
+import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { driverSubmitFeedbackAndSignout } from '#driver/auth_flows/sign_out/rating/signout_rating_actions.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/hos/prompts/prompt_rules.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverHosCurrentPassengerDriverIds,
+  selectDriverHosCurrentSteeringWheelDriverId,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { translate, translatedProp } from '#localization/translate.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
+import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
+import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
+import { setFaults } from '../../../../local/faults.ts';
+import { driverLevers } from '../../../../local/levers/driver_levers.ts';
+import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
+import { worldNowMs } from '../../../../local/world_clock.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+
+const { maria, tom, dana } = demoDrivers;
+const STAY = 'hosRemainInDutyStatusSignoutPrompt_remainInDutyStatus_button';
+const OFFLINE_ANYWAY = 'auth-network-error-signout-anyway';
+
+async function startSignedIn(driver: DemoDriver): Promise<DriverApp> {
+  const app = await startDriverApp();
+  await app.signIn(driver);
+  return app;
+}
+
+/** Starts a sign-out, and answers its questions up to the one with this button. */
+async function signOutUntil(app: DriverApp, button: string): Promise<void> {
+  app.dispatch(driverStartNextAuthFlow());
+  await app.answerSignOut(() => app.alertButtons.has(button));
+}
+
+const askedTitles = ({ actions }: DriverApp) =>
+  actions
+    .filter(isEnqueueBlockingAlertAction)
+    .map(({ payload: { content } }) => ('title' in content ? translatedProp('en', content.title) : content.key));
+const lastSignOutQuery = ({ phone }: DriverApp) =>
+  phone.http.requests.findLast(({ url }) => url.includes(wirePaths.driverSignOut))?.url.split('?')[1];
+const heldSession = (app: DriverApp) => readSessionCookie(app.select(selectGlobalCurrentHttpsUrl));
+const statusInCloud = (driverId: number) => statusAt(hoursOf(driverId).hosLogs, worldNowMs());
+const { OffDuty, OnDuty } = DutyStatuses;
+
+test('a driver who is off duty with clean logs is asked nothing', async () => {
+  const app = await startSignedIn('maria');
+  await app.signOut();
+  expect(askedTitles(app)).toEqual([]);
+  expect(lastSignOutQuery(app)).toMatch(new RegExp(`^dutyStatus=${maria}:${OffDuty.backendProtoEnum}&vehicleId=\\d+$`));
+  expect(app.select(selectDriverAuth)).toEqual({ ...initialDriverAuthState, fleetId: 'demo', username: 'maria' });
+  expect(await heldSession(app)).toBeUndefined();
+});
+
+test('the next driver’s hours hold nothing of his, though his last changes are still laid over downloads', async () => {
+  const app = await startSignedIn('maria');
+  const current = app.select(selectDriverHosCurrentHosLog);
+  if (!current) return expect.unreachable();
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs: worldNowMs(), annotation: 'Weighed' }));
+  await app.signOut();
+  await app.signIn('tom');
+  expect(Object.keys(app.store.getState().driverHosEld.stateByDriverId)).toEqual([String(tom)]);
+  expect(JSON.stringify(app.store.getState().driverHosEld)).not.toContain('Weighed');
+});
+
+test.each<[string, { eldExempt: boolean }, string]>([
+  [
+    'who passes over his carrier edits is not asked about uncertified logs as well',
+    { eldExempt: false },
+    'hos-alerts-pendingCarrierAlerts',
+  ],
+  ['who is exempt is only asked whether he means it', { eldExempt: true }, 'auth-prompt-signOutConfirm'],
+])('%s', async (_, settings, title) => {
+  const app = await startDriverApp();
+  hoursLevers.setHoursSettings({ driverId: tom, settings });
+  await app.signIn('tom');
+  await app.signOut();
+  expect(askedTitles(app)).toEqual(
+    [title, 'hos-remain-in-duty-status-signout-prompt-title-driver'].map((key) => translate('en', key)),
+  );
+  expect(statusInCloud(tom)).toBe(OffDuty.Id);
+  expect(openSessionOf(tom)).toBeUndefined();
+});
+
+test('reviewing the carrier edits ends the sign-out quietly, and the next one starts from its beginning', async () => {
+  const app = await startSignedIn('tom');
+  await signOutUntil(app, 'driver-pending-carrier-alert-review');
+  app.press('driver-pending-carrier-alert-review');
+  await app.pass(100);
+  expect(app.select(selectDriverAuth)).toMatchObject({
+    status: 'signedIn',
+    tasks: driverSignoutTasks,
+    currentTask: undefined,
+  });
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.hosCarrierEdits);
+  expect(app.phone.alerts).toEqual([]);
+});
+
+test('a driver who stays on duty is on duty in the cloud', async () => {
+  const app = await startSignedIn('tom');
+  await signOutUntil(app, STAY);
+  app.press(STAY);
+  await app.untilStatus('signedOut');
+  expect(lastSignOutQuery(app)).toBe(`dutyStatus=${tom}:${OnDuty.backendProtoEnum}&vehicleId=${demoVehicles.truck18}`);
+  expect(statusInCloud(tom)).toBe(OnDuty.Id);
+});
+
+test('of a team each driver who may stay is asked, and all are signed out', async () => {
+  const app = await startSignedIn('tom');
+  await app.addCoDriver('dana');
+  await signOutUntil(app, STAY);
+  expect(app.alert).toMatchObject({ subtitle: { variables: { driverName: 'Tom Becker' } } });
+  app.press(STAY);
+  await app.answerSignOut(() => app.select(selectDriverAuthState) === 'signedOut');
+  expect(lastSignOutQuery(app)).toContain(
+    `dutyStatus=${tom}:${OnDuty.backendProtoEnum},${dana}:${OffDuty.backendProtoEnum}&`,
+  );
+});
+
+describe('without a network', () => {
+  test('trying later puts the driver back into his truck, and his answers don’t count for the next sign-out', async () => {
+    const app = await startSignedIn('tom');
+    app.goOffline();
+    await signOutUntil(app, STAY);
+    app.press(STAY);
+    await app.until(() => app.alertButtons.has(OFFLINE_ANYWAY));
+    expect(app.select(selectDriverHasVehicle)).toBe(false);
+    app.press('auth-network-error-cancel');
+    app.goOnline();
+    await app.untilSent();
+
+    expect(app.select(selectDriverAuthState)).toBe('signedIn');
+    expect(app.select(selectDriverCurrentVehicleId)).toBe(demoVehicles.truck18);
+    expect(openSessionOf(tom)?.vehicleId).toBe(demoVehicles.truck18);
+    expect(app.select(selectGlobalHasPushRegistrations)).toBe(true);
+    expect(app.phone.alerts).toEqual([]);
+
+    app.dispatch(driverStartNextAuthFlow());
+    await app.pass(100);
+    expect(app.select(selectDriverDutyStatusesAfterSignout)).toEqual({});
+  });
+
+  test.each([
+    ['the one at the wheel', tom],
+    ['the passenger', dana],
+  ])('trying later puts a team back into its seats while %s is viewed', async (_, viewedId) => {
+    const app = await startSignedIn('tom');
+    await app.addCoDriver('dana');
+    app.dispatch(driverChangeViewingDriverId(viewedId));
+    await app.pass(5000);
+    app.goOffline();
+    await signOutUntil(app, OFFLINE_ANYWAY);
+    app.press('auth-network-error-cancel');
+    await app.pass(1000);
+    expect(app.select(selectDriverHosCurrentSteeringWheelDriverId)).toBe(tom);
+    expect(app.select(selectDriverHosCurrentPassengerDriverIds)).toEqual([dana]);
+
+    app.goOnline();
+    await app.untilSent();
+    expect([openSessionOf(tom), openSessionOf(dana)]).toMatchObject([
+      { vehicleId: demoVehicles.truck18, isPassenger: false },
+      { vehicleId: demoVehicles.truck18, isPassenger: true },
+    ]);
+    // He had said that he would go off duty, and the vehicle's sign-out has told the cloud so.
+    expect(statusInCloud(tom)).toBe(OnDuty.Id);
+  });
+
+  test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {
+    const app = await startSignedIn('tom');
+    app.goOffline();
+    await app.signOut();
+    await app.restart();
+    expect(await heldSession(app)).toBeUndefined();
+    expect(openSessionOf(tom)).toBeDefined();
+
+    app.goOnline();
+    await app.signIn('maria');
+    await app.untilSent();
+    expect(openSessionOf(tom)).toBeUndefined();
+    expect(app.select(selectDriverAllDriverIds)).toEqual([maria]);
+    // What waits to be uploaded outlives a sign-out.
+    const { pendingActions, globalEventLogger, ...shown } = app.store.getState();
+    // He is her peer, and she may see how he ranks.
+    const { BrixDriverLeaderboard, BrixDriverSafetyScore, ...subscriptions } = shown.subscriptions;
+    expect(JSON.stringify(withoutSecrets({ ...shown, subscriptions }))).not.toContain('Tom Becker');
+  });
+});
+
+test('an answer of 500 counts as done, and the session leaves the jars', async () => {
+  const app = await startSignedIn('maria');
+  setFaults(app.line.id, { answers500: true });
+  await app.signOut();
+  expect(askedTitles(app)).toEqual([]);
+  expect(await heldSession(app)).toBeUndefined();
+});
+
+describe('the question how he likes the app', () => {
+  async function startAsked(): Promise<DriverApp> {
+    const app = await startDriverApp();
+    driverLevers.changeDriverAccount({ driverId: maria, isEligibleForRatingPrompt: true });
+    await app.signIn('maria');
+    return app;
+  }
+  const reported = ({ actions }: DriverApp) =>
+    actions
+      .filter(globalMutate.guard)
+      .flatMap(({ payload }) =>
+        payload.mutation === 'BrixDriverRecordRatingAction' ? [payload.variables.action] : [],
+      );
+
+  test.each([
+    [['feedback-prompt-close'], [0, 5]],
+    [
+      ['feedback-prompt-loveIt', 'feedback-prompt-cancel'],
+      [0, 1, 5],
+    ],
+    [
+      ['feedback-prompt-needsWork', 'feedback-prompt-cancel'],
+      [0, 2, 5],
+    ],
+  ])('%j is reported as %j, and the sign-out goes on', async (buttons, numbers) => {
+    const app = await startAsked();
+    await signOutUntil(app, 'feedback-prompt-close');
+    for (const button of buttons) app.press(button);
+    await app.untilStatus('signedOut');
+    expect(reported(app)).toEqual(numbers);
+  });
+
+  test('who has been sent to the store is not asked again on this phone', async () => {
+    const app = await startAsked();
+    await signOutUntil(app, 'feedback-prompt-loveIt');
+    app.press('feedback-prompt-loveIt');
+    app.press('feedback-prompt-rateNow');
+    await app.untilStatus('signedOut');
+    expect(app.phone.openedLinks).toEqual(['market://details?id=com.korvane.driver']);
+
+    await app.restart();
+    driverLevers.changeDriverAccount({ driverId: maria, isEligibleForRatingPrompt: true });
+    await app.signIn('maria');
+    await app.signOut();
+    expect(askedTitles(app)).toEqual([]);
+  });
+
+  test('the sign-out waits on the feedback page, and sends what was written', async () => {
+    const app = await startAsked();
+    await signOutUntil(app, 'feedback-prompt-needsWork');
+    app.press('feedback-prompt-needsWork');
+    app.press('feedback-prompt-sendFeedback');
+    await app.pass(60_000);
+    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.settingsFeedback);
+
+    const printed = vi.spyOn(console, 'log').mockImplementation(() => undefined);
+    onTestFinished(() => printed.mockRestore());
+    app.dispatch(globalChangeField({ field: 'driverFeedback.text', value: 'Bigger buttons' }));
+    app.dispatch(driverSubmitFeedbackAndSignout());
+    await app.untilStatus('signedOut');
+    expect(printed).toHaveBeenCalledWith(expect.stringContaining('Bigger buttons'));
+  });
+});
+
+test.each([
+  [180_000, false, false],
+  [180_001, true, false],
+  [-600_000, true, false],
+  [-600_001, true, true],
+])('a clock that is %i ms off: prompt %s, malfunction %s', (driftMs, isPrompted, isMalfunction) => {
+  expect([shouldShowClockDriftPrompt(driftMs), shouldTriggerTimingMalfunction(driftMs)]).toEqual([
+    isPrompted,
+    isMalfunction,
+  ]);
+});

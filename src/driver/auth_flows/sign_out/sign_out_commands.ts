@@ -1,0 +1,103 @@
+import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
+import { selectDriverDutyStatusesAfterSignout } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import { baseHeaders } from '#connection/session/connection_commands.ts';
+import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
+import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
+import { App } from '#core/build/app_identity.ts';
+import type { Action } from '#core/store/actions.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { globalError } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
+import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
+import { AuthError } from '#driver/auth/auth_error.ts';
+import { clearCookieJars } from '#driver/auth/cookie_jar_commands.ts';
+import { driverCancelSignoutFlow, driverSignoutFlowCallSignoutEndpoint } from '#driver/auth/sign_out_actions.ts';
+import { callDriverAuthEndpointWithTimeout } from '#driver/auth_flows/auth_time_limit_commands.ts';
+import { selectDriverLastVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { globalForcePersistCommand } from '#frame/persistence/persistence_commands.ts';
+
+/** The reminders are those of the driver who leaves. */
+export const driverCancelLocalNotificationsCommand = makeCommand('driverCancelLocalNotificationsCommand', async () =>
+  scheduledNotifications.current.cancelAll(),
+);
+
+const SAVE_PATIENCE_MS = 2 * MILLISECONDS_IN_SECOND;
+const TASK = driverSignoutFlowCallSignoutEndpoint.acType;
+
+/** Any answer counts as done. Without one the driver chooses between signing out anyway and trying later. */
+export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
+  'driverSignoutFlowCallSignoutEndpointCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const goOn = () => dispatch(driverExecuteNextAuthTask(TASK));
+    const cancel = (reason: DriverAuthCancelReason) => dispatch(driverCancelSignoutFlow(new AuthError({ reason })));
+    // The backend hasn't taken its cookie back, and the next driver would join the session.
+    const goOnWithoutBackend = () =>
+      clearCookieJars()
+        .catch((error: unknown) => dispatch(globalError(error)))
+        .then(goOn);
+
+    const baseUrl = selectGlobalCurrentHttpsUrl(state);
+    const csrfToken = selectGlobalCsrfToken(state);
+    if (!baseUrl) return cancel(DriverAuthCancelReason.noBaseUrl);
+    if (!csrfToken) return cancel(DriverAuthCancelReason.noCsrfToken);
+    // From this task on a restart comes back signed out. The disk has to say so before the backend ends the session, or an
+    // app that dies now would come back signed in without one. A disk that doesn't answer must not keep the driver here.
+    await Promise.race([globalForcePersistCommand(getState, dispatch), timeout(SAVE_PATIENCE_MS)]);
+    const response = await callDriverAuthEndpointWithTimeout({
+      fetchInput: `${baseUrl}${wirePaths.driverSignOut}?${makeSignoutQuery(state)}`,
+      fetchInit: {
+        headers: { ...baseHeaders, [wireHeaders.client]: App.Driver, [wireHeaders.csrf]: csrfToken },
+        credentials: 'include',
+      },
+      currentTask: TASK,
+      dispatch,
+      // Why there is no answer makes no difference to the question that follows.
+    }).catch(() => undefined);
+
+    if (response) return response.ok ? goOn() : goOnWithoutBackend();
+    const hasHos = Boolean(selectDriverOrgHasHosEnabled(state));
+    dispatch(makeSignoutFailedAlert(hasHos, goOnWithoutBackend, () => cancel(DriverAuthCancelReason.network)));
+  },
+);
+
+/** "dutyStatus=11:4,22:1&vehicleId=7": who hasn't chosen to stay in his status goes off duty. */
+function makeSignoutQuery(state: RootState): string {
+  const chosen = selectDriverDutyStatusesAfterSignout(state);
+  const statuses = selectDriverAllDriverIds(state).map(
+    (driverId) => `${driverId}:${(chosen[driverId] ?? DutyStatuses.OffDuty).backendProtoEnum}`,
+  );
+  return `dutyStatus=${statuses.join(',')}&vehicleId=${selectDriverLastVehicleId(state)}`;
+}
+
+function makeSignoutFailedAlert(hasHos: boolean, signOutAnyway: () => void, tryLater: () => void): Action {
+  return globalEnqueueBigButtonBlockingAlert({
+    passesLockAs: 'signOut',
+    dismissOnPressMask: false,
+    title: { id: 'auth-error-signoutFailed' },
+    subtitle: { id: hasHos ? 'auth-error-unableToUploadLogs' : 'auth-label-signingOutWarning' },
+    buttons: [
+      {
+        label: { id: hasHos ? 'auth-prompt-signOutLogsMayBeIncorrect' : 'auth-prompt-signOutWithoutChanges' },
+        color: 'danger',
+        testID: 'auth-network-error-signout-anyway',
+        accessibilityLabel: 'commands_signOutNoWifi_button',
+        onPress: signOutAnyway,
+      },
+      {
+        label: { id: 'reusable-prompt-cancelTryAgainLater' },
+        color: 'default',
+        testID: 'auth-network-error-cancel',
+        accessibilityLabel: 'commands_cancelNoWifi_button',
+        onPress: tryLater,
+      },
+    ],
+  });
+}

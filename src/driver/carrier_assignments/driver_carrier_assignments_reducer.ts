@@ -1,0 +1,105 @@
+import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
+import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
+import {
+  driverAcceptedCarrierAssignment,
+  driverCheckForNewAssignments,
+  driverLoadAndSetCurrentShippingIds,
+  driverRejectedCarrierAssignment,
+  driverReplaceDriverCarrierAssignmentsState,
+  driverSaveCurrentShippingDocs,
+  driverSetCurrentShippingDocs,
+  driverUpdateCarrierAssignmentFromOneshot,
+  driverViewedCarrierAssignment,
+} from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
+import {
+  driverCheckForNewAssignmentCommand,
+  driverCreateSaveCurrentShippingIdsCommand,
+  driverLoadAndSetCurrentShippingIdsCommand,
+} from '#driver/carrier_assignments/driver_carrier_assignments_commands.ts';
+import type {
+  DriverCarrierAssignment,
+  DriverCarrierAssignmentsState,
+} from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
+import {
+  initialDriverCarrierAssignmentsState,
+  readCarrierAssignment,
+} from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
+
+/** What the driver does with an assignment: the time that records it, and the mutation that tells the office. */
+const events = [
+  { creator: driverViewedCarrierAssignment, time: 'firstSeenAt', mutation: 'BrixDriverViewedCarrierAssignment' },
+  { creator: driverAcceptedCarrierAssignment, time: 'acceptedAt', mutation: 'BrixDriverAcceptedCarrierAssignment' },
+  { creator: driverRejectedCarrierAssignment, time: 'rejectedAt', mutation: 'BrixDriverRejectedCarrierAssignment' },
+] as const;
+
+export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsState> = (state, action) => {
+  if (globalResetStateOnSignout.guard(action)) return initialDriverCarrierAssignmentsState;
+  // Without a network the co-driver would go on seeing it, and answer for the driver to whom it was given.
+  if (driverChangeViewingDriverId.guard(action)) return state.assignment ? { ...state, assignment: undefined } : state;
+  if (driverCheckForNewAssignments.guard(action))
+    return withSilentSideEffect(state, driverCheckForNewAssignmentCommand);
+  if (driverLoadAndSetCurrentShippingIds.guard(action))
+    return withSilentSideEffect(state, driverLoadAndSetCurrentShippingIdsCommand);
+  if (driverSetCurrentShippingDocs.guard(action)) {
+    const { driverId, shippingIds } = action.payload;
+    return driverId
+      ? { ...state, currentShippingIds: { ...state.currentShippingIds, [driverId]: shippingIds } }
+      : state;
+  }
+  if (driverSaveCurrentShippingDocs.guard(action))
+    return withSilentSideEffect(state, driverCreateSaveCurrentShippingIdsCommand(action));
+  if (driverReplaceDriverCarrierAssignmentsState.guard(action)) return action.payload;
+  if (globalLoaded.guard(action)) {
+    const stored = action.payload.driverCarrierAssignments;
+    const assignment = isRecord(stored) ? readCarrierAssignment(stored.assignment) : undefined;
+    return state.assignment || !assignment ? state : { ...state, assignment };
+  }
+  if (guardSubscribedUpdateAction(queries.BrixDriverCarrierAssignments, action)) {
+    return withOptimisticUpdate(state, {
+      queueId: QueueId.driverCarrierAssignments,
+      downloadedState: withDownloaded(state, mapDownloadToState(action.payload.result).assignment),
+      reducer: driverCarrierAssignmentsReducer,
+      replacerAction: driverReplaceDriverCarrierAssignmentsState,
+      stateKey: 'driverCarrierAssignments',
+    });
+  }
+  if (driverUpdateCarrierAssignmentFromOneshot.guard(action)) return withDownloaded(state, action.payload.assignment);
+  for (const { creator, time, mutation } of events) {
+    if (!creator.guard(action)) continue;
+    const { uuid, now } = action.payload;
+    if (state.assignment?.uuid !== uuid) return state;
+    const recorded = { ...state, assignment: { ...state.assignment, [time]: now } };
+    return withQueueingMutation(recorded, action, { mutation, variables: { uuid } }, QueueId.driverCarrierAssignments);
+  }
+  return state;
+};
+
+export function mapDownloadToState(result: ResultOf<'BrixDriverCarrierAssignments'>): DriverCarrierAssignmentsState {
+  return { assignment: readCarrierAssignment(result.currentDriver?.carrierAssignment), currentShippingIds: {} };
+}
+
+/** The backend may not have heard yet that the driver has answered, and the assignment would show as new again. */
+function withDownloaded(
+  state: DriverCarrierAssignmentsState,
+  downloaded: DriverCarrierAssignment | undefined,
+): DriverCarrierAssignmentsState {
+  const held = state.assignment;
+  if (!downloaded || held?.uuid !== downloaded.uuid) return { ...state, assignment: downloaded };
+  const assignment = {
+    ...downloaded,
+    firstSeenAt: downloaded.firstSeenAt || held.firstSeenAt,
+    acceptedAt: downloaded.acceptedAt || held.acceptedAt,
+    rejectedAt: downloaded.rejectedAt || held.rejectedAt,
+  };
+  return { ...state, assignment };
+}

@@ -1,0 +1,107 @@
+/** Who is in which vehicle: at the wheel, or as a passenger. */
+
+import {
+  selectDriverCurrentDriver,
+  selectDriverCurrentDriverId,
+  selectDriverCurrentDrivers,
+} from '#accounts/driver_current_drivers_selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { notEmpty } from '#core/values/lists.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { UNASSIGNED_VEHICLE_ID } from '#driver/hos_state/driver_hos_eld_types.ts';
+import {
+  getDriverCurrentDriverVehicleAssignment,
+  getDriverCurrentVehicleAssignmentPassengerIds,
+  getDriverCurrentVehicleIdFromAssignments,
+  getDriverVehicleAssignmentAtTime,
+  getDriverVehicleAssignmentsByDriverId,
+} from '#driver/hos_state/vehicle_assignments.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+
+export const selectDriverHosVehicleAssignments = createSelector(
+  'selectDriverHosVehicleAssignments',
+  selectDriverHosEld,
+  (hos) => hos.vehicleAssignments,
+);
+
+export const selectDriverCurrentVehicleAssignments = createSelector(
+  'selectDriverCurrentVehicleAssignments',
+  selectDriverHosVehicleAssignments,
+  selectDriverCurrentDriver,
+  (assignments, driver) => getDriverVehicleAssignmentsByDriverId(assignments, driver?.id) ?? EMPTY_ARRAY,
+);
+
+/** 0 while the viewing driver is signed into no vehicle. */
+export const selectDriverCurrentVehicleId = createSelector(
+  'selectDriverCurrentVehicleId',
+  selectDriverCurrentVehicleAssignments,
+  getDriverCurrentVehicleIdFromAssignments,
+);
+
+/** Also after he has left it. */
+export const selectDriverLastVehicleId = createSelector(
+  'selectDriverLastVehicleId',
+  selectDriverCurrentVehicleAssignments,
+  (assignments) => assignments.at(-1)?.vehicleId ?? UNASSIGNED_VEHICLE_ID,
+);
+
+/** Of two drivers at the wheel the one with the lower id, since a table lists its numeric keys in ascending order. */
+export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
+  'selectDriverHosCurrentSteeringWheelDriverId',
+  selectDriverHosVehicleAssignments,
+  (assignments) =>
+    Object.values(assignments)
+      .map((list) => getDriverCurrentDriverVehicleAssignment(list))
+      .find((assignment) => assignment?.startMs)?.driverId,
+);
+
+export const selectDriverHosCurrentPassengerDriverIds = createSelector(
+  'selectDriverHosCurrentPassengerDriverIds',
+  selectDriverHosVehicleAssignments,
+  (assignments): readonly number[] =>
+    notEmpty(Object.values(assignments).flatMap((list) => getDriverCurrentVehicleAssignmentPassengerIds(list))) ??
+    EMPTY_ARRAY,
+);
+
+/** Undefined also where the driver at the wheel is not signed in on this phone. */
+export const selectDriverSteeringWheelDriver = createSelector(
+  'selectDriverSteeringWheelDriver',
+  selectDriverCurrentDrivers,
+  selectDriverHosCurrentSteeringWheelDriverId,
+  (drivers, driverId) => drivers?.find(({ id }) => id === driverId),
+);
+
+export const selectDriverSteeringWheelDriverId = createSelector(
+  'selectDriverSteeringWheelDriverId',
+  selectDriverSteeringWheelDriver,
+  (driver) => driver?.id,
+);
+
+/** The viewing driver is the one at the wheel. */
+export const selectDriverCurrentDriverIsTeamDriver = createSelector(
+  'selectDriverCurrentDriverIsTeamDriver',
+  selectDriverHosCurrentSteeringWheelDriverId,
+  selectDriverCurrentDriverId,
+  (wheelDriverId, driverId) => driverId !== undefined && wheelDriverId === driverId,
+);
+
+export const selectDriverSteeringWheelDriverVehicleAssignments = createSelector(
+  'selectDriverSteeringWheelDriverVehicleAssignments',
+  selectDriverHosVehicleAssignments,
+  selectDriverSteeringWheelDriver,
+  (assignments, driver) => getDriverVehicleAssignmentsByDriverId(assignments, driver?.id) ?? EMPTY_ARRAY,
+);
+
+/** The minute only makes it look again: a session that began in this minute must count, so it reads the clock itself. */
+export const selectDriverSteeringWheelCurrentOpenVehicleAssignment = createSelector(
+  'selectDriverSteeringWheelCurrentOpenVehicleAssignment',
+  selectDriverSteeringWheelDriverVehicleAssignments,
+  selectGlobalNowMsWithMinutesPrecision,
+  (assignments, _minuteMs) => getDriverVehicleAssignmentAtTime(assignments),
+);
+
+export const selectDriverSteeringWheelDriverSessionUuid = createSelector(
+  'selectDriverSteeringWheelDriverSessionUuid',
+  selectDriverSteeringWheelCurrentOpenVehicleAssignment,
+  (assignment) => assignment?.sessionUuid,
+);

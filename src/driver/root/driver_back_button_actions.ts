@@ -1,0 +1,33 @@
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import { dvirLeaveActions } from '#driver/dvirs/form/dvir_leave_actions.ts';
+import { driverHosDutyStatusChangeComponentCancel } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import {
+  driverHosRoadsideInspectionNavigateAway,
+  driverHosRoadsideInspectionReturnToReport,
+} from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
+import {
+  selectDriverHosDotInspectionIsOnPage,
+  selectDriverHosDotInspectionIsOnPinPage,
+} from '#driver/roadside_inspection/roadside_inspection_page_selectors.ts';
+import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { selectGlobalCurrentPath, selectGlobalIsAtTopOfNavigatorStack } from '#navigation/navigator_selectors.ts';
+
+const leaveActions = {
+  ...dvirLeaveActions,
+  // Whatever changes his status next would be recorded with the remark that he has given up here.
+  [KorvaneDriverPaths.hosDutyStatusChange]: driverHosDutyStatusChangeComponentCancel,
+};
+
+/** What the phone's back button does in the driver app, where it isn't a plain step back. */
+export function answerDriverBackButton(state: RootState): Dispatchable | null | undefined {
+  // Left to the system, a press would close the app, and the next start knows no PIN.
+  if (selectDriverHosDotInspectionIsOnPinPage(state)) return driverHosRoadsideInspectionReturnToReport();
+  if (selectGlobalIsAtTopOfNavigatorStack(state)) return undefined;
+  if (selectDriverCurrentWizardIsActive(state)) return null;
+  // The phone may be in the hands of an inspector, who mustn't leave a locked report.
+  if (selectDriverHosDotInspectionIsOnPage(state)) return driverHosRoadsideInspectionNavigateAway();
+  return ownEntry(leaveActions, selectGlobalCurrentPath(state))?.();
+}

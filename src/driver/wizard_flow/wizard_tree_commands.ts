@@ -1,0 +1,99 @@
+/** Where trees come from: the backend at a sign-in, and a stop on arrival. */
+
+import { driverFetchWizardsComplete } from '#accounts/driver_auth_actions.ts';
+import { selectDriverAuthId, selectDriverHasReceivedWizardData } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import { withConnection } from '#connection/session/with_connection_commands.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { queries } from '#documents/operations.ts';
+import { showUnreadableWizardAlert } from '#driver/wizard_flow/wizard_alert_commands.ts';
+import { findNextWizardNode } from '#driver/wizard_flow/wizard_progress_commands.ts';
+import {
+  driverAbandonWizard,
+  driverSetCurrentWizard,
+  driverUpdateCurrentWizardNode,
+  driverUpdateStoreWizards,
+  driverUpdateWizardStoreWithWizard,
+  driverWizardTreeValidationFailed,
+} from '#driver/wizards/driver_wizards_actions.ts';
+import { selectDriverCurrentWizardNode, selectDriverWizards } from '#driver/wizards/driver_wizards_selectors.ts';
+import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
+import { isWizardTreeCollection, parseWizardText, parseWizardTreeString } from '#driver/wizards/wizard_tree.ts';
+import type { DispatchJobWizard, StopWithWizard } from '#driver/wizards/wizard_tree_types.ts';
+import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
+import { selectDriverHasWizards } from '#frame/feature_flags/driver_features_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { makePath } from '#navigation/route_matching.ts';
+
+/** A task of either sign-in, for whoever has just signed in. It goes on without wizards where none can be had. */
+export function driverFetchWizardsCommand(isPassenger: boolean): Command {
+  return makeCommand('driverFetchWizardsCommand', async (getState, dispatch) => {
+    const state = getState();
+    const driverId = selectDriverAuthId(state);
+    if (!driverId) return;
+    if (selectDriverHasWizards(state) && !selectDriverHasReceivedWizardData(state)[driverId]) {
+      // Without a connection the task runs out of time, and the next start of the app asks again.
+      await withConnection(getState, dispatch);
+      const answer = await queryOnce(getState, dispatch, queries.BrixDriverWizards, { driverId }).catch(
+        () => undefined,
+      );
+      // The answer may be later than the task's limit, and than his sign-out.
+      if (!isSignedIn(getState(), driverId)) return;
+      storeFetchedWizards(parseWizardText(answer?.driver?.mobileAppWizards), driverId, dispatch);
+    }
+    dispatch(driverFetchWizardsComplete({ driverId, isPassenger }));
+  });
+}
+
+function isSignedIn(state: RootState, driverId: number): boolean {
+  return selectDriverAuthId(state) === driverId || selectDriverAllDriverIds(state).includes(driverId);
+}
+
+function storeFetchedWizards(wizards: unknown, driverId: number, dispatch: Dispatch): void {
+  if (isWizardTreeCollection(wizards)) {
+    dispatch(driverUpdateStoreWizards({ wizards, driverId }));
+  } else if (wizards !== undefined) {
+    dispatch(driverWizardTreeValidationFailed());
+    dispatch(showUnreadableWizardAlert());
+  }
+}
+
+/** The stop's wizard takes the place of any other, and waits for the driver to enter it. */
+export function driverSetRouteStopArrivalWizardCommand({
+  wizard,
+  dispatchRouteId,
+  dispatchJobId,
+}: StopWithWizard): Command {
+  return makeCommand('driverSetRouteStopArrivalWizardCommand', async (getState, dispatch) => {
+    const state = getState();
+    // Before the new tree is stored: the step of the last stop must never be looked up in it.
+    if (selectDriverCurrentWizardNode(state)) {
+      dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.OverrideWizard }));
+    }
+    dispatch(driverUpdateWizardStoreWithWizard({ wizard }));
+
+    const tree = parseWizardTreeString(wizard.wizardTree);
+    const firstNode = tree && findNextWizardNode(state, tree).nextNode;
+    if (!firstNode) return;
+    const exitDestination = makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId, dispatchJobId });
+    dispatch(driverUpdateCurrentWizardNode({ nodeUuid: firstNode.id }));
+    dispatch(driverSetCurrentWizard({ wizardType: DriverWizardTypes.driverStopArrivalWizard, exitDestination }));
+  });
+}
+
+/** For the driver whose data the app shows: of a team, he need not be the one who signed in last. */
+export function driverUpdateWizardStoreWithWizardCommand({ wizard }: { readonly wizard: DispatchJobWizard }): Command {
+  return makeCommand('driverUpdateWizardStoreWithWizardCommand', async (getState, dispatch) => {
+    const state = getState();
+    const tree = parseWizardTreeString(wizard.wizardTree);
+    const driverId = selectDriverCurrentDriverId(state);
+    if (!tree || !driverId) return;
+    dispatch(
+      driverUpdateStoreWizards({ driverId, wizards: { ...selectDriverWizards(state), [wizard.wizardType]: tree } }),
+    );
+  });
+}

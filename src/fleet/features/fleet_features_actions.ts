@@ -1,8 +1,0 @@
-import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
-import type { FleetFeatures } from '#fleet/features/fleet_features_constants.ts';
-
-export const fleetOverrideFeatures = makeSimpleActionCreator<Partial<FleetFeatures>>('FLEET_OVERRIDE_FEATURES', {
-  testFlag: { testDevelopmentFlag: true },
-});
-
-export const fleetResetFeatureOverrides = makePayloadlessActionCreator('FLEET_RESET_FEATURE_OVERRIDES');

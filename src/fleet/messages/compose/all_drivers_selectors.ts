@@ -1,0 +1,15 @@
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+
+const selectSearchDriversResult = createSelector(
+  'selectSearchDriversResult',
+  selectGlobalSubscriptionState,
+  (subscriptions) => subscriptions.SearchDrivers?.value,
+);
+
+/** Of the selected group, the deleted ones too. */
+export const selectFleetAllDrivers = createSelector(
+  'selectFleetAllDrivers',
+  selectSearchDriversResult,
+  (result) => result?.group?.drivers ?? EMPTY_ARRAY,
+);

@@ -1,0 +1,79 @@
+import type { Action, StateWrappedAction } from '#core/store/actions.ts';
+import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import type { GraphqlOperation, QueryName, ResultOf } from '#documents/operations.ts';
+import type { SubscriptionEntry } from '#frame/live_results/subscriptions_state.ts';
+
+/** What a live query has brought. Read it through the guards below, which know the type of each query's result. */
+export interface QueryUpdate<Name extends QueryName = QueryName, Result = ResultOf<Name>> {
+  /** The registry's own record, never a copy: the guards compare it by identity. */
+  readonly query: GraphqlOperation<Name>;
+  readonly result: Result;
+  readonly state: SubscriptionEntry<unknown>['state'];
+  /** Synced time: the queues know what has reached the backend since, and may be missing here. */
+  readonly askedAtMs?: number | undefined;
+}
+
+export interface UpdatePayload<Name extends QueryName = QueryName> extends QueryUpdate<Name> {
+  /** What the store held for the query until now. */
+  readonly previousResult: ResultOf<Name> | undefined;
+}
+
+const UPDATE = 'GLOBAL_UPDATE';
+
+export const globalUpdate = makeStateWrappedActionCreator({
+  type: UPDATE,
+  actionCreator: (update: QueryUpdate<QueryName, unknown>) => (state) => ({
+    type: UPDATE,
+    payload: { ...update, previousResult: state.subscriptions[update.query.name]?.value as unknown },
+  }),
+});
+
+type ResultOutsideSubscription<Name extends QueryName> = Omit<QueryUpdate<Name>, 'state'>;
+
+/** For results that no subscription has brought: of sample data, or of a stand-in for the backend. */
+export function globalUpdateWithSubscribedState<Name extends QueryName>(
+  update: ResultOutsideSubscription<Name>,
+): StateWrappedAction {
+  return globalUpdate({ ...update, state: 'subscribed' });
+}
+
+export function globalUpdateWithLoadingState<Name extends QueryName>(
+  update: ResultOutsideSubscription<Name>,
+): StateWrappedAction {
+  return globalUpdate({ ...update, state: 'loading' });
+}
+
+/** A fresh subscription of the query waits for its first result. */
+export const globalMarkQueryAsLoading = makeSimpleActionCreator<{ readonly query: GraphqlOperation<QueryName> }>(
+  'GLOBAL_MARK_QUERY_AS_LOADING',
+);
+
+/** For a slice that has dropped what the query brought: its variables may be the same as before. */
+export const globalResubscribeToQuery = makeSimpleActionCreator<{ readonly query: GraphqlOperation<QueryName> }>(
+  'GLOBAL_RESUBSCRIBE_TO_QUERY',
+);
+
+/** Changes no slice: analytics forwards it. */
+export const globalSubscriptionError = makeSimpleActionCreator<{ readonly queryKey: string }>(
+  'GLOBAL_SUBSCRIPTION_ERROR',
+);
+
+/** Whether the action brings a result of this query, wherever it comes from. */
+export function guardUpdateAction<Name extends QueryName>(
+  query: GraphqlOperation<Name>,
+  action: Action,
+): action is Action<UpdatePayload<Name>> {
+  return globalUpdate.guard(action) && action.payload.query === query && hasResult(action.payload);
+}
+
+/** The same, but not for a result that a cache held. */
+export function guardSubscribedUpdateAction<Name extends QueryName>(
+  query: GraphqlOperation<Name>,
+  action: Action,
+): action is Action<UpdatePayload<Name>> {
+  return guardUpdateAction(query, action) && action.payload.state === 'subscribed';
+}
+
+export function hasResult(payload: { readonly result?: unknown }): boolean {
+  return payload.result !== undefined && payload.result !== null;
+}

@@ -1,7 +1,0 @@
-import type { Action } from '#core/store/actions.ts';
-import { globalAppLayoutChange } from '#platform/app_listeners/app_layout_listener_actions.ts';
-import type { AppLayoutListenerState } from '#platform/app_listeners/app_layout_listener_state.ts';
-
-export function appLayoutListenerReducer(state: AppLayoutListenerState, action: Action): AppLayoutListenerState {
-  return globalAppLayoutChange.guard(action) ? { appLayout: action.payload } : state;
-}

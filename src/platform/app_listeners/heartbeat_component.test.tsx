@@ -1,0 +1,40 @@
+import { render } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { makeFakeClock } from '#device/testing/fake_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
+import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
+import { startFrameStore } from '../../../test/screens/frame_store.ts';
+
+test('beats at once and every second, survives an error, and tells of a clock that was set back', async () => {
+  const clock = makeFakeClock(1_600_000_000_000);
+  let aheadMs = 0;
+  const restoreClock = deviceClock.replace({ ...clock, nowMs: () => clock.nowMs() + aheadMs });
+  const store = startFrameStore({});
+  const dispatch = vi.fn(store.dispatch);
+  const { unmount } = render(
+    <StoreProvider store={{ ...store, dispatch }}>
+      <GlobalHeartbeatComponent />
+    </StoreProvider>,
+  );
+  const types = () => store.actions.splice(0).map(({ type }) => type);
+  expect(types()).toEqual(['GLOBAL_HEARTBEAT']);
+  dispatch.mockImplementationOnce(() => {
+    throw new Error('broken slice');
+  });
+  await clock.advance(2000);
+  expect(types()).toEqual(['GLOBAL_HEARTBEAT']);
+
+  aheadMs = -60_000;
+  await clock.advance(1000);
+  expect(types()).toEqual([
+    'GLOBAL_DEVICE_CLOCK_SET_BACK',
+    'DRIVER_UPDATE_SYNCED_BACKEND_CLOCK',
+    'DRIVER_SYNC_BACKEND_CLOCK',
+    'GLOBAL_HEARTBEAT',
+  ]);
+  unmount();
+  await clock.advance(5000);
+  expect(types()).toEqual([]);
+  restoreClock();
+});

@@ -1,7 +1,0 @@
-import { makeSimpleActionCreator } from '#core/store/actions.ts';
-import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
-
-export const globalKeyboardListenerUpdate = makeSimpleActionCreator<KeyboardListenerState>(
-  'GLOBAL_KEYBOARD_LISTENER_UPDATE',
-  { shown: { isVisible: true, position: 40 } },
-);

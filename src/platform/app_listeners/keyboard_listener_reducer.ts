@@ -1,7 +1,0 @@
-import type { Action } from '#core/store/actions.ts';
-import { globalKeyboardListenerUpdate } from '#platform/app_listeners/keyboard_listener_actions.ts';
-import type { KeyboardListenerState } from '#platform/app_listeners/keyboard_listener_state.ts';
-
-export function keyboardListenerReducer(state: KeyboardListenerState, action: Action): KeyboardListenerState {
-  return globalKeyboardListenerUpdate.guard(action) ? action.payload : state;
-}
