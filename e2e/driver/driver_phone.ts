@@ -4,11 +4,12 @@
  *     const driver = await openDriverApp(phone);
  *     await driver.signIn('maria');
  */
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { App } from '#core/build/app_identity.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';
+import { AppPhone } from '../app_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import { tapWhileShown } from '../phone.ts';
 
@@ -40,24 +41,8 @@ export async function openDriverApp(
   return driver;
 }
 
-export class DriverPhone {
-  readonly page: Page;
-  private readonly phone: TestPhone;
-
-  constructor(phone: TestPhone) {
-    this.phone = phone;
-    this.page = phone.page;
-  }
-
-  /** A page, by the test id that it is declared with. */
-  pageNamed(testID: string): Locator {
-    return this.page.locator(`[aria-label="${testID}"]`).filter({ visible: true });
-  }
-
-  /** What a person can see of the controls with this test id: the pages below the top one stay mounted. */
-  control(testID: string): Locator {
-    return this.page.getByTestId(testID).filter({ visible: true });
-  }
+export class DriverPhone extends AppPhone {
+  protected readonly bundleId = App.driver;
 
   get signInPage(): Locator {
     return this.pageNamed('DriverSigninPage');
@@ -142,24 +127,5 @@ export class DriverPhone {
         if (shown) break;
       }
     }
-  }
-
-  close(): Promise<void> {
-    return this.phone.close();
-  }
-
-  async reopen(): Promise<void> {
-    await this.close();
-    await this.phone.open(App.driver);
-  }
-
-  async goOffline(): Promise<void> {
-    // A live query that runs again just then is reported.
-    this.phone.expectComplaints('Network request failed');
-    await this.phone.setFaults(App.driver, { noNetwork: true });
-  }
-
-  async goOnline(): Promise<void> {
-    await this.phone.setFaults(App.driver, { noNetwork: false });
   }
 }

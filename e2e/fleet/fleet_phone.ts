@@ -5,12 +5,13 @@
  *     await fleet.signIn('ines');
  */
 
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import type { FleetBottomNavButtonType } from '#navigation/fleet_paths_constants.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../local/cloud/demo/users.ts';
+import { AppPhone } from '../app_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import { signIn } from '../web_users.ts';
 
@@ -34,23 +35,8 @@ export async function openFleetApp(
   return fleet;
 }
 
-export class FleetPhone {
-  readonly page: Page;
-  private readonly phone: TestPhone;
-
-  constructor(phone: TestPhone) {
-    this.phone = phone;
-    this.page = phone.page;
-  }
-
-  /** A page, by the test id that it is declared with. */
-  pageNamed(testID: string): Locator {
-    return this.page.locator(`[aria-label="${testID}"]`);
-  }
-
-  control(testID: string): Locator {
-    return this.page.getByTestId(testID).filter({ visible: true });
-  }
+export class FleetPhone extends AppPhone {
+  protected readonly bundleId = App.admin;
 
   tab(type: FleetBottomNavButtonType): Locator {
     return this.control(`fleet-bottom-nav-${type}`);
@@ -109,28 +95,5 @@ export class FleetPhone {
     await this.page.mouse.move(200, 0, { steps: 20 });
     await this.page.mouse.up();
     await expect.poll(() => this.sheetTop()).toBe(0);
-  }
-
-  /** As another app would, while this one runs. */
-  async openLink(url: string): Promise<void> {
-    await this.page.evaluate((link) => {
-      location.hash = String(new URLSearchParams({ link }));
-    }, url);
-  }
-
-  /** Closes the app and starts it again, perhaps by a link. */
-  async reopen(link?: string): Promise<void> {
-    await this.phone.close();
-    await (link ? this.page.goto(`/app/${App.admin}?${new URLSearchParams({ link })}`) : this.phone.open(App.admin));
-  }
-
-  async goOffline(): Promise<void> {
-    // A live query that runs again just then is reported.
-    this.phone.expectComplaints('Network request failed');
-    await this.phone.setFaults(App.admin, { noNetwork: true });
-  }
-
-  async goOnline(): Promise<void> {
-    await this.phone.setFaults(App.admin, { noNetwork: false });
   }
 }

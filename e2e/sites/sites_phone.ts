@@ -5,7 +5,7 @@
  *     await sites.signIn('ines');
  *     await sites.openCamera(demoCameras.loadingDock);
  */
-import type { CDPSession, Locator, Page } from 'playwright-core';
+import type { CDPSession, Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import type { Point } from '#device/input/pointers.ts';
@@ -13,6 +13,7 @@ import { foods, haulage, organizations } from '../../local/cloud/demo/organizati
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import { getStandInCamera } from '../../local/sites/stand_in_cameras.ts';
+import { AppPhone } from '../app_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import { signIn } from '../web_users.ts';
 
@@ -21,34 +22,15 @@ export async function openSitesApp(phone: TestPhone, operatingSystem?: 'android'
   return new SitesPhone(phone);
 }
 
-/** Starts the app by a link, as a tap on one does. */
 export async function openSitesAppBy(phone: TestPhone, link: string): Promise<SitesPhone> {
-  await phone.page.goto(`/app/${App.workforceVideo}?${new URLSearchParams({ link })}`);
-  return new SitesPhone(phone);
+  const sites = new SitesPhone(phone);
+  await sites.startBy(link);
+  return sites;
 }
 
-export class SitesPhone {
-  readonly page: Page;
-  private readonly phone: TestPhone;
+export class SitesPhone extends AppPhone {
+  protected readonly bundleId = App.workforceVideo;
   private touches: Promise<CDPSession> | undefined;
-
-  constructor(phone: TestPhone) {
-    this.phone = phone;
-    this.page = phone.page;
-  }
-
-  /** A page, by the test id that it is declared with. */
-  pageNamed(testID: string): Locator {
-    return this.page.locator(`[aria-label="${testID}"]`);
-  }
-
-  control(testID: string): Locator {
-    return this.page.getByTestId(testID).filter({ visible: true });
-  }
-
-  text(text: string): Locator {
-    return this.page.getByText(text, { exact: true }).filter({ visible: true });
-  }
 
   tab(name: 'Views' | 'Activity' | 'Cameras'): Locator {
     return this.control(`sites-tab-${name}`);
@@ -96,13 +78,6 @@ export class SitesPhone {
     await this.text(getStandInCamera(id).name).tap();
   }
 
-  /** As another app would, while this one runs. */
-  async openLink(url: string): Promise<void> {
-    await this.page.evaluate((link) => {
-      location.hash = String(new URLSearchParams({ link }));
-    }, url);
-  }
-
   /** Presses "Copy" in the share alert, and answers what the clipboard holds once it is a link. */
   async copyLink(): Promise<string> {
     await this.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -148,16 +123,6 @@ export class SitesPhone {
     const { x, y } = await middleOf(what);
     await this.moveFingers((share) => [-40, 40].map((side) => ({ x: x + side * (1 + (factor - 1) * share), y })));
     await this.lift();
-  }
-
-  async goOffline(): Promise<void> {
-    // A live query that runs again just then is reported.
-    this.phone.expectComplaints('Network request failed');
-    await this.phone.setFaults(App.workforceVideo, { noNetwork: true });
-  }
-
-  async goOnline(): Promise<void> {
-    await this.phone.setFaults(App.workforceVideo, { noNetwork: false });
   }
 
   private async moveFingers(placesAt: (share: number) => Point[]): Promise<void> {
