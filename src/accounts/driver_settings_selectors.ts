@@ -1,4 +1,5 @@
-import { ThemePreference } from '#accounts/driver_settings_types.ts';
+import type { DriverSwitch } from '#accounts/driver_settings_types.ts';
+import { driverSwitches, ThemePreference } from '#accounts/driver_settings_types.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 
 export const selectDriverSettingsState = createSelector(
@@ -19,16 +20,23 @@ export const selectDriverLanguageOverride = createSelector(
   (settings) => settings?.languageOverride || null,
 );
 
+export const selectDriverSwitches = createSelector(
+  'selectDriverSwitches',
+  selectDriverSettingsState,
+  (settings) =>
+    Object.fromEntries(driverSwitches.map((name) => [name, settings?.[name] ?? true])) as Record<DriverSwitch, boolean>,
+);
+
 export const selectDriverEnabledInMotionScreenAutoPopup = createSelector(
   'selectDriverEnabledInMotionScreenAutoPopup',
-  selectDriverSettingsState,
-  (settings) => settings?.enabledInMotionScreenAutoPopup ?? true,
+  selectDriverSwitches,
+  ({ enabledInMotionScreenAutoPopup }) => enabledInMotionScreenAutoPopup,
 );
 
 export const selectDriverEnabledRestModeAutoPopup = createSelector(
   'selectDriverEnabledRestModeAutoPopup',
-  selectDriverSettingsState,
-  (settings) => settings?.enabledRestModeAutoPopup ?? true,
+  selectDriverSwitches,
+  ({ enabledRestModeAutoPopup }) => enabledRestModeAutoPopup,
 );
 
 export const selectDriverPersistableSettings = createSelector(

@@ -14,24 +14,30 @@ import {
 } from '#connection/session/connection_actions.ts';
 import { App } from '#core/build/app_identity.ts';
 import { joinLogic } from '#frame/installed_logic.ts';
-import { persistedKeys, persistedSlices } from '#frame/persistence/persisted_keys_constants.ts';
+import { storedKeysOfUnsentChanges } from '#frame/persistence/persisted_keys_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 
 const records = await Promise.all(Object.values(App).map(loadAppRecord));
 
-test('every slice has its reducer, and every persisted key its stored form', () => {
-  const { reducers, storedForms } = joinLogic(sharedLogic, ...records);
+test('every slice has its reducer', () => {
+  const { reducers } = joinLogic(sharedLogic, ...records);
   expect(Object.keys(defaultReduxState).filter((slice) => !(slice in reducers))).toEqual([]);
-  expect(persistedKeys.filter((key) => !storedForms[key])).toEqual([]);
 });
 
-test('an app stores exactly the persisted slices that it runs', () => {
+test('a slice that several apps run is stored in each of them, under the same keys', () => {
+  const { storedKeys } = joinLogic(sharedLogic, ...records);
   for (const record of records) {
-    const { reducers, storedForms } = joinLogic(sharedLogic, record);
-    expect(persistedKeys.filter((key) => key in storedForms)).toEqual(
-      persistedKeys.filter((key) => persistedSlices[key] in reducers),
+    const own = joinLogic(sharedLogic, record);
+    expect(own.storedKeys).toEqual(
+      Object.fromEntries(Object.entries(storedKeys).filter(([slice]) => slice in own.reducers)),
     );
   }
+});
+
+test('what saves the unsent changes first knows their keys', () => {
+  expect(Object.keys(joinLogic(sharedLogic).storedForms)).toEqual(
+    expect.arrayContaining([...storedKeysOfUnsentChanges]),
+  );
 });
 
 /** The kinds that the manager doesn't draw itself. One without a view would be dismissed unseen. */

@@ -6,7 +6,6 @@ import {
   initialGlobalSystemMessagesState,
 } from '#alerts/system_messages/system_messages_state.ts';
 import { globalInitialToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
-import type { RootState } from '#app/root_state.ts';
 import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { initialGlobalNetInfoState } from '#connection/network_state/global_net_info_state.ts';
@@ -145,8 +144,11 @@ import { initialWorkforceVideoSeamlessScrubberState } from '#workforce_video/str
 import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
 import { initialWorkforceVideoConnectionState } from '#workforce_video/vision_server/vision_connection_state.ts';
 
-/** Every slice before anything has happened. Those of the apps that aren't installed stay so. */
-export const defaultReduxState: RootState = {
+/**
+ * Every slice before anything has happened. Those of the apps that aren't installed stay so. The type of the store's state
+ * follows from this table.
+ */
+export const defaultReduxState = {
   animation: initialAnimationState,
   appLayoutListener: initialAppLayoutListenerState,
   appStateListener: initialAppStateListenerState,
@@ -208,6 +210,7 @@ export const defaultReduxState: RootState = {
   driverVehiclesLocations: initialDriverVehiclesLocationsState,
   driverVgDirectConnection: initialDriverVgDirectConnectionState,
   driverWizards: initialDriverWizardsState,
+  /** Holds nothing: the slice sends analytics events. */
   eventDispatching: null,
   feedback: initialFeedbackState,
   fleetActiveSafetyEvent: initialFleetActiveSafetyEventState,
@@ -260,14 +263,17 @@ export const defaultReduxState: RootState = {
   keyboardListener: initialKeyboardListenerState,
   manualEntry: initialManualEntryState,
   map: initialMapState,
+  /** Holds nothing: the slice sends mutations. */
   mutations: null,
   navigator: initialNavigatorState,
   organizations: initialOrganizationsState,
   pendingActions: initialPendingActionsState,
+  /** Holds nothing: the slice starts and stops recordings of timings. */
   perf: null,
   persistence: initialPersistenceState,
   pushNotifications: initialPushNotificationsState,
   safetyEvents: initialSafetyEventsState,
+  /** Holds nothing: the slice tells crash reports who is signed in. */
   sentryMetadata: null,
   subscriptions: initialSubscriptionsState,
   toggles: initialTogglesState,

@@ -10,14 +10,15 @@ import type { Store } from '#core/store/store.ts';
 import { makeStore } from '#core/store/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
+import type { JoinedLogic } from '#frame/installed_logic.ts';
 import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
 import { reactivePersistenceReducer } from '#frame/persistence/persistence_reducer.ts';
 import { withoutFatalRestores } from '#frame/persistence/restoring_reducer.ts';
 
 /** The slices first, then what looks at the whole state. */
-export function makeRootReducer({ reducers }: AppLogic): Reducer<RootState> {
+export function makeRootReducer({ reducers, storedKeys }: JoinedLogic): Reducer<RootState> {
   // A slice without a reducer is passed over, and keeps its initial value.
-  const slices = withoutFatalRestores(reducers as SliceReducers<RootState>);
+  const slices = withoutFatalRestores(reducers as SliceReducers<RootState>, storedKeys);
   const stateTransitioningReducer = combineSliceReducers(wrapReducers(slices));
   return makeTryCatchReducer(chainReducers([stateTransitioningReducer, reactivePersistenceReducer]));
 }

@@ -26,6 +26,7 @@ const statuses = { OFF: 0, SB: 1, D: 2, ON: 3, YM: 5, PC: 6 } as const;
 const types = {
   '': LogTypes.EXPLICIT_DUTY_CHANGE,
   '*': LogTypes.IMPLICIT_DUTY_CHANGE,
+  '~': LogTypes.IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY,
   '+': LogTypes.IMPLICIT_INTERMEDIATE,
   '!': LogTypes.IMPLICIT_ENGINE_RESTART,
 };
@@ -40,7 +41,7 @@ const KM_PER_DEGREE = 111.195;
 
 /** "OFF 0, D* 10": statuses with their minutes. */
 function logFrom(text: string): EldStateMachineHosLog[] {
-  return [...text.matchAll(/([A-Z]+)([*+!]?) ([\d.]+)/g)].map(([, status, mark, minute]) =>
+  return [...text.matchAll(/([A-Z]+)([*~+!]?) ([\d.]+)/g)].map(([, status, mark, minute]) =>
     convertHosLogToEldStateMachineHosLog({
       logAtMs: Number(minute) * MINUTE,
       dutyStatus: statuses[status as keyof typeof statuses],
@@ -149,6 +150,9 @@ test.each([
     '0:0 10:90 20:0 30',
     'ON 0, PC 5',
   ],
+  ['also what was recorded without the backend', 'ON 0, PC 5, D~ 10, ON~ 20', '0:0 10:90 20:0 30', 'ON 0, PC 5'],
+  ['of two recorded at one instant the right one stays', 'ON 0, ON* 10, D* 10', '0:0 10:90 30', 'ON 0, D* 10'],
+  ['and an intermediate one is no change', 'ON 0, D* 10, D* 70, D+ 70', '0:0 10:90 75', 'ON 0, D* 10, D+ 70'],
   [
     'driving from before the link is kept',
     'ON 0, D* 10, ON* 20, D* 30',
@@ -192,6 +196,13 @@ test('a new entry names its owner and its place, and one that comes out the same
   const [kept, made] = replay(driving, inputsOf(samplesFrom('0:0 10:90 20:0 30')));
   expect(kept).toBe(driving[0]);
   expect(made).toMatchObject({ OrgID: 1, VehicleID: 2, DriverID: 3, City: 'Springfield', State: 'IL', Longitude: 5 });
+});
+
+test('the vehicle knows its town better than a look-up does', () => {
+  const inputs = inputsOf(samplesFrom('0:90 65')).map((input) =>
+    input.kind === 'location' ? { ...input, city: 'Bend', state: 'OR' } : input,
+  );
+  expect(replay(logFrom('D 0'), inputs).at(-1)).toMatchObject({ LogMs: 60 * MINUTE, City: 'Bend', State: 'OR' });
 });
 
 test('a replay goes on from the entry and the inputs before it', () => {

@@ -39,23 +39,32 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { workforceVideoConnectionReducer } from '#workforce_video/vision_server/vision_connection_reducer.ts';
 
 export const fleetAppLogic: AppLogic = {
-  reducers: {
+  slices: {
     bottomSheet: bottomSheetReducer,
-    driverFeatures: driverFeaturesReducer,
+    driverFeatures: {
+      reducer: driverFeaturesReducer,
+      storedForms: { driverFeatures: selectDriverPersistableFeatures },
+    },
     fleetActiveSafetyEvent: fleetActiveSafetyEventReducer,
     fleetAlertsInbox: fleetAlertsInboxReducer,
     fleetAlertsInboxFilters: fleetAlertsInboxFiltersReducer,
     fleetDevice: fleetDeviceReducer,
     fleetFeatures: fleetFeaturesReducer,
-    fleetHos: fleetHosReducer,
-    fleetInstallerExperience: fleetInstallerExperienceReducer,
+    fleetHos: { reducer: fleetHosReducer, storedForms: { fleetHos: selectFleetPersistableHos } },
+    fleetInstallerExperience: {
+      reducer: fleetInstallerExperienceReducer,
+      storedForms: { fleetInstallerExperience: selectFleetPersistableInstallerExperience },
+    },
     fleetLanguageSwitcher: fleetLanguageSwitcherReducer,
     fleetLiveShare: fleetLiveShareReducer,
     fleetMessages: fleetMessagesReducer,
     fleetMessagesCompose: fleetMessagesComposeReducer,
     fleetMessagesInbox: fleetMessagesInboxReducer,
     fleetMessagesInboxSearch: fleetMessagesInboxSearchReducer,
-    fleetOverviewSearch: fleetOverviewSearchReducer,
+    fleetOverviewSearch: {
+      reducer: fleetOverviewSearchReducer,
+      storedForms: { fleetOverviewSearch: selectFleetPersistableFleetSearch },
+    },
     fleetSafetyEventReviewActivities: fleetSafetyEventReviewActivitiesReducer,
     fleetSafetyEventReviewSafetyManagers: fleetSafetyEventReviewSafetyManagersReducer,
     fleetSafetyHydrator: fleetSafetyHydratorReducer,
@@ -63,20 +72,17 @@ export const fleetAppLogic: AppLogic = {
     fleetSafetyVideoRetrievalRequest: fleetSafetyVideoRetrievalRequestReducer,
     fleetSafetyVideoRetrievalRequestCancel: fleetSafetyVideoRetrievalRequestCancelReducer,
     fleetTags: fleetTagsReducer,
-    fleetTripHistory: fleetTripHistoryReducer,
-    fleetUserPreferences: fleetUserPreferencesReducer,
-    map: mapReducer,
+    fleetTripHistory: {
+      reducer: fleetTripHistoryReducer,
+      storedForms: { fleetTripHistory: selectFleetPersistableTripHistory },
+    },
+    fleetUserPreferences: {
+      reducer: fleetUserPreferencesReducer,
+      storedForms: { fleetUserPreferences: selectFleetPersistableUserPreferences },
+    },
+    map: { reducer: mapReducer, storedForms: { map: selectFleetPersistableMap } },
     safetyEvents: safetyEventsReducer,
     workforceVideoConnection: workforceVideoConnectionReducer,
-  },
-  storedForms: {
-    driverFeatures: selectDriverPersistableFeatures,
-    fleetHos: selectFleetPersistableHos,
-    fleetInstallerExperience: selectFleetPersistableInstallerExperience,
-    fleetOverviewSearch: selectFleetPersistableFleetSearch,
-    fleetTripHistory: selectFleetPersistableTripHistory,
-    fleetUserPreferences: selectFleetPersistableUserPreferences,
-    map: selectFleetPersistableMap,
   },
   subscriptions: { '/fleet': selectFleetActiveSubscriptions },
   signOutPages: { [fleetSignOut.acType]: KorvaneFleetPaths.signoutWebview },

@@ -5,19 +5,28 @@ import type { AlertViews } from '#alerts/blocking_alerts/blocking_alert_types.ts
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
-import type { SliceReducers } from '#core/store/root_reducer.ts';
+import type { Reducer } from '#core/store/commands.ts';
 import type { Store } from '#core/store/store.ts';
-import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
+
+/** A slice that outlives a restart. */
+export interface StoredSlice<S> {
+  readonly reducer: Reducer<S>;
+  /**
+   * What is stored, by its key on the device: a copy of the slice without what a restart must not bring back. An empty form
+   * removes the key. A key may never change: what lies under the old one would be lost.
+   */
+  readonly storedForms: StoredForms;
+}
+
+export type StoredForms = Readonly<Record<string, (state: RootState) => unknown>>;
 
 /** An app without its screens: enough to run it in a test. */
 export interface AppLogic {
-  /** They reduce, and their commands start, in the character order of their keys, whatever the order of the lines. */
-  readonly reducers: Partial<SliceReducers<RootState>>;
   /**
-   * What is stored under each persisted key: a copy of the slice without what a restart must not bring back. An empty
-   * form removes the key from the device.
+   * The reducer of each slice, with its stored forms where it has some. They reduce, and their commands start, in the
+   * character order of their keys, whatever the order of the lines.
    */
-  readonly storedForms: { readonly [K in PersistedKey]?: (state: RootState) => unknown };
+  readonly slices: { readonly [K in keyof RootState]?: Reducer<RootState[K]> | StoredSlice<RootState[K]> };
   /** What is kept subscribed beside the queries of all apps, by the root path under which it is. */
   readonly subscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>>;
   /** The app's page that ends the session on the web, by the type of the action that signs out. */

@@ -43,7 +43,7 @@ export const AlertDescriptions: Readonly<Record<number, string>> = {
   [AlertTypes.DAILY_OFF_DUTY_DEFERRAL_ADD_TO_DAY2_CONSECUTIVE]: 'Daily Off-Duty Deferral: Add To Day2 Consecutive',
   [AlertTypes.DAILY_OFF_DUTY_DEFERRAL_TWO_DAY_DRIVING_LIMIT]: 'Daily Off-Duty Deferral: 2 Day Driving Limit',
   [AlertTypes.MANDATORY_24_HOURS_OFF_DUTY]: '24 Hours of Off Duty required',
-};
+} satisfies Record<AlertType, string>;
 
 /** The same kinds in the backend's own numbering. Nothing converts between the two. */
 export const BackendProtoDriverHosAlertTypes = {
@@ -58,6 +58,7 @@ export const BackendProtoDriverHosAlertTypes = {
   DriverHosAlertType_DailyDrivingHours: 8,
   DriverHosAlertType_CaliforniaMealbreakMissed: 9,
 } as const;
+type BackendAlertType = (typeof BackendProtoDriverHosAlertTypes)[keyof typeof BackendProtoDriverHosAlertTypes];
 
 export const BackendProtoDriverHosAlertDescriptions: Readonly<Record<number, string>> = {
   1: 'Shift Duty Limit',
@@ -69,4 +70,4 @@ export const BackendProtoDriverHosAlertDescriptions: Readonly<Record<number, str
   7: 'Daily On-Duty Limit',
   8: 'Daily Driving Limit',
   9: 'Missed California Meal Break',
-};
+} satisfies Record<Exclude<BackendAlertType, 0>, string>;

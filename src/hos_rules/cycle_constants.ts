@@ -84,7 +84,7 @@ const cycleRows: Readonly<Record<number, CycleRow>> = {
     ...canadianRest,
     ...restAfterOnDutyHours(80),
   },
-};
+} satisfies Record<number, CycleRow> & Record<NamedCycle, CycleRow>;
 
 /** By cycle type. */
 export const CycleSettings: Readonly<Record<number, CycleSetting>> = Object.fromEntries(
@@ -104,13 +104,19 @@ export const CycleRestartOptions: Readonly<Record<number, CycleRestartOption>> =
   3: { CycleRestart: 3, Label: 'None', MinOffHours: 0 },
   4: { CycleRestart: 4, Label: '36-hour Restart', MinOffHours: 36 },
   5: { CycleRestart: 5, Label: '72-hour Restart', MinOffHours: 72 },
-};
+} satisfies { [Restart in CycleRestart]: CycleRestartOption & { CycleRestart: Restart } };
 
 export const CYCLE_RESTART_34_HOURS = 1;
 export const CYCLE_RESTART_24_HOURS = 2;
 export const CYCLE_RESTART_NONE = 3;
 export const CYCLE_RESTART_36_HOURS = 4;
 export const CYCLE_RESTART_72_HOURS = 5;
+type CycleRestart =
+  | typeof CYCLE_RESTART_34_HOURS
+  | typeof CYCLE_RESTART_24_HOURS
+  | typeof CYCLE_RESTART_NONE
+  | typeof CYCLE_RESTART_36_HOURS
+  | typeof CYCLE_RESTART_72_HOURS;
 
 /** The cycle types that code names. */
 export const CYCLES = {
@@ -122,6 +128,8 @@ export const CYCLES = {
   CANADA_EXTRAPROVINCIAL_NORTH_SEVEN_DAYS_EIGHTY_HOURS: 10002,
   CANADA_EXTRAPROVINCIAL_NORTH_FOURTEEN_DAYS_HUNDRED_TWENTY_HOURS: 10003,
 } as const;
+type NamedCycle = (typeof CYCLES)[keyof typeof CYCLES];
+type CanadianCycle = (typeof CYCLES)[Extract<keyof typeof CYCLES, `CANADA_${string}`>];
 
 /** The numbers by which Canadian drivers know their cycles. */
 export const CanadaCycleOne = 1;
@@ -130,7 +138,7 @@ export const CanadaCycleTwo = 2;
 export const CanadaCycleLabels: Readonly<Record<number, string>> = {
   [CanadaCycleOne]: 'Cycle 1 (7 days)',
   [CanadaCycleTwo]: 'Cycle 2 (14 days)',
-};
+} satisfies Record<typeof CanadaCycleOne | typeof CanadaCycleTwo, string>;
 
 /** Cycle type to Canadian cycle number. */
 export const RulesetCycleToCanadaCycle: Readonly<Record<number, number>> = {
@@ -138,7 +146,7 @@ export const RulesetCycleToCanadaCycle: Readonly<Record<number, number>> = {
   [CYCLES.CANADA_EXTRAPROVINCIAL_SOUTH_FOURTEEN_DAYS_HUNDRED_TWENTY_HOURS]: CanadaCycleTwo,
   [CYCLES.CANADA_EXTRAPROVINCIAL_NORTH_SEVEN_DAYS_EIGHTY_HOURS]: CanadaCycleOne,
   [CYCLES.CANADA_EXTRAPROVINCIAL_NORTH_FOURTEEN_DAYS_HUNDRED_TWENTY_HOURS]: CanadaCycleTwo,
-};
+} satisfies Record<CanadianCycle, number>;
 
 export { RulesetCycleToCanadaCycle as RULESET_CYCLE_TO_CANADA_CYCLE_NUM };
 

@@ -5,6 +5,7 @@ export const DailyOffDutyTypes = {
   CANADA_EXTRAPROVINCIAL_SOUTH_DAILY_OFFDUTY: 1,
   CANADA_EXTRAPROVINCIAL_NORTH_DAILY_OFFDUTY: 2,
 } as const;
+type DailyOffDutyType = (typeof DailyOffDutyTypes)[keyof typeof DailyOffDutyTypes];
 
 export interface DailyOffDutyDeferralSetting {
   /** Hours off duty that may move from day one to day two. */
@@ -86,7 +87,7 @@ export const DailyOffDutySettings: Readonly<Record<number, DailyOffDutySetting>>
     AdverseWeatherExemptOffDutyHours: 0,
     ShiftLimits: null,
   },
-};
+} satisfies { [Type in DailyOffDutyType]: DailyOffDutySetting & { Type: Type } };
 
 /** The first and the second day of a deferral of daily off-duty time. */
 export const DeferralOffDutyDayOne = 1;

@@ -26,6 +26,7 @@ export const MalfunctionDiagnosticCodes = {
   UnidentifiedDrivingDiagnostic: '5',
   OtherEldDiagnostic: '6',
 } as const;
+type MalfunctionDiagnosticCode = (typeof MalfunctionDiagnosticCodes)[keyof typeof MalfunctionDiagnosticCodes];
 
 /** As the Canadian inspection report prints them, after the code. */
 export const MalfunctionDiagnosticLabels: Readonly<Record<string, string>> = {
@@ -42,7 +43,7 @@ export const MalfunctionDiagnosticLabels: Readonly<Record<string, string>> = {
   [MalfunctionDiagnosticCodes.DataTransferDiagnostic]: 'Data transfer',
   [MalfunctionDiagnosticCodes.UnidentifiedDrivingDiagnostic]: 'Unidentified driving',
   [MalfunctionDiagnosticCodes.OtherEldDiagnostic]: 'Other ELD',
-};
+} satisfies Record<MalfunctionDiagnosticCode, string>;
 
 export { MalfunctionDiagnosticLabels as MALFUNCTION_DIAGNOSTIC_LABELS };
 

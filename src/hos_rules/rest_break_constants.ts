@@ -7,6 +7,7 @@ export const RESTBREAK = {
   NONE: 3,
   CALIFORNIA_MEALBREAK: 4,
 } as const;
+type Restbreak = (typeof RESTBREAK)[keyof typeof RESTBREAK];
 
 export const RESTBREAKS = {
   DEFAULT: RESTBREAK.PROPERTY,
@@ -79,7 +80,7 @@ export const RestbreakSettings: Readonly<Record<number, RestbreakSetting>> = {
     ViolationStates: [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove],
     ChargeStates: [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove],
   },
-};
+} satisfies { [Type in Exclude<Restbreak, typeof RESTBREAK.NONE>]: RestbreakSetting & { RestbreakType: Type } };
 
 /** How the settings page describes the break. The texts differ from those of the rule rows above. */
 export const RESTBREAK_OPTIONS: Readonly<Record<number, { readonly label: string }>> = {
@@ -87,10 +88,11 @@ export const RESTBREAK_OPTIONS: Readonly<Record<number, { readonly label: string
   [RESTBREAK.HAZMAT]: { label: 'Explosives/HazMat (on-duty)' },
   [RESTBREAK.NONE]: { label: 'None' },
   [RESTBREAK.CALIFORNIA_MEALBREAK]: { label: 'California Mealbreak (off-duty/sleeper)' },
-};
+} satisfies Record<Restbreak, { label: string }>;
 
 /** What a ruleset's `restbreakModifiers` lists. */
 export const RESTBREAK_MODIFIERS = { HAZMAT: 1, NONE: 2 } as const;
+type RestbreakModifier = (typeof RESTBREAK_MODIFIERS)[keyof typeof RESTBREAK_MODIFIERS];
 
 export const RESTBREAK_MODIFIER_SETTINGS = {
   [RESTBREAK_MODIFIERS.HAZMAT]: {
@@ -107,4 +109,7 @@ export const RESTBREAK_MODIFIER_SETTINGS = {
     ],
   },
   [RESTBREAK_MODIFIERS.NONE]: { label: 'none', enabled: false },
-} as const;
+} as const satisfies Record<
+  RestbreakModifier,
+  { label: string; enabled?: boolean; breakStates?: readonly DutyStatusId[] }
+>;

@@ -1,8 +1,21 @@
 import { expect, test } from 'vitest';
-import { CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { AlertDescriptions, BackendProtoDriverHosAlertDescriptions } from '#hos_rules/alert_constants.ts';
+import { CanadaCycleLabels, CycleRestartOptions, CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { DailyOffDutySettings, DailyOffDutyTypes } from '#hos_rules/daily_off_duty_constants.ts';
+import { MalfunctionDiagnosticLabels } from '#hos_rules/eld_event_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { RESTBREAK_MODIFIER_SETTINGS, RESTBREAK_OPTIONS, RestbreakSettings } from '#hos_rules/rest_break_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import { ShiftSettings } from '#hos_rules/shift_constants.ts';
+import {
+  LabelRevisionsByUsShortHaulRulesetType,
+  US_SHORT_HAUL_SHIFTS,
+  UsShortHaulRulesetLabels,
+  UsShortHaulRulesetTypeEnum,
+  UsShortHaulRulesetTypeToLabel,
+} from '#hos_rules/short_haul_constants.ts';
+
+const noShortHaul = UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_NONE;
 
 test('a pair of shift and cycle names one ruleset option, and no shift or cycle is out of reach', () => {
   const options = Object.values(ShiftCycleOptions);
@@ -10,6 +23,40 @@ test('a pair of shift and cycle names one ruleset option, and no shift or cycle 
   expect(new Set(pairs).size).toBe(options.length);
   expect(new Set(options.map(({ Shift }) => Shift))).toEqual(new Set(Object.values(ShiftSettings)));
   expect(new Set(options.map(({ Cycle }) => Cycle))).toEqual(new Set(Object.values(CycleSettings)));
+});
+
+// The types ask for a row for each name; that its text is written too only this can tell.
+test.each([
+  ['a shift', ShiftSettings, []],
+  ['a cycle', CycleSettings, []],
+  ['a restart', CycleRestartOptions, []],
+  ['a rest break', RestbreakSettings, []],
+  ['a daily time off duty', DailyOffDutySettings, [DailyOffDutyTypes.NONE_DAILY_OFFDUTY]],
+  ['a ruleset option', ShiftCycleOptions, []],
+  ['the choice of a rest break', RESTBREAK_OPTIONS, []],
+  ['the change of a rest break', RESTBREAK_MODIFIER_SETTINGS, []],
+  ['a violation', AlertDescriptions, []],
+  ["a violation in the backend's numbering", BackendProtoDriverHosAlertDescriptions, []],
+  ['a malfunction', MalfunctionDiagnosticLabels, []],
+  ['a Canadian cycle', CanadaCycleLabels, []],
+  ['a short haul', UsShortHaulRulesetLabels, [noShortHaul]],
+  ['a short haul, in short', UsShortHaulRulesetTypeToLabel, [noShortHaul]],
+  ['a short haul over the years', Object.fromEntries(LabelRevisionsByUsShortHaulRulesetType), [noShortHaul]],
+  ['a shift of short hauls', Object.fromEntries(US_SHORT_HAUL_SHIFTS), []],
+])('%s is told in words', (_, table: Readonly<Record<number | string, unknown>>, unnamed: readonly number[]) => {
+  const mute = Object.entries(table).filter(([, row]) => textsOf(row).some((text) => !text));
+  expect(mute.map(([key]) => Number(key))).toEqual(unnamed);
+});
+
+function textsOf(row: unknown): unknown[] {
+  if (typeof row === 'string') return [row];
+  if (Array.isArray(row)) return row.flatMap(textsOf);
+  const { Label, label } = Object(row) as { Label?: unknown; label?: unknown };
+  return [Label ?? label];
+}
+
+test('each short haul has its names over the years', () => {
+  expect([...LabelRevisionsByUsShortHaulRulesetType.keys()]).toEqual(Object.values(UsShortHaulRulesetTypeEnum));
 });
 
 // Stored logs and the backend hold these numbers.

@@ -41,6 +41,7 @@ export const ShiftCycleTypes = {
   WI_8_80: 4900,
   WI_7_70: 4901,
 } as const;
+type ShiftCycleType = (typeof ShiftCycleTypes)[keyof typeof ShiftCycleTypes];
 
 /** A named pair of a shift and a cycle that a carrier can choose. */
 export interface ShiftCycleOption {
@@ -90,7 +91,7 @@ export const ShiftCycleOptions: Readonly<Record<number, ShiftCycleOption>> = {
   10001: option('Canada South Cycle 2 (120 hour / 14 day)', { shift: 10000, cycle: 10001 }),
   10002: option('Canada North Cycle 1 (80 hour / 7 day)', { shift: 10001, cycle: 10002 }),
   10003: option('Canada North Cycle 2 (120 hour / 14 day)', { shift: 10001, cycle: 10003 }),
-};
+} satisfies Record<number, ShiftCycleOption> & Record<ShiftCycleType, ShiftCycleOption>;
 
 function option(Label: string, types: { shift: number; cycle: number }): ShiftCycleOption {
   const Shift = ShiftSettings[types.shift];

@@ -13,6 +13,8 @@ export const SHIFTS = {
   CANADA_EXTRAPROVINCIAL_SOUTH_SHIFT: 10000,
   CANADA_EXTRAPROVINCIAL_NORTH_SHIFT: 10001,
 } as const;
+type NamedShift = (typeof SHIFTS)[keyof typeof SHIFTS];
+type ShiftRow = Omit<ShiftSetting, 'ShiftType' | 'Exemptions'>;
 
 /** How a rest split between the sleeper berth and another period can stand for the rest that ends a shift. */
 export interface SplitSleeperSetting {
@@ -116,7 +118,7 @@ const shiftRows = {
     { MaxOnDutyHours: 14, MaxDailyDrivingHours: 13, MaxDailyOnDutyHours: 14 },
   ),
   10001: shift('Canada North', 'Canada North', { drive: 15, window: 20, off: 8 }, { MaxOnDutyHours: 18 }),
-} as const satisfies Record<number, Omit<ShiftSetting, 'ShiftType' | 'Exemptions'>>;
+} as const satisfies Record<number, ShiftRow> & Record<NamedShift, ShiftRow>;
 
 /** By shift type. */
 export const ShiftSettings: Readonly<Record<number, ShiftSetting>> = Object.fromEntries(

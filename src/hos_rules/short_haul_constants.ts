@@ -8,26 +8,27 @@ export const UsShortHaulRulesetTypeEnum = {
   US_SHORT_HAUL_RULESET_TYPE_PROPERTY: 2,
   US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY: 3,
 } as const;
+type UsShortHaulRulesetType = (typeof UsShortHaulRulesetTypeEnum)[keyof typeof UsShortHaulRulesetTypeEnum];
 
 export const SupportedUsShortHaulRulesetTypes: Readonly<Record<number, Readonly<Record<string, never>>>> = {
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PASSENGER]: {},
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY]: {},
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY]: {},
-};
+} satisfies Record<Exclude<UsShortHaulRulesetType, 0>, object>;
 
 export const UsShortHaulRulesetTypeToLabel: Readonly<Record<number, string>> = {
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_NONE]: '',
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PASSENGER]: '100/Passenger',
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY]: '100/Property',
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY]: '150/Non-CDL',
-};
+} satisfies Record<UsShortHaulRulesetType, string>;
 
 export const UsShortHaulRulesetLabels: Readonly<Record<number, string>> = {
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_NONE]: '',
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PASSENGER]: '150 Air-Mile (Passenger)',
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY]: '150 Air-Mile (Property)',
   [UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_HUNDRED_FIFTY_NON_CDL_PROPERTY]: '150 Air-Mile (Non-CDL)',
-};
+} satisfies Record<UsShortHaulRulesetType, string>;
 
 /** The short-haul shifts, with what the settings page says of them. */
 export const US_SHORT_HAUL_SHIFTS: ReadonlyMap<number, string> = new Map([

@@ -2,6 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 import type { NavigationPayload } from '#navigation/navigation_actions.ts';
 import {
   globalClearNavigationHistory,
@@ -65,12 +66,10 @@ function topDirection(history: NavigationHistory): NavigationDirection {
 
 /** The stored copy is there only while the devtools keep the place across restarts. */
 function restore(state: NavigatorState, stored: unknown): NavigatorState {
-  if (typeof stored !== 'object' || stored === null) return state;
-  const { history, direction } = stored as { history?: unknown; direction?: unknown };
-  return {
-    history: Array.isArray(history) ? new OrderedMap(history.filter(isEntry)) : state.history,
-    direction: isDirection(direction) ? direction : state.direction,
-  };
+  return restoreFields(state, stored, {
+    history: readBy((pages) => (Array.isArray(pages) ? new OrderedMap(pages.filter(isEntry)) : undefined)),
+    direction: isDirection,
+  });
 }
 
 function isEntry(value: unknown): value is NavigationEntry {

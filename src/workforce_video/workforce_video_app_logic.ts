@@ -11,7 +11,7 @@ import { workforceVideoStreamsReducer } from '#workforce_video/streams/streams_r
 import { workforceVideoConnectionReducer } from '#workforce_video/vision_server/vision_connection_reducer.ts';
 
 export const workforceVideoAppLogic: AppLogic = {
-  reducers: {
+  slices: {
     workforceVideoActivities: workforceVideoActivitiesReducer,
     workforceVideoAuditLog: workforceVideoAuditLogReducer,
     workforceVideoCamerasAdd: workforceVideoCamerasAddReducer,
@@ -20,7 +20,6 @@ export const workforceVideoAppLogic: AppLogic = {
     workforceVideoSeamlessScrubber: workforceVideoSeamlessScrubberReducer,
     workforceVideoStreams: workforceVideoStreamsReducer,
   },
-  storedForms: {},
   subscriptions: { '/workforce_video': selectWorkforceVideoActiveSubscriptions },
   signOutPages: { [workforceVideoSignOut.acType]: KorvaneWorkforceVideoPaths.signoutWebview },
 };

@@ -27,7 +27,7 @@ export function makeDriverStore(): Store {
   const store = createStore(
     {
       ...driverAppLogic,
-      reducers: { ...driverAppLogic.reducers, driverFeatures: (state) => state },
+      slices: { ...driverAppLogic.slices, driverFeatures: (state) => state },
     },
     { ...defaultReduxState, driverFeatures: { ...driverFeatures, localOverrides: { hasAuthedActions: true } } },
   );

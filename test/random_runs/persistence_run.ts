@@ -13,7 +13,6 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
-import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
@@ -48,14 +47,8 @@ const changes: readonly Change[] = [
 ];
 
 /** The keys that are changed and looked at; here each has the name of its slice. */
-const watchedKeys = [
-  'deviceInfo',
-  'driverAuth',
-  'driverHosEld',
-  'driverSettings',
-  'navigator',
-  'toggles',
-] as const satisfies readonly PersistedKey[];
+const watchedKeys = ['deviceInfo', 'driverAuth', 'driverHosEld', 'driverSettings', 'navigator', 'toggles'] as const;
+type WatchedKey = (typeof watchedKeys)[number];
 
 /** Slices as simple as can be: the subject is what happens between the store and the disk. */
 const simpleSlices = Object.fromEntries(
@@ -74,7 +67,7 @@ type Text = string | undefined;
 const endOf = (text: Text) => text?.slice(-50) ?? 'nothing';
 
 /** What would be stored for each key at a moment. */
-function storedForms(state: RootState): Map<PersistedKey, Text> {
+function storedForms(state: RootState): Map<WatchedKey, Text> {
   return new Map(
     watchedKeys.map((key) => {
       const value = everyAppLogic.storedForms[key]?.(state);
@@ -107,7 +100,7 @@ class Phone {
   private readonly random: SeededRandom;
   private readonly disk: FailingDisk;
   private clock = makeFakeClock(START_MS);
-  private histories = new Map<PersistedKey, FormHistory>();
+  private histories = new Map<WatchedKey, FormHistory>();
   private restartsInARow = 0;
   private hasOtherVersion = false;
 
@@ -199,11 +192,11 @@ class Phone {
     if (isReplaced) this.disk.texts.set(VERSION_KEY, 'brix-0');
   }
 
-  private readDisk(): Map<PersistedKey, Text> {
+  private readDisk(): Map<WatchedKey, Text> {
     return new Map(watchedKeys.map((key) => [key, this.disk.texts.get(storageKeyOf(key))]));
   }
 
-  private startHistories(onDisk: ReadonlyMap<PersistedKey, Text>): void {
+  private startHistories(onDisk: ReadonlyMap<WatchedKey, Text>): void {
     this.histories = new Map();
     for (const [key, text] of onDisk) {
       const history = new FormHistory();
@@ -215,14 +208,14 @@ class Phone {
   }
 
   /** What was not restored stays on the disk as it was; all else is to be saved from now on. */
-  private remember(store: Store, outcome: Action, onDisk: ReadonlyMap<PersistedKey, Text>): void {
+  private remember(store: Store, outcome: Action, onDisk: ReadonlyMap<WatchedKey, Text>): void {
     for (const [key, text] of storedForms(store.getState())) {
       const isKept = globalLoadingFail.guard(outcome) && onDisk.get(key) !== undefined && !this.hasOtherVersion;
       if (!isKept) this.histories.get(key)?.add(this.clock.nowMs(), text);
     }
   }
 
-  private compareLoaded(outcome: Action, onDisk: ReadonlyMap<PersistedKey, Text>): void {
+  private compareLoaded(outcome: Action, onDisk: ReadonlyMap<WatchedKey, Text>): void {
     if (!globalLoaded.guard(outcome)) return;
     for (const [key, text] of onDisk) {
       const loaded: unknown = outcome.payload[key];

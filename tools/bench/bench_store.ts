@@ -6,7 +6,7 @@ import { makeRootReducer } from '#app/store.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { makeStore } from '#core/store/store.ts';
-import { noLogic } from '#frame/installed_logic.ts';
+import { joinLogic } from '#frame/installed_logic.ts';
 import { sliceReducers } from '../../test/apps/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';
 
@@ -33,7 +33,7 @@ function makeTable(): { reducers: Table; initial: Record<string, unknown> } {
 
 export async function run() {
   const { reducers, initial } = makeTable();
-  const store = makeStore(makeRootReducer({ ...noLogic, reducers }), initial as unknown as RootState);
+  const store = makeStore(makeRootReducer({ ...joinLogic(), reducers }), initial as unknown as RootState);
   const action: Action = { type: 'BENCH_NOTHING', payload: {}, meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 } };
   const rows = Object.entries(reducers);
 

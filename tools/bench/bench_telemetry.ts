@@ -6,8 +6,8 @@ import { MobileAppAppId } from '#core/build/app_identity.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeStore } from '#core/store/store.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
-import type { AppLogic } from '#frame/app_record_types.ts';
-import { joinLogic, noLogic } from '#frame/installed_logic.ts';
+import type { JoinedLogic } from '#frame/installed_logic.ts';
+import { joinLogic } from '#frame/installed_logic.ts';
 import { makeEventDispatchingReducer } from '#platform/analytics/event_dispatching_reducer.ts';
 import { median, millisecondsOf } from './timing.ts';
 
@@ -28,8 +28,8 @@ const telemetrySlices: readonly string[] = [
   'globalRemotePerf',
 ] satisfies (keyof RootState)[];
 
-function makeDispatching(reducers: AppLogic['reducers']): () => void {
-  const store = makeStore(makeRootReducer({ ...noLogic, reducers }), defaultReduxState);
+function makeDispatching(reducers: JoinedLogic['reducers']): () => void {
+  const store = makeStore(makeRootReducer({ ...joinLogic(), reducers }), defaultReduxState);
   const action: Action = { type: 'BENCH_NOTHING', payload: {}, meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 } };
   return () => {
     for (let i = 0; i < DISPATCHES; i += 1) store.dispatch(action);

@@ -13,10 +13,7 @@ interface Change {
   readonly value: boolean | string;
 }
 
-const read =
-  (field: keyof DriverSettings) =>
-  ({ id }: Driver) =>
-    driverSettings.find(id)?.[field];
+const fields = Object.keys(driverSettingTypes) as (keyof DriverSettings)[];
 
 function update(_: unknown, { driverId, settingType, value }: Change, asker: Asker): true {
   assertMayActFor(driverId, asker);
@@ -28,11 +25,6 @@ function update(_: unknown, { driverId, settingType, value }: Change, asker: Ask
 }
 
 export const resolvers = {
-  Driver: {
-    enabledInMotionScreenAutoPopup: read('enabledInMotionScreenAutoPopup'),
-    enabledRestModeAutoPopup: read('enabledRestModeAutoPopup'),
-    themePreference: read('themePreference'),
-    languageOverride: read('languageOverride'),
-  },
+  Driver: Object.fromEntries(fields.map((field) => [field, ({ id }: Driver) => driverSettings.find(id)?.[field]])),
   Mutation: { updateDriverBooleanSetting: update, updateDriverStringSetting: update },
 } satisfies Resolvers;

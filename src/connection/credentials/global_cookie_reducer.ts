@@ -12,7 +12,14 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isRecord, isText, restoreTable } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isRecord,
+  isText,
+  readBy,
+  restoreFields,
+  restoreTable,
+} from '#frame/persistence/restored_values.ts';
 
 export const COOKIE_AUDIT_INTERVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
 
@@ -61,11 +68,11 @@ function without(texts: Readonly<Record<string, string>>, ids: readonly string[]
 }
 
 function restore(state: GlobalCookieState, stored: unknown): GlobalCookieState {
-  if (!isRecord(stored)) return state;
-  const { cookieForPrincipalId, csrfForPrincipalId, lastAuditMs } = stored;
-  return truthyMerge(state, {
-    ...(isRecord(cookieForPrincipalId) && { cookieForPrincipalId: restoreTable(cookieForPrincipalId, isText) }),
-    ...(isRecord(csrfForPrincipalId) && { csrfForPrincipalId: restoreTable(csrfForPrincipalId, isText) }),
-    ...(isFiniteNumber(lastAuditMs) && { lastAuditMs }),
+  const texts = readBy((table) => (isRecord(table) ? restoreTable(table, isText) : undefined));
+  const restored = restoreFields<Partial<GlobalCookieState>>({}, stored, {
+    cookieForPrincipalId: texts,
+    csrfForPrincipalId: texts,
+    lastAuditMs: isFiniteNumber,
   });
+  return truthyMerge(state, restored);
 }

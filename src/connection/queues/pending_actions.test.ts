@@ -146,6 +146,42 @@ describe('after a restart', () => {
     expect(JSON.parse(phone.storage.disk.get('STATE_pendingActions') ?? '').test).toEqual([]);
   });
 
+  test('also of a new version, what waits goes up with the text that it was made with', async () => {
+    await phone.clock.advance(4000);
+    await app.kill();
+    const documentString = 'mutation BrixDriverAcceptedCarrierAssignment { asTheVersionBeforeHadIt }';
+    const hash = fastStringHash(documentString);
+    const changes = ['a', 'b'].map((uuid) => ({ ...makeChange(uuid), mutationDocumentHash: hash }));
+    phone.storage.disk.set('STATE_pendingActions', JSON.stringify({ test: changes }));
+    phone.storage.disk.set('STATE_mutationDocuments', JSON.stringify({ [hash]: { documentString, queuedCount: 2 } }));
+    app = startApp();
+    enqueue('c');
+    await phone.clock.advance(1000);
+    const sent = backend.operations.filter(({ variables }) => variables?.uuid);
+    expect(sent.map(({ variables, query }) => [variables?.uuid, query === documentString])).toEqual([
+      ['a', true],
+      ['b', true],
+      ['c', false],
+    ]);
+  });
+
+  test('a text is kept until the last change that was made with it has gone up', async () => {
+    backend.answer = () => undefined;
+    enqueue('a', 'b');
+    await phone.clock.advance(4000);
+    await restart();
+    enqueue('c');
+    for (const [arriving, kept] of [
+      ['a', [{ queuedCount: 2 }]],
+      ['b', [{ queuedCount: 1 }]],
+      ['c', []],
+    ] as const) {
+      backend.answer = ({ variables }) => (variables?.uuid === arriving ? { output: {} } : undefined);
+      await phone.clock.advance(3 * 60_000);
+      expect(Object.values(app.store.getState().pendingActions.mutationDocuments)).toMatchObject(kept);
+    }
+  });
+
   test('an unknown queue goes up too, and a damaged entry blocks nothing', async () => {
     await phone.clock.advance(4000);
     await app.kill();

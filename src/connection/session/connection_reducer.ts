@@ -49,7 +49,7 @@ import { queries } from '#documents/operations.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isText, restoreFields } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isFlag, isText, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
@@ -148,12 +148,16 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
 function restore(state: ConnectionState, stored: unknown): ConnectionState {
   const sound = restoreFields<Partial<ConnectionState>>({}, stored, {
     connectionId: isFiniteNumber,
+    websocketConnection: notRestored,
+    connectionMutex: notRestored,
+    connectedUrl: notRestored,
     csrfToken: isText,
     graphqlToken: isText,
     useLocalhost: isFlag,
     domain: isText,
     cell: isText,
     wasSignedIn: isFlag,
+    codepushCheckStatus: notRestored,
   });
   return truthyMerge(state, sound);
 }

@@ -8,7 +8,7 @@ import { OrderedMap } from '#core/values/ordered_map.ts';
 import { GlobalBackButtonListenerComponent } from '#design_system/navigators/global_back_button_listener_component.tsx';
 import { backButton } from '#device/input/back_button.ts';
 import { answerDriverBackButton } from '#driver/root/driver_back_button_actions.ts';
-import { installedLogic, noLogic } from '#frame/installed_logic.ts';
+import { installedLogic, joinLogic, noLogic } from '#frame/installed_logic.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
 
 const driverId = 7;
@@ -43,7 +43,7 @@ test.each<[string, readonly string[], Partial<RootState>, boolean, readonly stri
     },
     { ...defaultReduxState, ...signedIn, ...state, navigator: { history, direction: 'in' } },
   );
-  onTestFinished(installedLogic.replace({ ...noLogic, answerBackButton: answerDriverBackButton }));
+  onTestFinished(installedLogic.replace(joinLogic({ ...noLogic, answerBackButton: answerDriverBackButton })));
   let press = () => false;
   const restore = backButton.replace({
     onPress(handle) {

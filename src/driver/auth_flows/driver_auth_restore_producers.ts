@@ -11,37 +11,50 @@ import {
   isOneOf,
   isRecord,
   isText,
+  notRestored,
+  readBy,
   restoreFields,
   restoreList,
-  restoreTable,
+  soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 
 /** Lays the stored copy over the slice. A sign-in goes on only where all that it goes on with is sound. */
 export function restoreDriverAuth(state: DriverAuthState, stored: unknown): DriverAuthState {
-  const typed = truthyMerge(
-    state,
-    restoreFields<Partial<DriverAuthState>>({}, stored, { fleetId: isText, username: isText }),
-  );
+  const nobody = { fleetId: '', username: '' };
+  const typed = truthyMerge(state, restoreFields(nobody, stored, { fleetId: isText, username: isText }));
   if (!isRecord(stored) || stored.status !== DriverAuthStatus.signingIn || !isFiniteNumber(stored.driverId))
     return typed;
 
-  const resumed = restoreFields({ ...typed, viewingDriverId: stored.driverId } as DriverAuthState, stored, {
+  const resumed = restoreFields<DriverAuthState>({ ...typed, viewingDriverId: stored.driverId }, stored, {
+    status: notRestored,
+    tasks: notRestored,
+    hasReceivedHomePageQueryData: notRestored,
+    hasReceivedDriverWizardData: soundTableOf(isOneOf([true] as const)),
+    hasLandedOnPageAfterSignIn: isFlag,
+    receivedQueryData: isListOf(isText),
+    currentTask: notRestored,
+    currentTaskStartedAtMs: notRestored,
+    hasAttemptedCodepushFetch: isFlag,
+    dutyStatusesAfterSignout: notRestored,
+    stateToResetToOnSignoutNetworkFailure: notRestored,
+    fleetId: isText,
+    username: isText,
+    password: notRestored,
     orgId: isFiniteNumber,
     groupId: isFiniteNumber,
     driverId: isFiniteNumber,
     viewingDriverId: isFiniteNumber,
-    receivedQueryData: isListOf(isText),
-    hasLandedOnPageAfterSignIn: isFlag,
-    hasAttemptedCodepushFetch: isFlag,
+    ssoState: readBy((sso) =>
+      restoreFields(initialDriverSsoState, sso, {
+        isSsoOrg: isFlag,
+        orgSsoConnectionName: isText,
+        inSsoFlow: notRestored,
+      }),
+    ),
     isImpersonationMode: isFlag,
   });
-  return {
-    ...resumed,
-    ...positionAfterRestart,
-    hasReceivedDriverWizardData: restoreTable(stored.hasReceivedDriverWizardData, isOneOf([true] as const)),
-    ssoState: restoreFields(initialDriverSsoState, stored.ssoState, { isSsoOrg: isFlag, orgSsoConnectionName: isText }),
-  };
+  return { ...resumed, ...positionAfterRestart };
 }
 
 /**

@@ -33,7 +33,7 @@ import {
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isRecord } from '#frame/persistence/restored_values.ts';
+import { notRestored, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 
 /** What the driver does with an assignment: the time that records it, and the mutation that tells the office. */
 const events = [
@@ -60,9 +60,11 @@ export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsSt
     return withSilentSideEffect(state, driverCreateSaveCurrentShippingIdsCommand(action));
   if (driverReplaceDriverCarrierAssignmentsState.guard(action)) return action.payload;
   if (globalLoaded.guard(action)) {
-    const stored = action.payload.driverCarrierAssignments;
-    const assignment = isRecord(stored) ? readCarrierAssignment(stored.assignment) : undefined;
-    return state.assignment || !assignment ? state : { ...state, assignment };
+    if (state.assignment) return state;
+    return restoreFields(state, action.payload.driverCarrierAssignments, {
+      assignment: readBy(readCarrierAssignment),
+      currentShippingIds: notRestored,
+    });
   }
   if (guardSubscribedUpdateAction(queries.BrixDriverCarrierAssignments, action)) {
     return withOptimisticUpdate(state, {

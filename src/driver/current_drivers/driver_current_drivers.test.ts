@@ -6,6 +6,7 @@ import {
   selectDriverCurrentDriverIsTeamDriving,
   selectDriverCurrentDriverPhone,
   selectDriverDriverLicenseNumber,
+  selectDriverDriverLicenseState,
   selectDriverLanguage,
   selectDriverWifiHotspotThresholdBytes,
 } from '#accounts/driver_current_drivers_selectors.ts';
@@ -13,6 +14,7 @@ import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { formatDateTime, updateMomentLocale } from '#core/time/date_time.ts';
+import { queries } from '#documents/operations.ts';
 import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverCurrentDriversReducer } from '#driver/current_drivers/driver_current_drivers_reducer.ts';
@@ -21,7 +23,15 @@ import {
   initialDriverCurrentDriversState,
   mockDriverCurrentDriver,
 } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import {
+  testDriverCanada1CurrentDriverSubscriptionResult,
+  testDriverUnitedStates1CurrentDriverEldExemptSubscriptionResult,
+  testDriverUnitedStates1CurrentDriverSubscriptionResult,
+} from '#driver/hos/mocks/downloads/mock_current_drivers.ts';
+import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
 import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 function stateWith(changes: Partial<DriverCurrentDriver>, viewingDriverId = 2): RootState {
@@ -94,4 +104,23 @@ test('dates are in the language of the viewed driver, also without a network', (
   expect(month()).toBe('février');
   dispatch(driverChangeViewingDriverId(1));
   expect(month()).toBe('February');
+});
+
+test('a download takes the place of the driver with his rights and his licence', () => {
+  const { dispatch, getState } = startFrameStore(
+    { driverCurrentDrivers: driverCurrentDriversReducer },
+    { driverAuth: { ...mockDriverAuthState, viewingDriverId: getDriverId1() } },
+  );
+  const afterDownload = (result: ReturnType<typeof testDriverUnitedStates1CurrentDriverSubscriptionResult>) => {
+    dispatch(globalUpdateWithSubscribedState({ query: queries.BrixDriverCurrentDrivers, result }));
+    const state = getState();
+    return [selectDriverIsEldExempt(state), selectDriverDriverLicenseState(state), selectDriverLanguage(state)];
+  };
+  expect(afterDownload(testDriverUnitedStates1CurrentDriverSubscriptionResult())).toEqual([false, 'CA', 'en-us']);
+  expect(afterDownload(testDriverUnitedStates1CurrentDriverEldExemptSubscriptionResult())).toEqual([
+    true,
+    'CA',
+    'en-us',
+  ]);
+  expect(afterDownload(testDriverCanada1CurrentDriverSubscriptionResult())).toEqual([false, 'AB', 'en-ca']);
 });

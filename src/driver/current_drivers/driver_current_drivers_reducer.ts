@@ -18,6 +18,7 @@ import {
   isFlag,
   isRecord,
   isText,
+  readBy,
   restoreFields,
   restoreList,
 } from '#frame/persistence/restored_values.ts';
@@ -28,12 +29,11 @@ export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (
   if (globalLoaded.guard(action)) {
     const stored = action.payload.driverCurrentDrivers;
     if (!isRecord(stored)) return initialDriverCurrentDriversState;
-    const currentDrivers = restoreList(stored.currentDrivers, isRecord).flatMap(restoreDriver);
+    const restored = restoreFields(initialDriverCurrentDriversState, stored, {
+      currentDrivers: readBy((drivers) => restoreList(drivers, isRecord).flatMap(restoreDriver)),
+    });
     return withSilentSideEffect(
-      withSilentSideEffect(
-        withActions({ currentDrivers }, driverReceivedPersistedUserData()),
-        globalUpdateMomentLocaleCommand,
-      ),
+      withSilentSideEffect(withActions(restored, driverReceivedPersistedUserData()), globalUpdateMomentLocaleCommand),
       driverShareSessionWithTeamCommand,
     );
   }
@@ -56,6 +56,7 @@ function restoreDriver(stored: StoredRecord): DriverCurrentDriver[] {
   const named = { id: stored.id, name: '', username: '', tachographCardNumber: '' };
   return [
     restoreFields<DriverCurrentDriver>(named, stored, {
+      id: isFiniteNumber,
       name: isText,
       username: isText,
       phone: isText,

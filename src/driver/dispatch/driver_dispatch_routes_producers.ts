@@ -10,9 +10,10 @@ import {
   isFiniteNumber,
   isFlag,
   isListOf,
-  isRecord,
+  notRestored,
   restoreFields,
   restoreList,
+  soundListOf,
 } from '#frame/persistence/restored_values.ts';
 
 type State = DriverDispatchRoutesState;
@@ -63,15 +64,19 @@ export function withRouteReplaced(state: State, former: DispatchRoute, changed: 
 
 /** What was under way when the app ended is not any more, and the day of the calendar is chosen anew. */
 export function restoreDispatchRoutes(stored: unknown): State {
-  if (!isRecord(stored)) return initialDriverDispatchRoutesState;
-  return {
-    ...restoreFields(initialDriverDispatchRoutesState, stored, {
-      driverRouteSelfAssignmentEnabled: isFlag,
-      driverRouteManualStartEnabled: isFlag,
-      trackingWindowStartBufferMs: isFiniteNumber,
-      trackingWindowEndBufferMs: isFiniteNumber,
-      preparedWizardJobIds: isListOf(isFiniteNumber),
-    }),
-    driversDispatchRoutes: restoreList(stored.driversDispatchRoutes, isDispatchRoute),
-  };
+  return restoreFields(initialDriverDispatchRoutesState, stored, {
+    driversDispatchRoutes: soundListOf(isDispatchRoute),
+    driverRouteSelfAssignmentEnabled: isFlag,
+    driverRouteManualStartEnabled: isFlag,
+    trackingWindowStartBufferMs: isFiniteNumber,
+    trackingWindowEndBufferMs: isFiniteNumber,
+    dispatchRoutesUnassigned: notRestored,
+    unassignedRoutesLoading: notRestored,
+    unassignedRoutesSearchQuery: notRestored,
+    unassignedRoutesError: notRestored,
+    dispatchRouteSelfAssignCandidateRouteName: notRestored,
+    currentDateSelected: notRestored,
+    pickedTimeJobId: notRestored,
+    preparedWizardJobIds: isListOf(isFiniteNumber),
+  });
 }

@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { selectDriverCurrentDispatchRouteTrailerLastLocation } from '#driver/dispatch/current_route_selectors.ts';
 import {
   DispatchRouteEventType,
   DispatchRouteJobState,
@@ -156,4 +157,11 @@ describe('the calendar', () => {
       [2, 3, 4, 5, 6].filter((day) => isRouteScheduledForDay(at(day, 12), at(3, 23), endMs));
     expect([daysOf(at(5, 1)), daysOf(0)]).toEqual([[3, 4, 5], [3]]);
   });
+});
+
+test('a trailer is where it was seen last, in whatever order the places come', () => {
+  const { resultFunc } = selectDriverCurrentDispatchRouteTrailerLastLocation;
+  type Route = NonNullable<Parameters<typeof resultFunc>[0]>;
+  const location = [1, 3, 2].map((time) => ({ time }));
+  expect(resultFunc({ trailerDevice: { location } } as unknown as Route)).toBe(location[1]);
 });

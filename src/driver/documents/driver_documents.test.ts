@@ -2,8 +2,13 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
-import { driverDocumentMediaAvailable, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
+import {
+  driverAsyncGetMedia,
+  driverDocumentMediaAvailable,
+  driverDocumentSelected,
+} from '#driver/documents/driver_documents_actions.ts';
 import {
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsDocuments,
@@ -12,13 +17,21 @@ import {
 import {
   driverDocumentNumberFieldUpdate,
   driverDocumentOptionSelectFieldUpdate,
+  driverDocumentSignatureUpdateSignature,
   driverDocumentStringFieldUpdate,
   driverDocumentsSignatureFieldNameUpdate,
   driverHandleMediaUploadFieldRemoveImage,
+  driverHandleSignatureSubmission,
 } from '#driver/documents/fields/document_field_actions.ts';
-import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import {
+  selectDriverDocumentListRows,
+  selectDriverDocumentsForDispatchJob,
+} from '#driver/documents/list/document_list_selectors.ts';
+import { validRequiredFields } from '#driver/documents/model/conditional_sections.ts';
 import { picturesOfField } from '#driver/documents/model/document_fields.ts';
+import type { CurrentDocument, GraphqlDocument } from '#driver/documents/model/document_types.ts';
 import { DocumentState } from '#driver/documents/model/document_types.ts';
+import { makeMockDocument, mockCurrentDocument, mockDocumentFields } from '#driver/documents/model/sample_documents.ts';
 import {
   driverHandleCurrentDocumentNextField,
   driverHandleCurrentDocumentPreviousField,
@@ -27,11 +40,19 @@ import {
   selectDriverDocumentCurrentDocumentWizardFlowNumerator,
   selectDriverDocumentsCurrentDocumentTotalFields,
 } from '#driver/documents/steps/document_step_selectors.ts';
+import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
+import {
+  ContentTypeImgPng,
+  DriverMediaUploadState,
+  DriverMediaUploadType,
+} from '#driver/media_uploads/media_upload_types.ts';
 import {
   selectDriverDocumentsCurrentFieldSubIndex,
   selectDriverDocumentsCurrentMultiStepIndex,
 } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
@@ -39,6 +60,7 @@ import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.t
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
+import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_uploads.ts';
 import type { Faults } from '../../../local/faults.ts';
 import { noFaults, setFaults } from '../../../local/faults.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -56,8 +78,8 @@ import {
 } from '../../../test/driver/driver_paperwork.ts';
 
 const workingCopy = (app: DriverApp) => app.select(selectDriverDocumentsCurrentDocument);
-const stations = (app: DriverApp) =>
-  app.select(selectDriverDocumentsDocuments)?.map(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value);
+const stationOf = ({ fieldInputs }: GraphqlDocument) => fieldInputs[0]?.stringFieldInput?.value ?? '';
+const stations = (app: DriverApp) => app.select(selectDriverDocumentsDocuments)?.map(stationOf);
 
 async function openNewest(app: DriverApp, templateName = 'Fuel receipt'): Promise<void> {
   const row = app.select(selectDriverDocumentListRows).find((found) => found.templateName === templateName);
@@ -85,8 +107,81 @@ test.each<UploadEngine>(['library', 'queue'])(
     await app.until(selectIsNothingPending, 10 * MILLISECONDS_IN_MINUTE);
     await app.pass(1000);
     expect(receivedPhotos('sam')).toEqual([['kept', 'right']]);
+    expect(mediaUploads.all().filter(({ state }) => state === DriverMediaUploadState.Orphaned)).toHaveLength(1);
   },
 );
+
+test('a signature arrives as it was drawn, and an edit of its document neither sends nor loses it', async () => {
+  const app = await startWithEngine('library');
+  await beginDocument(app, 'Proof of delivery');
+  await editField(app, 0, driverDocumentStringFieldUpdate('PO-77'));
+  await editField(app, 3, driverDocumentOptionSelectFieldUpdate(0));
+  const signatureBase64 = `data:image/png;base64,${btoa('drawn')}`;
+  await editField(app, 7, driverDocumentsSignatureFieldNameUpdate('Pat'));
+  app.dispatch(driverDocumentSignatureUpdateSignature({ multiStepIndex: 7, signatureBase64 }));
+  app.dispatch(driverHandleSignatureSubmission());
+  await app.until((state) => validRequiredFields(selectDriverDocumentsCurrentDocument(state) as CurrentDocument));
+  await submitDocumentOn(app);
+  const receivedSignatures = () =>
+    mediaUploads
+      .all()
+      .filter(({ contentType, demoPicture }) => contentType === ContentTypeImgPng && !demoPicture)
+      .map((media) => readMediaFile(media)?.bytes.toString());
+  await app.until(() => receivedSignatures()[0]);
+  await openNewest(app, 'Proof of delivery');
+  await editField(app, 0, driverDocumentStringFieldUpdate('PO-78'));
+  await submitDocumentOn(app);
+  await app.until(selectIsNothingPending);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(receivedSignatures()).toEqual(['drawn']);
+});
+
+test('of two signatures each comes back to its own field', async () => {
+  const app = await startWithEngine('library');
+  const { signature } = mockDocumentFields;
+  const uris = { shipper: 'file:///documents/shipper', consignee: 'file:///documents/consignee' };
+  for (const [uuid, uri] of Object.entries(uris)) {
+    const type = DriverMediaUploadType.DriverDocument;
+    await app.phone.files.write(`/documents/${uuid}`, new Blob([uuid]));
+    await mediaLibrary.create(smallFirm, demoDrivers.sam, type, ContentTypeImgPng, uri, uuid, undefined, false);
+  }
+  const fields = Object.keys(uris).map((uuid) => ({ ...signature, value: { ...signature.value, uuid } }));
+  app.dispatch(driverAsyncGetMedia({ currentDocument: { ...mockCurrentDocument, uuid: 'freight', fields } }));
+  await app.until(() => app.actions.some(driverDocumentMediaAvailable.guard));
+  expect(app.actions.find(driverDocumentMediaAvailable.guard)?.payload.signatureMediaMapping).toEqual({
+    shipper: { base64: uris.shipper, error: false },
+    consignee: { base64: uris.consignee, error: false },
+  });
+});
+
+test('an edit of an older document changes that one, and an answer for another driver comes to nothing', async () => {
+  const app = await startWithEngine('library');
+  await submitReceipt(app, []);
+  await app.until(selectIsNothingPending);
+  const before = app.select(selectDriverDocumentsDocuments) ?? [];
+  const older = before.findLast((document) => stationOf(document) === 'Prairie Truck Stop');
+  app.dispatch(driverDocumentSelected(older?.uuid ?? ''));
+  await editField(app, 0, driverDocumentStringFieldUpdate('Prairie, north lot'));
+  await submitDocumentOn(app);
+  expect(stations(app)).toEqual(
+    before.map((document) => (document === older ? 'Prairie, north lot' : stationOf(document))),
+  );
+
+  await app.untilSent();
+  const query = queries.BrixDriverDriverDocuments;
+  const late = app.select(selectGlobalSubscriptionState).BrixDriverDriverDocuments?.value;
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  if (late) app.dispatch(globalUpdateWithSubscribedState({ query, result: late }));
+  await app.pass(0);
+  expect([Boolean(late), stations(app)]).toEqual([true, []]);
+});
+
+test('a stop lists the documents of its own', () => {
+  const documents = [7, 8, null, 7].map((dispatchJobId, i) => makeMockDocument({ dispatchJobId, uuid: `${i}` }));
+  const pending = { created: new Set<string>(), updated: new Set<string>() };
+  const rows = selectDriverDocumentsForDispatchJob.resultFunc(7, documents, pending, 'en-us');
+  expect(rows?.map(({ uuid }) => uuid)).toEqual(['0', '3']);
+});
 
 test('a photo that is added while the others are fetched keeps its file', async () => {
   const app = await startWithEngine('library');

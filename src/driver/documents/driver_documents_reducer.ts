@@ -39,7 +39,7 @@ import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
-import { isFiniteNumber, isRecord, isText, restoreFields } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isRecord, isText, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverDocumentSummaryPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalForgetPages, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
@@ -77,8 +77,9 @@ function reduceList(state: State, action: Action): ReducerResult<State> | undefi
 
 function restore(state: State, stored: unknown): State {
   if (!isRecord(stored)) return state;
-  const { driver, organization } = readDocumentsQueryResult(stored);
-  return restoreFields<State>({ ...initialDriverDocumentsState, ...(driver && { driver }), organization }, stored, {
+  return restoreFields(initialDriverDocumentsState, stored, {
+    driver: readBy((driver) => readDocumentsQueryResult({ driver }).driver ?? undefined),
+    organization: readBy((organization) => readDocumentsQueryResult({ organization }).organization),
     viewedDriverId: isFiniteNumber,
     currentDocument: isCurrentDocument,
     latestDocumentMutationId: isText,

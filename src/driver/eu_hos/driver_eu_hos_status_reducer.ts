@@ -52,6 +52,7 @@ export const driverEuHosStatusReducer: Reducer<DriverEuHosStatusState> = (state,
 function restoreStatus(stored: unknown): DriverEuHosStatusState {
   if (!isRecord(stored) || !isFiniteNumber(stored.status)) return initialDriverEuHosStatusState;
   return restoreFields<EuHosStatus>({ status: stored.status, setAtMs: 0, source: EuHosSource.Mobile }, stored, {
+    status: isFiniteNumber,
     setAtMs: isFiniteNumber,
     source: isFiniteNumber,
   });

@@ -161,6 +161,19 @@ describe('the queue', () => {
     ]);
   });
 
+  test('a picture that is refused every time lets the others pass', async () => {
+    const app = await startWithEngine('queue');
+    app.phone.http.answer = async (request) =>
+      isPut(request) && request.body.includes('stuck') ? { status: 500, body: '' } : app.line.send(request);
+    const pictures = [await enqueue(app, 'one'), await enqueue(app, 'two'), await enqueue(app, 'stuck')];
+    await app.pass(2 * MINUTE);
+    expect(pictures.map((uuid) => mediaUploads.find(uuid)?.state)).toEqual([
+      DriverMediaUploadState.Uploaded,
+      DriverMediaUploadState.Uploaded,
+      DriverMediaUploadState.Presigned,
+    ]);
+  });
+
   test.each<UploadEngine>(['queue', 'queue in the background'])(
     'the %s goes on behind an orphan and a picture that is taken back',
     async (engine) => {

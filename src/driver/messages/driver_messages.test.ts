@@ -4,12 +4,15 @@ import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/bl
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalMutate, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import {
   driverMessagesCreateMessage,
+  driverMessagesUpdateLastNotified,
   driverMessagesUpdateNewMessageValue,
   driverMessagesUpdateReadReceipt,
 } from '#driver/messages/driver_messages_actions.ts';
+import { driverMessagesReducer } from '#driver/messages/driver_messages_reducer.ts';
 import {
   selectDriverMessages,
   selectDriverMessagesMessages,
@@ -19,6 +22,7 @@ import {
   selectDriverNumUnreadMessages,
   selectDriverUnreadMessages,
 } from '#driver/messages/driver_messages_selectors.ts';
+import { initialDriverMessagesState } from '#driver/messages/driver_messages_state.ts';
 import { globalPlayAudio } from '#frame/audio/audio_actions.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { navigateToDriverMessagesPage } from '#navigation/navigate_to_driver_actions.ts';
@@ -123,6 +127,24 @@ test('the first message makes the channel, and a second press sends nothing more
     ['BrixDriverCreateDriverMessageChannel', 'BrixDriverCreateDriverMessage'],
     ['', false],
   ]);
+});
+
+test('a late word on an old message does not announce the newer ones again', () => {
+  const told = [5, 3].reduce(
+    (state, atMs) => getReducedState(driverMessagesReducer(state, driverMessagesUpdateLastNotified(atMs))),
+    initialDriverMessagesState,
+  );
+  expect(told.driverLastNotifiedAtMs).toBe(5);
+});
+
+test('what he has written himself is not unread', () => {
+  const message = { senderUserId: null, senderDriverId: null, senderName: '', messageBody: '' };
+  const messages = [
+    { ...message, createdAtMs: 1, senderUserId: 5 },
+    { ...message, createdAtMs: 2, senderUserId: 5 },
+    { ...message, createdAtMs: 3, senderDriverId: sam },
+  ];
+  expect(selectDriverUnreadMessages.resultFunc(messages, 1)).toEqual([messages[1]]);
 });
 
 test('a send without an answer ends after a minute, or with a restart, and keeps its text', async () => {

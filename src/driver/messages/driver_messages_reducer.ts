@@ -25,13 +25,18 @@ import {
   driverSendMessagesTimedReadReceiptCommand,
   driverShowMessageFailedAlertCommand,
 } from '#driver/messages/driver_messages_commands.ts';
-import { readDownloadedMessages, restoreMessages, withReadMark } from '#driver/messages/driver_messages_producers.ts';
+import { withReadMark } from '#driver/messages/driver_messages_producers.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
-import { initialDriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import {
+  driverMessagesRules,
+  initialDriverMessagesState,
+  readDownloadedMessages,
+} from '#driver/messages/driver_messages_state.ts';
 import { driverShowNewMessageNotificationCommand } from '#driver/messages/new_message_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -47,7 +52,9 @@ export const driverMessagesReducer: Reducer<State> = (state, action) => {
   if (globalHeartbeat.guard(action)) return onHeartbeat(state, action.payload);
   if (globalResetStateOnSignout.guard(action) || driverChangeViewingDriverId.guard(action))
     return initialDriverMessagesState;
-  if (globalLoaded.guard(action)) return restoreMessages(state, action.payload.driverMessages);
+  if (globalLoaded.guard(action)) {
+    return restoreFields(state, action.payload.driverMessages, driverMessagesRules);
+  }
 
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverMessages, action)) {
     return withOptimisticUpdate(state, {

@@ -4,9 +4,11 @@ import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { withMessageKeys } from '#design_system/messages/message_keys.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
+import { driverMessagesRules } from '#driver/messages/driver_messages_state.ts';
 import type { DriverMessage } from '#driver/messages/driver_messages_types.ts';
 import { selectDriverOrgInEldLocale } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
+import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
 export const selectDriverMessages = createSelector(
@@ -19,13 +21,7 @@ export const selectDriverMessages = createSelector(
 export const selectDriverPersistableMessages = createSelector(
   'selectDriverPersistableMessages',
   selectDriverMessages,
-  ({ driver, organization, driverLastNotifiedAtMs, newMessageValue, hasDriverMessageChannel }) => ({
-    driver,
-    organization,
-    driverLastNotifiedAtMs,
-    newMessageValue,
-    hasDriverMessageChannel,
-  }),
+  (messages) => restoredPartOf(messages, driverMessagesRules),
   { outputsAreEqual: shallowEqual },
 );
 

@@ -1,4 +1,15 @@
-import type { DriverMessageChannel } from '#driver/messages/driver_messages_types.ts';
+import type { DriverMessage, DriverMessageChannel } from '#driver/messages/driver_messages_types.ts';
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isRecord,
+  isText,
+  notRestored,
+  readBy,
+  restoreList,
+  restoreValue,
+} from '#frame/persistence/restored_values.ts';
 
 export interface DriverMessagesState {
   readonly driver: { readonly id: number; readonly messageChannel: DriverMessageChannel | null } | null;
@@ -30,3 +41,51 @@ export const initialDriverMessagesState: DriverMessagesState = {
   waitingToUpdateReadReceipt: false,
   readReceiptTimerStartMs: null,
 };
+
+/** No send is under way after a start: its answer could never come, and the input would stay locked. */
+export const driverMessagesRules: FieldRules<DriverMessagesState> = {
+  driver: readBy((driver) => readDownloadedMessages({ driver }).driver),
+  organization: readBy((organization) => readDownloadedMessages({ organization }).organization),
+  driverLastNotifiedAtMs: isFiniteNumber,
+  newMessageValue: isText,
+  newMessagePending: notRestored,
+  newMessagePendingSinceMs: notRestored,
+  newMessageRequestUuid: notRestored,
+  hasDriverMessageChannel: isFlag,
+  waitingToUpdateReadReceipt: notRestored,
+  readReceiptTimerStartMs: notRestored,
+};
+
+type Downloaded = Pick<DriverMessagesState, 'driver' | 'organization'>;
+
+/** A download, or what was stored of one. A damaged message costs only itself. */
+export function readDownloadedMessages({
+  driver,
+  organization,
+}: {
+  readonly driver?: unknown;
+  readonly organization?: unknown;
+}): Downloaded {
+  return {
+    driver:
+      isRecord(driver) && isFiniteNumber(driver.id)
+        ? { id: driver.id, messageChannel: readChannel(driver.messageChannel) }
+        : null,
+    organization: isRecord(organization)
+      ? { messageTextToSpeechEnabled: organization.messageTextToSpeechEnabled === true }
+      : null,
+  };
+}
+
+function readChannel(channel: unknown): DriverMessageChannel | null {
+  if (!isRecord(channel)) return null;
+  return {
+    driverLastMessageReadAtMs: restoreValue(channel.driverLastMessageReadAtMs, isFiniteNumber, 0),
+    orgLastMessageReadAtMs: restoreValue(channel.orgLastMessageReadAtMs, isFiniteNumber, 0),
+    messages: restoreList(channel.messages, isMessage),
+  };
+}
+
+function isMessage(value: unknown): value is DriverMessage {
+  return isRecord(value) && isFiniteNumber(value.createdAtMs) && isText(value.messageBody) && isText(value.senderName);
+}

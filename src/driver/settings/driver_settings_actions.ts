@@ -1,4 +1,4 @@
-import type { ThemePreference } from '#accounts/driver_settings_types.ts';
+import type { DriverSettings, ThemePreference } from '#accounts/driver_settings_types.ts';
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { DriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import type { LanguageKey } from '#localization/language_constants.ts';
@@ -15,6 +15,14 @@ export const driverUpdateSettingThemePreference = makeSimpleActionCreator<ThemeP
 export const driverUpdateSettingLanguageOverride = makeSimpleActionCreator<LanguageKey>(
   'DRIVER_UPDATE_SETTING_LANGUAGE_OVERRIDE',
 );
+
+/** What changes each setting. */
+export const driverSettingActions = {
+  enabledInMotionScreenAutoPopup: driverUpdateSettingEnabledInMotionScreenAutoPopup,
+  enabledRestModeAutoPopup: driverUpdateSettingEnabledRestModeAutoPopup,
+  themePreference: driverUpdateSettingThemePreference,
+  languageOverride: driverUpdateSettingLanguageOverride,
+} satisfies Record<keyof DriverSettings, unknown>;
 
 export const driverReplaceSettingsState = makeSimpleActionCreator<DriverSettingsState>('DRIVER_REPLACE_SETTINGS_STATE');
 

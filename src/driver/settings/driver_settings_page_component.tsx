@@ -1,11 +1,10 @@
 import { ScrollView } from 'react-native';
 import {
-  selectDriverEnabledInMotionScreenAutoPopup,
-  selectDriverEnabledRestModeAutoPopup,
   selectDriverLanguageOverride,
+  selectDriverSwitches,
   selectDriverThemePreference,
 } from '#accounts/driver_settings_selectors.ts';
-import type { ThemePreference } from '#accounts/driver_settings_types.ts';
+import type { DriverSwitch, ThemePreference } from '#accounts/driver_settings_types.ts';
 import { ThemePreferenceTranslateKey } from '#accounts/driver_settings_types.ts';
 import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -15,10 +14,8 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { GlobalSelectableRowComponent } from '#design_system/rows/global_selectable_row_component.tsx';
-import {
-  driverUpdateSettingEnabledInMotionScreenAutoPopup,
-  driverUpdateSettingEnabledRestModeAutoPopup,
-} from '#driver/settings/driver_settings_actions.ts';
+import { driverSettingActions } from '#driver/settings/driver_settings_actions.ts';
+import { mockDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { DriverSettingsUpdateRowComponent } from '#driver/settings/driver_settings_update_row_component.tsx';
 import {
   selectDriverShowsAutoOpenSwitches,
@@ -27,6 +24,7 @@ import {
 import { selectDriverHasRestModeScreen } from '#frame/feature_flags/driver_features_selectors.ts';
 import { getLanguageLabelFromOverride } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
+import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
 import {
   navigateToDriverFeedbackPage,
@@ -46,8 +44,7 @@ interface Props extends TranslateProps {
   readonly hasRestModeScreen: boolean;
   readonly languageOverride: string | null;
   readonly themePreference: ThemePreference | null;
-  readonly opensDrivingScreen: boolean;
-  readonly opensRestScreen: boolean;
+  readonly switches: Readonly<Record<DriverSwitch, boolean>>;
   readonly goBack: () => void;
   readonly openHelp: () => void;
   readonly openHosSettings: () => void;
@@ -57,8 +54,7 @@ interface Props extends TranslateProps {
   readonly openPinnedVehicle: () => void;
   readonly openReleaseNotes: () => void;
   readonly openDevtools: () => void;
-  readonly setOpensDrivingScreen: (isOn: boolean) => void;
-  readonly setOpensRestScreen: (isOn: boolean) => void;
+  readonly setSwitch: (setting: DriverSwitch, isOn: boolean) => void;
 }
 
 function DriverSettingsPage(props: Props) {
@@ -124,29 +120,47 @@ function DriverSettingsPage(props: Props) {
 }
 
 function AutoOpenSwitches(props: Props) {
-  const { opensDrivingScreen, opensRestScreen, translate } = props;
   return (
     <>
       <GlobalHorizontalDividerComponent section />
-      <GlobalSelectableRowComponent
-        header={translate('settings-label-autoOpenDrivingScreen')}
-        onPress={() => props.setOpensDrivingScreen(!opensDrivingScreen)}
-        selectState={opensDrivingScreen ? 'selected' : 'unselected'}
-        style="switch"
-        subheaders={[translate('settings-label-autoShowDrivingScreenDescription')]}
+      <SettingSwitch
+        {...props}
+        description="settings-label-autoShowDrivingScreenDescription"
+        header="settings-label-autoOpenDrivingScreen"
+        setting="enabledInMotionScreenAutoPopup"
         testID="driver-settings-autoOpenDrivingScreen"
       />
       {props.hasRestModeScreen && (
-        <GlobalSelectableRowComponent
-          header={translate('settings-label-autoOpenRestScreen')}
-          onPress={() => props.setOpensRestScreen(!opensRestScreen)}
-          selectState={opensRestScreen ? 'selected' : 'unselected'}
-          style="switch"
-          subheaders={[translate('settings-label-autoShowRestScreenDescription')]}
+        <SettingSwitch
+          {...props}
+          description="settings-label-autoShowRestScreenDescription"
+          header="settings-label-autoOpenRestScreen"
+          setting="enabledRestModeAutoPopup"
           testID="driver-settings-autoOpenRestScreen"
         />
       )}
     </>
+  );
+}
+
+interface SettingSwitchProps extends Pick<Props, 'setSwitch' | 'switches' | 'translate'> {
+  readonly setting: DriverSwitch;
+  readonly header: TranslationKey;
+  readonly description: TranslationKey;
+  readonly testID: string;
+}
+
+function SettingSwitch({ setting, header, description, testID, ...props }: SettingSwitchProps) {
+  const isOn = props.switches[setting];
+  return (
+    <GlobalSelectableRowComponent
+      header={props.translate(header)}
+      onPress={() => props.setSwitch(setting, !isOn)}
+      selectState={isOn ? 'selected' : 'unselected'}
+      style="switch"
+      subheaders={[props.translate(description)]}
+      testID={testID}
+    />
   );
 }
 
@@ -159,8 +173,7 @@ export const DriverSettingsPageComponent = makeConnectedComponent({
     hasRestModeScreen: selectDriverHasRestModeScreen,
     languageOverride: selectDriverLanguageOverride,
     themePreference: selectDriverThemePreference,
-    opensDrivingScreen: selectDriverEnabledInMotionScreenAutoPopup,
-    opensRestScreen: selectDriverEnabledRestModeAutoPopup,
+    switches: selectDriverSwitches,
   },
   mapDispatchToProps: {
     goBack: popNavigationCallback,
@@ -172,8 +185,7 @@ export const DriverSettingsPageComponent = makeConnectedComponent({
     openPinnedVehicle: navigateToPinnedVehiclePage,
     openReleaseNotes: navigateToDriverReleaseNotesPage,
     openDevtools: () => navigateToInternalDevtoolsPage(),
-    setOpensDrivingScreen: driverUpdateSettingEnabledInMotionScreenAutoPopup,
-    setOpensRestScreen: driverUpdateSettingEnabledRestModeAutoPopup,
+    setSwitch: (setting: DriverSwitch, isOn: boolean) => driverSettingActions[setting](isOn),
   },
   mocks: {
     showsHosSettings: [true, false],
@@ -181,7 +193,6 @@ export const DriverSettingsPageComponent = makeConnectedComponent({
     hasRestModeScreen: [true, false],
     languageOverride: ['en-us', 'en-ca', null],
     themePreference: ['auto', 'device', null],
-    opensDrivingScreen: [true, false],
-    opensRestScreen: [false, true],
+    switches: [mockDriverSettingsState, null].map(selectDriverSwitches.resultFunc),
   },
 });

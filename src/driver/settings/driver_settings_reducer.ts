@@ -13,10 +13,7 @@ import {
   driverManuallyDownloadAppUpdate,
   driverManuallyInstallAppUpdate,
   driverReplaceSettingsState,
-  driverUpdateSettingEnabledInMotionScreenAutoPopup,
-  driverUpdateSettingEnabledRestModeAutoPopup,
-  driverUpdateSettingLanguageOverride,
-  driverUpdateSettingThemePreference,
+  driverSettingActions,
 } from '#driver/settings/driver_settings_actions.ts';
 import { readDriverSettings } from '#driver/settings/driver_settings_checks.ts';
 import {
@@ -33,16 +30,19 @@ import {
   globalCodepushInstallUpdate,
 } from '#platform/script_updates/codepush_actions.ts';
 
+const fieldsByActionType = new Map(
+  (Object.keys(driverSettingActions) as (keyof DriverSettings)[]).map((field) => [
+    driverSettingActions[field].acType,
+    field,
+  ]),
+);
+
 export const driverSettingsReducer: Reducer<DriverSettingsState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverSettingsState;
   if (globalLoaded.guard(action)) return readSettings(action.payload.driverSettings);
   if (driverReplaceSettingsState.guard(action)) return action.payload;
-  if (driverUpdateSettingEnabledInMotionScreenAutoPopup.guard(action))
-    return withSetting(state, 'enabledInMotionScreenAutoPopup', action);
-  if (driverUpdateSettingEnabledRestModeAutoPopup.guard(action))
-    return withSetting(state, 'enabledRestModeAutoPopup', action);
-  if (driverUpdateSettingThemePreference.guard(action)) return withSetting(state, 'themePreference', action);
-  if (driverUpdateSettingLanguageOverride.guard(action)) return withSetting(state, 'languageOverride', action);
+  const changedField = fieldsByActionType.get(action.type);
+  if (changedField) return withSetting(state, changedField, action as Action<boolean | string>);
   if (driverManuallyDownloadAppUpdate.guard(action)) return withActions(state, globalCodepushDownloadUpdate({}));
   if (driverManuallyInstallAppUpdate.guard(action)) return withActions(state, globalCodepushInstallUpdate({}));
   if (guardSubscribedUpdateAction(queries.DriverSettings, action))
@@ -70,13 +70,9 @@ function readSettings(record: unknown): DriverSettingsState {
 }
 
 /** A change that is made before the settings have arrived is sent too, and shows once the backend reports it. */
-function withSetting<K extends keyof DriverSettings>(
-  state: DriverSettingsState,
-  field: K,
-  action: Action<NonNullable<DriverSettings[K]>>,
-) {
+function withSetting(state: DriverSettingsState, field: keyof DriverSettings, action: Action<boolean | string>) {
   const settingType = driverSettingTypes[field];
-  const value: boolean | string = action.payload;
+  const value = action.payload;
   return withSilentSideEffect(
     state && { ...state, [field]: value },
     typeof value === 'boolean'

@@ -1,7 +1,11 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import type { DriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
-import { initialDriverTrailerSelectionState } from '#driver/trailers/driver_trailer_selection_state.ts';
+import {
+  driverTrailerSelectionRules,
+  initialDriverTrailerSelectionState,
+} from '#driver/trailers/driver_trailer_selection_state.ts';
+import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 
 export const selectDriverTrailerSelectionState = createSelector(
   'selectDriverTrailerSelectionState',
@@ -41,7 +45,10 @@ export const selectDriverNameOfTrailerToCreate = createSelector(
 
 export const selectDriverPersistableTrailerSelection = createSelector(
   'selectDriverPersistableTrailerSelection',
-  selectDriverTrailerToCreate,
-  (trailerToCreate): DriverTrailerSelectionState => ({ ...initialDriverTrailerSelectionState, trailerToCreate }),
+  selectDriverTrailerSelectionState,
+  (selection): DriverTrailerSelectionState => ({
+    ...initialDriverTrailerSelectionState,
+    ...restoredPartOf(selection, driverTrailerSelectionRules),
+  }),
   { outputsAreEqual: deepEquals },
 );

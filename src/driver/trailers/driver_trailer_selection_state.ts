@@ -1,3 +1,5 @@
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import { isRecord, isText, notRestored } from '#frame/persistence/restored_values.ts';
 export interface DriverTrailerSelectionState {
   readonly searchQuery: string;
   readonly showSelectedOnly: boolean;
@@ -10,3 +12,13 @@ export const initialDriverTrailerSelectionState: DriverTrailerSelectionState = {
   showSelectedOnly: false,
   trailerToCreate: { name: '' },
 };
+
+export const driverTrailerSelectionRules: FieldRules<DriverTrailerSelectionState> = {
+  searchQuery: notRestored,
+  showSelectedOnly: notRestored,
+  trailerToCreate: hasName,
+};
+
+function hasName(value: unknown): value is { readonly name: string } {
+  return isRecord(value) && isText(value.name);
+}

@@ -39,7 +39,7 @@ import {
 } from '#driver/trailers/trailer_results.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFlag, isRecord, isText, restoreFields } from '#frame/persistence/restored_values.ts';
+import { isFlag, isText, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 
 export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverTrailersState;
@@ -97,9 +97,11 @@ export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, actio
 
 /** The backend's answer has the shape of the stored slice. */
 function readTrailersState(record: unknown): DriverTrailersState {
-  if (!isRecord(record)) return initialDriverTrailersState;
-  const state = restoreFields(initialDriverTrailersState, record, { isTruncated: isFlag, searchTerm: isText });
-  return { ...state, results: readTrailerResults(record.results) };
+  return restoreFields(initialDriverTrailersState, record, {
+    results: readBy(readTrailerResults),
+    isTruncated: isFlag,
+    searchTerm: isText,
+  });
 }
 
 function withResults(state: DriverTrailersState, results: readonly DriverTrailerResult[]): DriverTrailersState {

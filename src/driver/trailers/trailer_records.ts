@@ -11,6 +11,8 @@ import {
   isFlag,
   isRecord,
   isText,
+  notRestored,
+  readBy,
   restoreFields,
   restoreList,
 } from '#frame/persistence/restored_values.ts';
@@ -37,16 +39,20 @@ export const blankTrailerMetadata: TrailerResultMetadata = {
 export function readTrailerResults(list: unknown): readonly DriverTrailerResult[] {
   return restoreList(list, isRecord).flatMap(({ trailer, resultMetadata }) => {
     if (!isRecord(trailer) || !isFiniteNumber(trailer.id)) return [];
-    const flags = { isCurrentlySelected: isFlag, isSearchResult: isFlag, isRouteAssigned: isFlag };
     return {
       trailer: readTrailer(trailer),
-      resultMetadata: restoreFields(blankTrailerMetadata, resultMetadata, flags),
+      resultMetadata: restoreFields(blankTrailerMetadata, resultMetadata, {
+        isCurrentlySelected: isFlag,
+        isPendingToggle: notRestored,
+        isSearchResult: isFlag,
+        isRouteAssigned: isFlag,
+      }),
     };
   });
 }
 
 function readTrailer(record: StoredRecord): DriverTrailer {
-  const trailer = restoreFields(blankTrailer, record, {
+  return restoreFields(blankTrailer, record, {
     id: isFiniteNumber,
     name: isText,
     licensePlate: isText,
@@ -54,8 +60,8 @@ function readTrailer(record: StoredRecord): DriverTrailer {
     dvirAllowed: isFlag,
     dvirTemplateUuid: isText,
     fallbackSoftTrailer: isFlag,
+    openTrailerAssignments: readBy((sessions) => restoreList(sessions, isRecord).map(readSession)),
   });
-  return { ...trailer, openTrailerAssignments: restoreList(record.openTrailerAssignments, isRecord).map(readSession) };
 }
 
 function readSession(record: StoredRecord): OpenTrailerAssignment {

@@ -4,6 +4,7 @@ import { mockHosChartDetail } from '#driver/hos/mocks/mock_hos_charts.ts';
 import { makeMockTrailerResult } from '#driver/trailers/mock_trailers.ts';
 import type { TrailerListInputs } from '#driver/trailers/trailer_list_sections.ts';
 import { makeTrailerListSections } from '#driver/trailers/trailer_list_sections.ts';
+import { selectDriverTrailersToShow } from '#driver/trailers/trailer_list_selectors.ts';
 import { selectDriverSuggestedTrailers } from '#driver/trailers/trailer_log_selectors.ts';
 import { isTrailerUiSelected, withPendingTogglesOf } from '#driver/trailers/trailer_results.ts';
 import { makeTrailerSyncVariables } from '#driver/trailers/trailer_sync_variables.ts';
@@ -57,6 +58,13 @@ describe('the log’s trailer text', () => {
 });
 
 describe('the picker’s sections', () => {
+  test('list no trailer that takes no inspection, whatever is searched', () => {
+    const [closed, reefer, flatbed] = [result(1, 'Reefer 1'), result(2, 'Reefer 2'), result(3, 'Flatbed')] as const;
+    const results = [{ ...closed, trailer: { ...closed.trailer, dvirAllowed: false } }, reefer, flatbed];
+    const { resultFunc } = selectDriverTrailersToShow;
+    expect([resultFunc(results, false, ''), resultFunc(results, false, 'REEF')]).toEqual([[reefer, flatbed], [reefer]]);
+  });
+
   const trailers = [result(1, 'b'), result(2, 'C'), result(3, 'a')];
   test.each<[string, Partial<TrailerListInputs>, string]>([
     ['nothing yet', {}, 'loadingTrailers:'],

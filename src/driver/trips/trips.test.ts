@@ -48,6 +48,7 @@ import { makePath } from '#navigation/route_matching.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { tripLevers } from '../../../local/levers/trip_levers.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 async function startWithTrips(username: DemoDriver) {
@@ -85,13 +86,16 @@ test('a German work trip needs its three texts, and they are dropped when it tur
   });
 });
 
-test('a purpose that is saved offline outlives a restart, and is sent once', async () => {
-  const { app, open } = await startWithTrips('jana');
-  open();
+test('a purpose that is saved offline outlives a restart, and is sent once, for the trip that was open', async () => {
+  const { app, newest, older, open } = await startWithTrips('jana');
+  const pending = () => app.select(selectDriverTripsPending).map(({ trip }) => trip.end.time);
+  const others = pending().filter((endMs) => endMs !== older?.trip.end.time);
+  open(older);
   await app.until(selectDriverTripDetails);
   app.goOffline();
   app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
   app.dispatch(driverTripPurposeAssignmentUpdate());
+  expect(pending()).toEqual(others);
   await app.pass(MILLISECONDS_IN_MINUTE);
   await app.restart();
   app.goOnline();
@@ -101,11 +105,13 @@ test('a purpose that is saved offline outlives a restart, and is sent once', asy
     guardMutationSuccess(mutations.BrixDriverUpdateTripPurposeAssignment, action),
   );
   expect(successes).toHaveLength(1);
-  expect(tripLevers.readTripLog({ driverId: demoDrivers.jana }).at(-1)?.tripPurpose).toBe(TripPurpose.commute);
+  const log = tripLevers.readTripLog({ driverId: demoDrivers.jana });
+  const purposeOf = (entry = newest) => log.find(({ endMs }) => endMs === entry?.trip.end.time)?.tripPurpose;
+  expect([purposeOf(older), purposeOf(newest)]).toEqual([TripPurpose.commute, TripPurpose.unset]);
 });
 
 test('what he has saved stands in the form when the trip is opened again, sent or not', async () => {
-  const { app, open } = await startWithTrips('jana');
+  const { app, newest, open } = await startWithTrips('jana');
   open();
   await app.until(selectDriverTripDetails);
   app.swallows = globalPendingActionAttemptUploadForQueue.guard;
@@ -115,6 +121,8 @@ test('what he has saved stands in the form when the trip is opened again, sent o
   open();
   await app.until(selectDriverTripDetails);
   expect(app.select(selectDriverTripDetailsFormValues).comment).toBe('Rain');
+  // A remark is no purpose: the trip still asks for one.
+  expect(app.select(selectDriverTripsPending)[0]?.trip).toEqual(newest?.trip);
   expect(app.select(selectDriverTripDetailsIsFormSaveable)).toBe(false);
 });
 
@@ -140,10 +148,16 @@ test('a trip that is opened without a network shows once there is one', async ()
   expect(app.select(selectDriverTripDetailsEndMs)).toBe(newest?.trip.end.time);
 });
 
-test('a change of the viewed driver empties the list', async () => {
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['his co-driver', (app) => app.dispatch(driverChangeViewingDriverId(demoDrivers.tom))],
+  ['whoever has the phone after his sign-out', (app) => app.signOut()],
+])('%s finds nothing of his trips', async (_, handOver) => {
   const { app } = await startWithTrips('maria');
   await app.until((state) => selectDriverTrips(state).length);
-  app.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
+  // The backend repeats who it is.
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
+  expect(app.select(selectDriverTripsIsLoading)).toBe(false);
+  await handOver(app);
   expect(app.select(selectDriverTripsIsLoading)).toBe(true);
 });
 

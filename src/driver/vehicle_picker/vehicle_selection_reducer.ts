@@ -27,7 +27,6 @@ import {
   driverPressVehiclePickerDone,
   driverStepBackFromMutex,
 } from '#driver/vehicles/vehicle_pages_actions.ts';
-import { readVehicle } from '#driver/vehicles/vehicle_records.ts';
 import {
   driverCancelledVehicleSelection,
   driverClearPendingVehicle,
@@ -39,15 +38,17 @@ import {
   driverShowVehicleCannotBeSelectedPrompt,
 } from '#driver/vehicles/vehicle_selection_actions.ts';
 import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
-import { initialVehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
+import { initialVehicleSelectionState, vehicleSelectionRules } from '#driver/vehicles/vehicle_selection_state.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
+import { restoreFields } from '#frame/persistence/restored_values.ts';
 import { navigateToVehicleConfirm } from '#navigation/navigate_to_driver_actions.ts';
 
 export const vehicleSelectionReducer: Reducer<VehicleSelectionState> = (state, action) => {
-  if (globalLoaded.guard(action)) return restore(action.payload.vehicleSelection);
+  if (globalLoaded.guard(action)) {
+    return restoreFields(initialVehicleSelectionState, action.payload.vehicleSelection, vehicleSelectionRules);
+  }
   if (driverSetPendingVehicle.guard(action)) {
     const { vehicle, isSuggestedVehicle } = action.payload;
     return { ...state, pendingSelectedVehicle: vehicle, isSuggestedVehicle };
@@ -91,16 +92,6 @@ function findCommand(action: Action): Command | undefined {
     return driverShowVehicleCannotBeSelectedPromptCommand(action.payload.vehicle);
   }
   return undefined;
-}
-
-function restore(stored: unknown): VehicleSelectionState {
-  if (!isRecord(stored)) return initialVehicleSelectionState;
-  const selection = restoreFields(initialVehicleSelectionState, stored, {
-    selectionCancellationCount: isFiniteNumber,
-    isSuggestedVehicle: isFlag,
-  });
-  const lastSelectedVehicle = readVehicle(stored.lastSelectedVehicle);
-  return lastSelectedVehicle ? { ...selection, lastSelectedVehicle } : selection;
 }
 
 function withoutPendingVehicle(state: VehicleSelectionState): VehicleSelectionState {

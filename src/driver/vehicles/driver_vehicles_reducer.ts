@@ -11,13 +11,12 @@ import { initialDriverVehiclesState } from '#driver/vehicles/driver_vehicles_sta
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isRecord } from '#frame/persistence/restored_values.ts';
+import { readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 
 export const driverVehiclesReducer: Reducer<DriverVehiclesState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverVehiclesState;
   if (globalLoaded.guard(action)) {
-    const stored = action.payload.driverVehicles;
-    return isRecord(stored) ? { vehicles: readVehicles(stored.vehicles) } : initialDriverVehiclesState;
+    return restoreFields(initialDriverVehiclesState, action.payload.driverVehicles, { vehicles: readBy(readVehicles) });
   }
   if (guardSubscribedUpdateAction(queries.BrixDriverVehicleList, action)) {
     return withOptimisticUpdate(state, {

@@ -6,6 +6,7 @@ import {
   isFlag,
   isRecord,
   isText,
+  readBy,
   restoreFields,
   restoreList,
 } from '#frame/persistence/restored_values.ts';
@@ -16,16 +17,27 @@ export function readVehicles(list: unknown): readonly DriverVehicle[] {
 
 export function readVehicle(record: unknown): DriverVehicle | undefined {
   if (!isRecord(record) || !isFiniteNumber(record.id)) return undefined;
-  const { gateway } = record;
-  const vehicle = restoreFields<DriverVehicle>({ ...blankVehicle, id: record.id }, record, {
+  return restoreFields<DriverVehicle>({ ...blankVehicle, id: record.id }, record, {
+    id: isFiniteNumber,
     name: isText,
     isNoVehicleELDDevice: isFlag,
     isPinned: isFlag,
     licensePlate: isText,
+    gateway: readBy((gateway) => (isRecord(gateway) && isFiniteNumber(gateway.id) ? { id: gateway.id } : null)),
     vehicleVin: isText,
+    vehicleInfo: readBy((info) =>
+      restoreFields(blankVehicle.vehicleInfo, info, { make: isText, model: isText, year: isFiniteNumber }),
+    ),
     aobrdMode: isFlag,
+    vehicleAssignments: readBy((sessions) => restoreList(sessions, isRecord).map(readSession)),
     currentMonthWifiApUsageBytes: isFiniteNumber,
     dvirTemplateUuid: isText,
+    deviceSettings: readBy((settings) =>
+      restoreFields(blankVehicle.deviceSettings, settings, {
+        useGpsSpeedForAutoDuty: isFlag,
+        unregulatedVehicle: isFlag,
+      }),
+    ),
     carrierNameOverride: isText,
     carrierAddressOverride: isText,
     carrierUsDotNumberOverride: isFiniteNumber,
@@ -33,20 +45,6 @@ export function readVehicle(record: unknown): DriverVehicle | undefined {
     vehicleEldIdentifier: isText,
     lastKnownLocation: isPosition,
   });
-  return {
-    ...vehicle,
-    gateway: isRecord(gateway) && isFiniteNumber(gateway.id) ? { id: gateway.id } : null,
-    vehicleInfo: restoreFields(blankVehicle.vehicleInfo, record.vehicleInfo, {
-      make: isText,
-      model: isText,
-      year: isFiniteNumber,
-    }),
-    vehicleAssignments: restoreList(record.vehicleAssignments, isRecord).map(readSession),
-    deviceSettings: restoreFields(blankVehicle.deviceSettings, record.deviceSettings, {
-      useGpsSpeedForAutoDuty: isFlag,
-      unregulatedVehicle: isFlag,
-    }),
-  };
 }
 
 export const blankVehicle: DriverVehicle = {

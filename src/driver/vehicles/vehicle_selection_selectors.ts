@@ -2,6 +2,8 @@ import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_se
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
+import { initialVehicleSelectionState, vehicleSelectionRules } from '#driver/vehicles/vehicle_selection_state.ts';
+import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 
 export const selectDriverVehicleSelectionState = createSelector(
   'selectDriverVehicleSelectionState',
@@ -53,14 +55,10 @@ export const selectDriverPendingVehicleMutexAssignment = createSelector(
 /** After a restart no pick is pending and nothing is searched. */
 export const selectDriverPersistableVehicleSelection = createSelector(
   'selectDriverPersistableVehicleSelection',
-  selectDriverVehicleSelectionCancellationCount,
-  selectDriverPendingSelectedVehicleIsSuggested,
-  selectDriverLastSelectedVehicle,
-  (selectionCancellationCount, isSuggestedVehicle, lastSelectedVehicle): VehicleSelectionState => ({
-    searchQuery: '',
-    selectionCancellationCount,
-    isSuggestedVehicle,
-    lastSelectedVehicle,
+  selectDriverVehicleSelectionState,
+  (selection): VehicleSelectionState => ({
+    ...initialVehicleSelectionState,
+    ...restoredPartOf(selection, vehicleSelectionRules),
   }),
   { outputsAreEqual: deepEquals },
 );

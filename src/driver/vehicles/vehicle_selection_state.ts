@@ -1,4 +1,7 @@
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { readVehicle } from '#driver/vehicles/vehicle_records.ts';
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isFlag, notRestored, readBy } from '#frame/persistence/restored_values.ts';
 
 export interface VehicleSelectionState {
   readonly searchQuery: string;
@@ -16,3 +19,11 @@ export const initialVehicleSelectionState: VehicleSelectionState = { searchQuery
 
 /** As an older version stored it. */
 export const mockVehicleSelectionState = { ...initialVehicleSelectionState, trailer1Id: 9001 };
+
+export const vehicleSelectionRules: FieldRules<VehicleSelectionState> = {
+  searchQuery: notRestored,
+  selectionCancellationCount: isFiniteNumber,
+  pendingSelectedVehicle: notRestored,
+  isSuggestedVehicle: isFlag,
+  lastSelectedVehicle: readBy(readVehicle),
+};

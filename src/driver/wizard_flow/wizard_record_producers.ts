@@ -15,8 +15,10 @@ import {
   isOneOf,
   isRecord,
   isText,
+  notRestored,
   restoreFields,
   restoreTable,
+  soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 import { isKorvaneDriverPath } from '#navigation/path_matchers.ts';
 
@@ -59,8 +61,10 @@ export function restoreDriverWizards(stored: unknown): DriverWizardsState {
 
 /** No wizard is active after a restart, and a filled path, such as a stop's page, may lead nowhere by then. */
 function restoreRecord(stored: StoredRecord): DriverWizardState {
-  return restoreFields<DriverWizardState>({ wizards: restoreTable(stored.wizards, isWizardTree) }, stored, {
+  return restoreFields<DriverWizardState>({ wizards: {} }, stored, {
+    wizards: soundTableOf(isWizardTree),
     currentWizardName: isOneOf(Object.values(DriverWizardTypes)),
+    currentWizardIsActive: notRestored,
     currentWizardExitDestination: (path): path is string => isText(path) && isKorvaneDriverPath(path),
     currentNodeUuid: isText,
     currentNodeStartedAtMs: isFiniteNumber,

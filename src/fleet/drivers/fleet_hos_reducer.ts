@@ -20,7 +20,7 @@ import { fleetHosSubmitFeedbackCommand } from '#fleet/drivers/feedback/hos_feedb
 import { fleetTagClearSelectedTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isOneOf, restoreFields } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isFlag, isOneOf, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetDriverHosDetails, navigateToVehicleShowDriver } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -83,11 +83,13 @@ function withViewCounted(state: State): State {
 }
 
 function restore(state: State, stored: unknown): State {
-  const checks = {
+  const restored = restoreFields<Partial<State>>({}, stored, {
     hosDetailsPageViews: isFiniteNumber,
+    driverSearchQuery: notRestored,
+    driverListFiltersDutyStatusIds: notRestored,
     feedbackRating: isOneOf([1, 2, 3, 4, 5]),
     hasSubmittedFeedback: isFlag,
     hosTooltipHasBeenDismissed: isFlag,
-  };
-  return truthyMerge(state, restoreFields<Partial<State>>({}, stored, checks));
+  });
+  return truthyMerge(state, restored);
 }

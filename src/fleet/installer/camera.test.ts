@@ -2,6 +2,7 @@ import '../../../test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { queries } from '#documents/operations.ts';
 import { selectFleetInstallerCanDeviceHubWrite } from '#fleet/installer/device_details_selectors.ts';
 import {
   selectFleetInstallerDashcamIsReadyToRecord,
@@ -16,6 +17,8 @@ import {
   fleetInstallerUpdateTriggerRecordingLastCalled,
 } from '#fleet/installer/installer_actions.ts';
 import { untouchedCamera } from '#fleet/installer/installer_state.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import type { BoxTraits } from '../../../local/cloud/demo/shipments.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { installLevers } from '../../../local/levers/install_levers.ts';
@@ -76,6 +79,10 @@ test('another vehicle begins with an untouched camera, also when an answer for t
   expect(installOf(app)).toMatchObject({ ...stills, isDoneCalibrating: true, hasSeenDashcam: true });
 
   app.dispatch(fleetInstallerCaptureStillImage());
+  const query = queries.BrixFleetDeviceInstallStatus;
+  const result = app.select(selectGlobalSubscriptionState).BrixFleetDeviceInstallStatus?.value ?? { device: null };
+  expect(result.device?.dashcamConnected).toHaveLength(1);
   await perform(app, fleetInstallerSelectVehicle({ id: 2, name: 'Another', serial: 'GTRN-NOT-YET' }));
+  await perform(app, globalUpdateWithSubscribedState({ query, result }));
   expect(installOf(app)).toMatchObject(untouchedCamera);
 });

@@ -10,12 +10,14 @@ import {
   fleetInstallerApplyTags,
   fleetInstallerCompleteDeviceForm,
   fleetInstallerConfirmCable,
+  fleetInstallerDeselectTagIds,
   fleetInstallerDismissUninstalledDevicesTooltip,
   fleetInstallerExperienceSetDeviceName,
   fleetInstallerExperienceSetLicensePlate,
   fleetInstallerExperienceSetOdometerMeters,
   fleetInstallerExperienceSetSerial,
   fleetInstallerFormGoBack,
+  fleetInstallerReplaceState,
   fleetInstallerSelectInstall,
   fleetInstallerSelectTagIds,
   fleetInstallerSetFeedbackRating,
@@ -66,8 +68,12 @@ test('a viewer is told that she may not install', async () => {
 test("the hint at last week's order goes when it is dismissed", async () => {
   const app = await startInstaller('ines');
   expect(app.select(selectFleetInstallerShouldShowUninstalledDevicesTooltip)).toBe(true);
+  // After two dismissals there are no more hints: the former ones are counted.
+  const slice = app.select(selectFleetInstallerExperience);
+  await perform(app, fleetInstallerReplaceState({ ...slice, tooltipOrderIds: [7] }));
   await perform(app, fleetInstallerDismissUninstalledDevicesTooltip());
   expect(app.select(selectFleetInstallerShouldShowUninstalledDevicesTooltip)).toBe(false);
+  expect(app.select(selectFleetInstallerExperience).tooltipOrderIds).toEqual([7, expect.any(Number)]);
 });
 
 test('leaving drops a blank install unasked, and asks about a started one', async () => {
@@ -92,6 +98,34 @@ test('leaving drops a blank install unasked, and asks about a started one', asyn
   await perform(app, fleetInstallerSelectInstall(0), fleetInstallerFormGoBack());
   app.press('fleet-installer-save-install-no');
   expect([countOf(app), app.page]).toEqual([0, paths.installerSelectInstall]);
+});
+
+test('of three started installs he goes on with the one that he presses, and deletes no other', async () => {
+  const app = await startInstaller();
+  const serials: string[] = [];
+  while (serials.length < 3) {
+    serials.push(await activateNewGateway(app));
+    await perform(app, globalPopNavigationTo(paths.installerSelectInstall));
+  }
+  await perform(app, fleetInstallerSelectInstall(1));
+  expect([app.page, installOf(app).serial]).toEqual([paths.installerExpeditedForm, serials[1]]);
+  await perform(app, fleetInstallerFormGoBack());
+  app.press('fleet-installer-save-install-no');
+  const left = app.select(selectFleetInstallerInProgressInstalls);
+  expect(left.map(({ install }) => install.serial)).toEqual([serials[0], serials[2]]);
+});
+
+test('the list leaves out the installs of a colleague and of another organization', async () => {
+  const app = await startInstaller();
+  const serial = await activateNewGateway(app);
+  const slice = app.select(selectFleetInstallerExperience);
+  const others = [{ orgId: 99 }, { userId: 99 }].map((owner) => ({ ...installOf(app), ...owner, serial: 'Theirs' }));
+  await perform(
+    app,
+    fleetInstallerReplaceState({ ...slice, inProgressInstalls: [...others, ...slice.inProgressInstalls] }),
+  );
+  const listed = app.select(selectFleetInstallerInProgressInstalls);
+  expect(listed.map(({ idx, install }) => [idx, install.serial])).toEqual([[2, serial]]);
 });
 
 test('a restart keeps a started install whole but for its stills, and drops a blank one', async () => {
@@ -164,7 +198,9 @@ describe("the vehicle's details", () => {
     await perform(
       app,
       fleetInstallerExperienceSetDeviceName('Mine'),
-      fleetInstallerSelectTagIds([String(demoTags.iowa)]),
+      fleetInstallerSelectTagIds([demoTags.iowa, demoTags.illinois, demoTags.toronto].map(String)),
+      fleetInstallerDeselectTagIds([String(demoTags.illinois)]),
+      fleetInstallerDeselectTagIds([String(demoTags.toronto)]),
     );
     await changeInOffice({ name: 'Theirs', vin: demoVins.van, tagIds: [demoTags.toronto] });
     expect(installOf(app)).toMatchObject({ name: 'Mine', vin: demoVins.van, tagIds: [demoTags.iowa] });

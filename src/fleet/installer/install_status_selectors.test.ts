@@ -5,6 +5,7 @@ import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } f
 import type { ResultOf } from '#documents/operations.ts';
 import { DashcamState } from '#fleet/installer/device_state_constants.ts';
 import {
+  selectFleetInstallerDashcamHeartbeatHasCorrectOrg,
   selectFleetInstallerDashcamIsConnectedOrRebooting,
   selectFleetInstallerDashcamIsReadyToRecord,
   selectFleetInstallerDashcamIsRecording,
@@ -75,6 +76,15 @@ test.each([
     selectFleetInstallerDashcamIsRecording(state) && 'recording',
   ];
   expect(facts.filter(Boolean).join(' ')).toBe(expected);
+});
+
+test.each([
+  ['its own', 1001, true],
+  ['another', 1002, false],
+])('a camera that reports to %s organization is paired: %s', (_, orgId, isPaired) => {
+  const heartbeat = [{ protoValue: { hubServerDeviceHeartbeat: { connection: { deviceHello: { orgId } } } } }];
+  const { resultFunc } = selectFleetInstallerDashcamHeartbeatHasCorrectOrg;
+  expect(resultFunc({ heartbeat, dashcamState: [] }, 1001)).toBe(isPaired);
 });
 
 test.each([

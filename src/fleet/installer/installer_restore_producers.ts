@@ -17,6 +17,8 @@ import {
   isOneOf,
   isRecord,
   isText,
+  notRestored,
+  readBy,
   restoreFields,
 } from '#frame/persistence/restored_values.ts';
 import type { TranslatableText } from '#localization/translate.ts';
@@ -31,12 +33,11 @@ export function restoreInstallerExperience(
     tooltipOrderIds: isListOf(isFiniteNumber),
     completedInstalls: isFiniteNumber,
     activeInstallIdx: isFiniteNumber,
+    feedbackRating: notRestored,
+    inProgressInstalls: readBy((installs) => (Array.isArray(installs) ? installs.map(restoreInstall) : undefined)),
   });
-  const installs =
-    isRecord(stored) && Array.isArray(stored.inProgressInstalls)
-      ? stored.inProgressInstalls.map(restoreInstall)
-      : state.inProgressInstalls;
-  return { ...restored, inProgressInstalls: installs.filter((install) => !isInstallBlank(install)) };
+  const inProgressInstalls = restored.inProgressInstalls.filter((install) => !isInstallBlank(install));
+  return { ...restored, inProgressInstalls };
 }
 
 function restoreInstall(stored: unknown): IndividualInstallState {
@@ -48,10 +49,12 @@ function restoreInstall(stored: unknown): IndividualInstallState {
     targetDevices: isListOf(isOneOf(Object.values(DeviceType))),
     serial: isText,
     isScannedSerial: isFlag,
+    isActivateLoading: notRestored,
     hasActivated: isFlag,
     vehicleSearchQuery: isText,
     confirmedCable: isConfirmedCable,
     cableRecommendations: isListOf(isRecommendation),
+    cableRecsAreLoading: notRestored,
     hasTachograph: isFlag,
     vehicleType: isOneOf(Object.values(VehicleType)),
     vehicleYearGroup: isOneOf(Object.values(VehicleYearGroup)),
@@ -70,6 +73,9 @@ function restoreInstall(stored: unknown): IndividualInstallState {
     startCmVerifyFlowMs: isFiniteNumber,
     hasSeenDashcam: isFlag,
     triggerRecordingLastCalled: isFiniteNumber,
+    frontFacingImageData: notRestored,
+    driverFacingImageData: notRestored,
+    isPhotoLoading: notRestored,
     captureImageFailureCount: isFiniteNumber,
     isDoneCalibrating: isFlag,
     skippedCalibration: isFlag,

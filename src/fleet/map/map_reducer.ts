@@ -26,9 +26,9 @@ import {
   fleetUpdateUserLocation,
 } from '#fleet/map/map_actions.ts';
 import type { MapState } from '#fleet/map/map_state.ts';
-import { initialMapState } from '#fleet/map/map_state.ts';
+import { initialMapState, mapRules } from '#fleet/map/map_state.ts';
 import type { MapSubject } from '#fleet/map/map_types.ts';
-import { MapBaseLayer, MapCenteringMode } from '#fleet/map/map_types.ts';
+import { MapCenteringMode } from '#fleet/map/map_types.ts';
 import { fleetMapAnimateToVehicle } from '#fleet/map/vehicle_show_actions.ts';
 import {
   fleetAskAgainForMissingVehicleCommand,
@@ -37,7 +37,7 @@ import {
 } from '#fleet/map/vehicle_show_commands.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isOneOf, restoreFields } from '#frame/persistence/restored_values.ts';
+import { restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
@@ -51,7 +51,7 @@ export function mapReducer(state: MapState, action: Action): ReducerResult<MapSt
     return changed(state, { lastSubject: undefined, savedOverviewRegion: undefined });
   }
   if (globalLoaded.guard(action)) {
-    return restoreFields(state, action.payload.map, { mapBaseLayer: isOneOf(Object.values(MapBaseLayer)) });
+    return restoreFields(state, action.payload.map, mapRules);
   }
   if (guardUpdateAction(queries.BrixFleetVehicleShow, action)) {
     const isForbidden = action.payload.result.group?.devices?.length === 0;

@@ -1,6 +1,8 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { MapState } from '#fleet/map/map_state.ts';
-import { initialMapState } from '#fleet/map/map_state.ts';
+import { initialMapState, mapRules } from '#fleet/map/map_state.ts';
+import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 import { selectGlobalToggles } from '#frame/toggles/toggles_selectors.ts';
 import type { ToggleName } from '#frame/toggles/toggles_state.ts';
 
@@ -28,6 +30,7 @@ export const selectFleetMapIsMoving = selectFlag('selectFleetMapIsMoving', 'isFl
 /** Only the base layer outlives a restart. */
 export const selectFleetPersistableMap = createSelector(
   'selectFleetPersistableMap',
-  selectFleetMapBaseLayer,
-  (mapBaseLayer): MapState => ({ ...initialMapState, mapBaseLayer }),
+  selectFleetMapState,
+  (map): MapState => ({ ...initialMapState, ...restoredPartOf(map, mapRules) }),
+  { outputsAreEqual: shallowEqual },
 );

@@ -2,6 +2,8 @@ import type { MapRegion } from '#device/maps/map_surface.ts';
 import type { DevicePosition } from '#device/system/geolocation.ts';
 import type { MapSubject } from '#fleet/map/map_types.ts';
 import { MapBaseLayer, MapCenteringMode } from '#fleet/map/map_types.ts';
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import { isOneOf, notRestored } from '#frame/persistence/restored_values.ts';
 import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 
 /** How the fleet map looks at the world. */
@@ -52,3 +54,14 @@ export const mockMapStates = {
     currentRegion: { latitude: 43.04, longitude: -87.91, latitudeDelta: 0.05, longitudeDelta: 0.05 },
   },
 } as const satisfies Record<string, MapState>;
+
+export const mapRules: FieldRules<MapState> = {
+  mapMode: notRestored,
+  mapBaseLayer: isOneOf(Object.values(MapBaseLayer)),
+  currentUserLocation: notRestored,
+  currentRegion: notRestored,
+  animateToRegion: notRestored,
+  helicopterMode: notRestored,
+  lastSubject: notRestored,
+  savedOverviewRegion: notRestored,
+};

@@ -26,7 +26,14 @@ import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isListOf, isRecord, restoreFields } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isListOf,
+  isRecord,
+  notRestored,
+  restoreFields,
+} from '#frame/persistence/restored_values.ts';
 import { navigateToFleetSettingsMessagesTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 
 type State = FleetUserPreferencesState;
@@ -63,7 +70,10 @@ export const fleetUserPreferencesReducer: Reducer<State> = (state, action) => {
     );
   }
   if (globalLoaded.guard(action))
-    return restoreFields(state, action.payload.fleetUserPreferences, { hasSeenPnMessagesModal: isFlag });
+    return restoreFields(state, action.payload.fleetUserPreferences, {
+      userPreferences: notRestored,
+      hasSeenPnMessagesModal: isFlag,
+    });
   return state;
 };
 

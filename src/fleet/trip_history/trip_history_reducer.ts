@@ -11,7 +11,7 @@ import {
 } from '#fleet/trip_history/trip_history_actions.ts';
 import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isRecord } from '#frame/persistence/restored_values.ts';
+import { isOneOf, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { navigateToVehicleShowTripHistory } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
@@ -36,9 +36,11 @@ export function fleetTripHistoryReducer(
   }
   if (fleetTripHistorySetState.guard(action)) return { ...state, ...action.payload };
   if (globalLoaded.guard(action)) {
-    const stored = action.payload.fleetTripHistory;
-    const wasDismissed = isRecord(stored) && stored.tripHistoryTooltipHasBeenDismissed === true;
-    return wasDismissed ? { ...state, tripHistoryTooltipHasBeenDismissed: true } : state;
+    return restoreFields(state, action.payload.fleetTripHistory, {
+      timerangeSelectionStartMs: notRestored,
+      timerangeSelectionEndMs: notRestored,
+      tripHistoryTooltipHasBeenDismissed: isOneOf([true]),
+    });
   }
   return state;
 }

@@ -10,7 +10,14 @@ import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
-import { isFlag, isRecord, restoreTable } from '#frame/persistence/restored_values.ts';
+import {
+  isFlag,
+  isRecord,
+  readBy,
+  restoreFields,
+  restoreTable,
+  soundTableOf,
+} from '#frame/persistence/restored_values.ts';
 
 /** Flags outlive a sign-out: the next driver has the last ones until those of his own group arrive. */
 export const driverFeaturesReducer: Reducer<DriverFeaturesState> = (state, action) => {
@@ -35,10 +42,9 @@ function withFeaturesApplied(state: DriverFeaturesState) {
 }
 
 function restoreFeatures(stored: unknown): DriverFeaturesState {
-  if (!isRecord(stored)) return initialDriverFeaturesState;
   const isFlagValue = (value: unknown): value is boolean | StoredRecord => isFlag(value) || isRecord(value);
-  return {
-    localOverrides: restoreTable(stored.localOverrides, isFlagValue),
-    featureFlags: { ...defaultDriverFeatures, ...restoreTable(stored.featureFlags, isFlagValue) },
-  };
+  return restoreFields(initialDriverFeaturesState, stored, {
+    localOverrides: soundTableOf(isFlagValue),
+    featureFlags: readBy((flags) => ({ ...defaultDriverFeatures, ...restoreTable(flags, isFlagValue) })),
+  });
 }

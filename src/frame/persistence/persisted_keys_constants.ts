@@ -1,63 +1,8 @@
-/**
- * What outlives a restart: each persisted key, with the slice that its stored form is made of. The order is that of
- * saving and loading.
- */
-export const persistedSlices = {
-  connection: 'connection',
-  deviceInfo: 'deviceInfo',
-  driverAuth: 'driverAuth',
-  driverCarrierAssignments: 'driverCarrierAssignments',
-  driverCurrentDrivers: 'driverCurrentDrivers',
-  driverDispatchRoutes: 'driverDispatchRoutes',
-  driverDocuments: 'driverDocuments',
-  driverDvirs: 'driverDvirs',
-  driverEuHosStatus: 'driverEuHosStatus',
-  driverFeatures: 'driverFeatures',
-  driverHosEld: 'driverHosEld',
-  driverHosNotifications: 'driverHosNotifications',
-  driverMediaUpload: 'driverMediaUpload',
-  driverMessages: 'driverMessages',
-  driverOrganization: 'driverOrganization',
-  driverPinVehicle: 'driverAppPinnedVehicle',
-  driverSettings: 'driverSettings',
-  driverTrailerSelection: 'driverTrailerSelection',
-  driverTrailers: 'driverTrailers',
-  driverTripsExportRememberedEmails: 'driverTripsExportPage',
-  driverVehicles: 'driverVehicles',
-  driverWizards: 'driverWizards',
-  fleetHos: 'fleetHos',
-  fleetInstallerExperience: 'fleetInstallerExperience',
-  fleetOverviewSearch: 'fleetOverviewSearch',
-  fleetTripHistory: 'fleetTripHistory',
-  fleetUserPreferences: 'fleetUserPreferences',
-  globalCodepush: 'globalCodepush',
-  globalCookie: 'globalCookie',
-  globalEventLogs: 'globalEventLogger',
-  globalInteractionLatencyReporting: 'globalInteractionLatencyReporting',
-  globalPushNotifications: 'pushNotifications',
-  internalSyncStoreDemo: 'internalSyncStoreDemo',
-  manualEntry: 'manualEntry',
-  map: 'map',
-  mutationDocuments: 'pendingActions',
-  navigator: 'navigator',
-  organizations: 'organizations',
-  pendingActions: 'pendingActions',
-  toggles: 'toggles',
-  vehicleSelection: 'vehicleSelection',
-} as const;
-
-export type PersistedKey = keyof typeof persistedSlices;
-
-export const persistedKeys = Object.keys(persistedSlices) as readonly PersistedKey[];
-
 /** Changes that wait to be sent, the documents they were made for, and the sessions that they are sent with. */
-export const storedKeysOfUnsentChanges: readonly PersistedKey[] = [
-  'globalCookie',
-  'mutationDocuments',
-  'pendingActions',
-];
+export const storedKeysOfUnsentChanges: readonly string[] = ['globalCookie', 'mutationDocuments', 'pendingActions'];
 
-export function storageKeyOf(key: PersistedKey): string {
+/** The device's name for what is stored under a key of the installed app's stored forms. */
+export function storageKeyOf(key: string): string {
   return `STATE_${key}`;
 }
 

@@ -18,10 +18,8 @@ import {
   setItem,
   setObject,
 } from '#frame/persistence/device_storage_commands.ts';
-import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 import {
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
-  persistedKeys,
   storageKeyOf,
 } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoadedUnsentChanges, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
@@ -101,8 +99,8 @@ function parseRecord(text: string): StoredRecord {
 }
 
 /** An app stores only its own keys and the shared ones. */
-function installedKeys(): readonly PersistedKey[] {
-  return persistedKeys.filter((key) => key in installedLogic.current.storedForms);
+function installedKeys(): readonly string[] {
+  return Object.keys(installedLogic.current.storedForms);
 }
 
 async function readStoredValues(): Promise<StoredRecord> {
@@ -110,7 +108,7 @@ async function readStoredValues(): Promise<StoredRecord> {
   return Object.fromEntries(entries.filter(([, value]) => Boolean(value)));
 }
 
-async function readStoredValue(key: PersistedKey): Promise<unknown> {
+async function readStoredValue(key: string): Promise<unknown> {
   try {
     return await getObject(storageKeyOf(key));
   } catch {
@@ -163,17 +161,17 @@ function findUnrestoredState(getState: GetState, dispatch: Dispatch): Promise<vo
   );
 }
 
-async function save(key: PersistedKey, state: RootState, isForced: boolean): Promise<void> {
+async function save(key: string, state: RootState, isForced: boolean): Promise<void> {
   const form = readStoredForm(key, state);
   if (!form || isUnrestored(key)) return;
   const storageKey = storageKeyOf(key);
   await (form.value ? setObject(storageKey, form.value, isForced) : removeObject(storageKey, isForced));
 }
 
-const brokenKeys = new Set<PersistedKey>();
+const brokenKeys = new Set<string>();
 
 /** A form that can't be made costs its own key alone, which keeps what was stored before. */
-function readStoredForm(key: PersistedKey, state: RootState): { readonly value: unknown } | undefined {
+function readStoredForm(key: string, state: RootState): { readonly value: unknown } | undefined {
   const select = installedLogic.current.storedForms[key];
   if (!select) return undefined;
   try {

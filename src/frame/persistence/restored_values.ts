@@ -39,21 +39,57 @@ export function restoreTable<T>(value: unknown, isEntry: Check<T>): Readonly<Rec
   return Object.fromEntries(Object.entries(value).filter((entry): entry is [string, T] => isEntry(entry[1])));
 }
 
+/** For a field that a restart begins anew, whether it is stored or not. */
+export const notRestored = 'not restored';
+
 /**
- * The initial state with every field that `checks` names taken from the stored record where it is sound. Fields without
- * a check are not restored.
+ * What makes a field's value of the stored one, where that has to be built, or only its sound parts are taken. Where it
+ * makes nothing, the initial value stays.
  */
-export function restoreFields<S extends object>(
-  initial: S,
-  stored: unknown,
-  checks: { readonly [K in keyof S]?: Check<S[K]> },
-): S {
+interface Reader<T> {
+  readonly read: (value: unknown, stored: StoredRecord) => T | undefined;
+}
+
+export function readBy<T>(read: Reader<T>['read']): Reader<T> {
+  return { read };
+}
+
+/** The sound entries, as `restoreList` takes them. */
+export function soundListOf<T>(isEntry: Check<T>): Reader<readonly T[]> {
+  return { read: (value) => restoreList(value, isEntry) };
+}
+
+/** The sound entries, as `restoreTable` takes them. */
+export function soundTableOf<T>(isEntry: Check<T>): Reader<Readonly<Record<string, T>>> {
+  return { read: (value) => restoreTable(value, isEntry) };
+}
+
+/** How each field comes back. One that is left out would be lost at the next start, so the compiler asks for it. */
+export type FieldRules<S> = { readonly [K in keyof S]-?: Check<S[K]> | Reader<S[K]> | typeof notRestored };
+
+/** The initial state with every field taken from the stored record where it is sound, as its rule says. */
+export function restoreFields<S extends object>(initial: S, stored: unknown, rules: FieldRules<S>): S {
   if (!isRecord(stored)) return initial;
   const restored: Partial<S> = {};
-  for (const key in checks) {
-    const isValid = checks[key];
+  for (const key in rules) {
+    const rule = rules[key];
+    if (rule === notRestored) continue;
     const value = Object.hasOwn(stored, key) ? stored[key] : undefined;
-    if (isValid?.(value)) restored[key] = value;
+    if (typeof rule === 'function') {
+      if (rule(value)) restored[key] = value;
+    } else {
+      const made = rule.read(value, stored);
+      if (made !== undefined) restored[key] = made;
+    }
   }
   return { ...initial, ...restored };
+}
+
+/** The fields that come back. A slice whose form holds these alone can't store one too few. */
+export function restoredPartOf<S extends object>(state: S, rules: FieldRules<S>): Partial<S> {
+  const part: Partial<S> = {};
+  for (const key in rules) {
+    if (rules[key] !== notRestored && Object.hasOwn(state, key)) part[key] = state[key];
+  }
+  return part;
 }

@@ -10,12 +10,15 @@ test.each([
 ])('a slice that throws on %s', (_, damagedKey, rest) => {
   const captureException = vi.spyOn(crashReports.current, 'captureException').mockImplementation(() => {});
   let seen: unknown;
-  const { pendingActions } = withoutFatalRestores({
+  const reducers = {
     pendingActions: (state: string, action: Action) => {
       seen = action.payload;
       if (globalLoaded.guard(action) && action.payload[damagedKey]) throw new Error('damaged');
       return `${state} restored`;
     },
+  };
+  const { pendingActions } = withoutFatalRestores(reducers, {
+    pendingActions: ['mutationDocuments', 'pendingActions'],
   });
   const loaded = globalLoaded({ pendingActions: 1, mutationDocuments: 2, connection: 3 });
   expect(pendingActions('initial', loaded)).toBe('initial restored');

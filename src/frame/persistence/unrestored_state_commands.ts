@@ -1,4 +1,3 @@
-import type { PersistedKey } from '#frame/persistence/persisted_keys_constants.ts';
 import { storedKeysOfUnsentChanges } from '#frame/persistence/persisted_keys_constants.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 
@@ -36,7 +35,7 @@ export function readUnrestoredState(
 ): Promise<void> {
   reading ??= read()
     .then((stored) => {
-      const keys = Object.keys(stored).filter((key) => !(storedKeysOfUnsentChanges as readonly string[]).includes(key));
+      const keys = Object.keys(stored).filter((key) => !storedKeysOfUnsentChanges.includes(key));
       unrestored = { ...unrestored, isUnread: false, keys: new Set(unrestored.isOver ? [] : keys) };
       takeUnsentChanges(stored);
     })
@@ -56,6 +55,6 @@ export function hasUnrestoredState(): boolean {
   return unrestored.isUnread || unrestored.keys.size > 0;
 }
 
-export function isUnrestored(key: PersistedKey): boolean {
+export function isUnrestored(key: string): boolean {
   return unrestored.keys.has(key);
 }

@@ -1,15 +1,12 @@
 /** Named booleans: prompts already shown, debugging switches, small pieces of screen state. */
-export type ToggleName = keyof typeof knownToggles;
+export type ToggleName = keyof typeof keptToggles | keyof typeof passingToggles;
 
 /** Any name is accepted, so a look-up may find nothing. */
 export type TogglesState = Readonly<Record<ToggleName, boolean | undefined>> &
   Readonly<Record<string, boolean | undefined>>;
 
-const knownToggles = {
-  /** Debugging of the HOS calculation web view (devtools). */
-  debugWebviewHosCalcs: false,
-  /** The checkbox of the driver feedback page that offers the driver's phone number. */
-  driverFeedbackPhoneChecked: true,
+/** A restart keeps these. */
+const keptToggles = {
   /** The configuration check after sign-in ran. */
   hasCheckedConfigurationOnSignIn: false,
   /** The fleet user joined the waitlist. */
@@ -22,14 +19,28 @@ const knownToggles = {
   hasShownReviewAndCertifyPromptOnSignIn: false,
   /** The sign-in wizard ran. */
   hasShownSigninWizard: false,
+  /** Performance debugging. */
+  isDebuggingPerf: false,
+  /** The night theme is forced. */
+  isNightModeOverrideEnabled: false,
+  /** The navigation state is persisted. */
+  isPersistingNavigation: false,
+  /** Performance logs go to the performance server. */
+  isSendingPerfServerLogs: false,
+};
+
+/** A restart begins these anew. */
+const passingToggles = {
+  /** Debugging of the HOS calculation web view (devtools). */
+  debugWebviewHosCalcs: false,
+  /** The checkbox of the driver feedback page that offers the driver's phone number. */
+  driverFeedbackPhoneChecked: true,
   /** Held in the state only; the driver feature flag of the same name decides the tractor-trailer prompt. */
   hasTractorTrailerPromptDisabled: false,
   /** Animation debugging of the fleet map. */
   isDebuggingAnimation: false,
   /** Debugging of the sign-out rating flow. */
   isDebuggingDriverSignOutRatingFlow: false,
-  /** Performance debugging. */
-  isDebuggingPerf: false,
   /** The fleet map is moving. */
   isFleetMapMoving: true,
   /** Active subscriptions ask the server for tracing. */
@@ -38,12 +49,6 @@ const knownToggles = {
   isMeasuringPerf: false,
   /** Measuring of selector recomputations. */
   isMeasuringSelectorCausedRecomputations: false,
-  /** The night theme is forced. */
-  isNightModeOverrideEnabled: false,
-  /** The navigation state is persisted. */
-  isPersistingNavigation: false,
-  /** Performance logs go to the performance server. */
-  isSendingPerfServerLogs: false,
   /** The Canadian cycle-change prompt is showing. */
   isShowingCanadaCycleChangePrompt: false,
   /** The menu's content is showing. */
@@ -74,21 +79,9 @@ const knownToggles = {
   webviewHosCalcsHasThrown: false,
 };
 
-export const initialTogglesState: TogglesState = Object.freeze(knownToggles);
+export const initialTogglesState: TogglesState = Object.freeze({ ...keptToggles, ...passingToggles });
 
-/** The toggles that a restart keeps. */
-export const restoredToggles = [
-  'hasCheckedConfigurationOnSignIn',
-  'hasClickedFleetJoinWaitlist',
-  'hasShownClockDriftPromptOnSignIn',
-  'hasShownEngineDisconnectedPrompt',
-  'hasShownReviewAndCertifyPromptOnSignIn',
-  'hasShownSigninWizard',
-  'isDebuggingPerf',
-  'isNightModeOverrideEnabled',
-  'isPersistingNavigation',
-  'isSendingPerfServerLogs',
-] as const satisfies readonly ToggleName[];
+export const restoredToggles = Object.keys(keptToggles) as readonly (keyof typeof keptToggles)[];
 
 export const mockTogglesState: TogglesState = {
   ...initialTogglesState,

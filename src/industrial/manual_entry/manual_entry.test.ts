@@ -310,6 +310,13 @@ describe('the form', () => {
     expect(shownOnConfirmation()).toEqual([confirmed]);
   });
 
+  test('keeps what he is filling in when a download comes, and takes the rest from it', async () => {
+    await open({ 1: { latest: 3 }, 2: { latest: 3 } });
+    enter(1, 5);
+    await download(makeAsset({ 1: { latest: 4 }, 2: { latest: 4 } }));
+    expect(formFields().map(({ fieldValue }) => fieldValue)).toEqual([5, 4]);
+  });
+
   test('a value is checked within the turn, also 0 and against the latest values of others', async () => {
     await open({ 1: { formula: 'x >= low', variables: { low: 2 } }, 2: { latest: 10 }, 3: { formula: 'x > 0' } });
     enter(1, 9);

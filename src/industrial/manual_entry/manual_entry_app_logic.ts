@@ -6,8 +6,12 @@ import { selectManualEntryActiveSubscriptions } from '#industrial/manual_entry/m
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 
 export const manualEntryAppLogic: AppLogic = {
-  reducers: { manualEntry: manualEntryReducer },
-  storedForms: { manualEntry: selectManualEntryPersistableManualEntrySubmissions },
+  slices: {
+    manualEntry: {
+      reducer: manualEntryReducer,
+      storedForms: { manualEntry: selectManualEntryPersistableManualEntrySubmissions },
+    },
+  },
   subscriptions: { '/manual_entry': selectManualEntryActiveSubscriptions },
   signOutPages: { [manualEntrySignOut.acType]: KorvaneManualEntryPaths.signoutWebview },
 };

@@ -3,9 +3,10 @@ import {
   isListOf,
   isRecord,
   isText,
+  readBy,
+  restoreFields,
   restoreList,
-  restoreTable,
-  restoreValue,
+  soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
@@ -23,12 +24,12 @@ import type {
 /** An unfinished submission survives the app, and so does the form that it is made with. */
 export function restoreManualEntryState(state: ManualEntryState, stored: unknown): ManualEntryState {
   if (!isRecord(stored)) return state;
-  return {
-    currentUser: restoreValue(stored.currentUser, isUser, null),
-    assets: Array.isArray(stored.assets) ? restoreList(stored.assets, isAsset) : null,
-    currentAssetUuid: restoreValue(stored.currentAssetUuid, isText, null),
-    newManualEntrySubmissionValues: restoreTable(stored.newManualEntrySubmissionValues, isEnteredValue),
-  };
+  return restoreFields(initialManualEntryState, stored, {
+    currentUser: isUser,
+    assets: readBy((assets) => (Array.isArray(assets) ? restoreList(assets, isAsset) : undefined)),
+    currentAssetUuid: isText,
+    newManualEntrySubmissionValues: soundTableOf(isEnteredValue),
+  });
 }
 
 // What the selectors read without asking.

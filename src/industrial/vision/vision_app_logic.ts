@@ -6,11 +6,10 @@ import { selectIndustrialVisionActiveSubscriptions } from '#industrial/vision/vi
 import { KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
 
 export const visionAppLogic: AppLogic = {
-  reducers: {
+  slices: {
     industrialVisionDeviceBluetoothConnection: industrialVisionDeviceBluetoothConnectionReducer,
     visionList: visionListReducer,
   },
-  storedForms: {},
   subscriptions: { '/vision': selectIndustrialVisionActiveSubscriptions },
   signOutPages: { [industrialVisionSignOut.acType]: KorvaneVisionPaths.signoutWebview },
 };

@@ -10,6 +10,7 @@ import { combineSliceReducers } from '#core/store/root_reducer.ts';
 import type { Store } from '#core/store/store.ts';
 import { makeStore } from '#core/store/store.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { joinLogic } from '#frame/installed_logic.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import {
@@ -36,7 +37,7 @@ const record = (interactionKey: string, latencyMs: number) =>
 
 function storeAfter(actions: readonly Action[]): Store {
   const { globalInteractionLatencyStateMachine, globalInteractionLatencyHistory, globalInteractionLatencyMetrics } =
-    sharedLogic.reducers;
+    joinLogic(sharedLogic).reducers;
   const reducers = {
     globalInteractionLatencyStateMachine,
     globalInteractionLatencyHistory,

@@ -8,7 +8,7 @@ import { ownEntry } from '#core/values/own_keys.ts';
 import { mutations } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isRecord, restoreFields, restoreTable } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isRecord, restoreFields, soundTableOf } from '#frame/persistence/restored_values.ts';
 import { globalInteractionLatencyReportingRecordInteractionLatency } from '#platform/interaction_latency/interaction_latency_actions.ts';
 import type {
   GlobalInteractionLatencyReportingState,
@@ -76,13 +76,11 @@ function report({ interactions }: State, heartbeat: Action): ReducerResult<State
 
 function restore(state: State, stored: unknown): State {
   if (!isRecord(stored)) return state;
-  return {
-    ...restoreFields(initialGlobalInteractionLatencyReportingState, stored, {
-      lastReportedAtDeviceMs: isFiniteNumber,
-      size: isFiniteNumber,
-    }),
-    interactions: restoreTable(stored.interactions, isInteractionHistogram),
-  };
+  return restoreFields(initialGlobalInteractionLatencyReportingState, stored, {
+    lastReportedAtDeviceMs: isFiniteNumber,
+    size: isFiniteNumber,
+    interactions: soundTableOf(isInteractionHistogram),
+  });
 }
 
 function isInteractionHistogram(value: unknown): value is InteractionHistogram {

@@ -7,7 +7,15 @@ import { queries } from '#documents/operations.ts';
 import { fleetMapCenterFleet } from '#fleet/map/map_actions.ts';
 import { guardSubscribedUpdateAction, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isFlag, isRecord, restoreFields, restoreList } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isFlag,
+  isRecord,
+  notRestored,
+  readBy,
+  restoreFields,
+  restoreList,
+} from '#frame/persistence/restored_values.ts';
 import { globalUpdateMomentLocaleCommand } from '#localization/date_locale_commands.ts';
 import {
   globalChangeOrgSearchQuery,
@@ -61,16 +69,17 @@ function withSelected(state: OrganizationsState, selected: OrgGroupId | null): O
 }
 
 function restore(state: OrganizationsState, stored: unknown): OrganizationsState {
-  const sound = restoreFields<Partial<OrganizationsState>>({}, stored, {
+  const restored = restoreFields<Partial<OrganizationsState>>({}, stored, {
     selectedOrgGroupId: isOrgGroupId,
     unappliedOrgGroupId: isOrgGroupId,
+    recentlySelectedIds: readBy((pairs) => {
+      const sound = restoreList(pairs, isRecentPair);
+      return sound.length > 0 ? new OrderedMap(sound) : undefined;
+    }),
+    orgSearchQuery: notRestored,
     searchIsLoading: isFlag,
   });
-  const recentPairs = isRecord(stored) ? restoreList(stored.recentlySelectedIds, isRecentPair) : [];
-  return truthyMerge(state, {
-    ...sound,
-    ...(recentPairs.length > 0 && { recentlySelectedIds: new OrderedMap(recentPairs) }),
-  });
+  return truthyMerge(state, restored);
 }
 
 function isOrgGroupId(value: unknown): value is OrgGroupId {

@@ -1,6 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
-import { sharedLogic } from '#app/shared_logic.ts';
 import { makeRootReducer } from '#app/store.ts';
 import { globalMutate, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
@@ -10,6 +9,7 @@ import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
+import { joinLogic, noLogic } from '#frame/installed_logic.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { organizationsReducer } from '#platform/org_switcher/organizations_reducer.ts';
 import { makePushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
@@ -119,10 +119,12 @@ test('the video app registers its user for each organization once, and hears of 
     regions: [],
   };
   const actions: Action[] = [];
-  const reduce = makeRootReducer({
-    ...sharedLogic,
-    reducers: { pushNotifications: pushNotificationsReducer, organizations: organizationsReducer },
-  });
+  const reduce = makeRootReducer(
+    joinLogic({
+      ...noLogic,
+      slices: { pushNotifications: pushNotificationsReducer, organizations: organizationsReducer },
+    }),
+  );
   const subscriptions = {
     ...defaultReduxState.subscriptions,
     CurrentUser: { value: { currentUser }, state: 'subscribed', resubscribeKey: 0 },

@@ -10,7 +10,15 @@ import { App } from '#core/build/app_identity.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isListOf, isRecord, restoreTable } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isListOf,
+  isRecord,
+  notRestored,
+  readBy,
+  restoreFields,
+  restoreTable,
+} from '#frame/persistence/restored_values.ts';
 import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import {
@@ -77,13 +85,12 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
 function withRestored(state: PushNotificationsState, stored: unknown): PushNotificationsState {
   if (!isRecord(stored)) return state;
   const restore = (table: unknown) => restoreTable(table, isListOf(isPushPrincipal));
-  return {
-    ...state,
-    restoredPrincipalsForOrg: mergePrincipals(
-      restore(stored.restoredPrincipalsForOrg),
-      restore(stored.registeredPrincipalsForOrg),
+  return restoreFields(state, stored, {
+    registeredPrincipalsForOrg: notRestored,
+    restoredPrincipalsForOrg: readBy((restored, { registeredPrincipalsForOrg }) =>
+      mergePrincipals(restore(restored), restore(registeredPrincipalsForOrg)),
     ),
-  };
+  });
 }
 
 function isPushPrincipal(value: unknown): value is PushPrincipal {

@@ -7,7 +7,10 @@ import { globalOk } from '#core/store/global_actions.ts';
 import { getAsyncStores } from '#frame/persistence/device_storage_commands.ts';
 import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
 import { globalLogSomethingForTesting } from '#platform/event_logger/event_logger_actions.ts';
-import { globalExecuteQueuedMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_actions.ts';
+import {
+  globalExecuteQueuedMobileAppCommands,
+  globalUploadMobileAppCommandResult,
+} from '#platform/remote_commands/mobile_app_commands_actions.ts';
 import { selectGlobalMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { runOperation } from '../../../local/cloud/operations.ts';
@@ -81,6 +84,16 @@ test('the storage is wiped only after the backend knows, and stays empty until t
   app.dispatch(globalLogSomethingForTesting());
   await app.pass(10_000);
   expect(await getAsyncStores()).toEqual([]);
+});
+
+// The backend goes on listing it, and a second wipe would cost him all that he has entered since the first.
+test('a finished command is never run again, not even after a restart', async () => {
+  const app = await signedIn();
+  await complete(app, await receive(app, 'snapshot_async_storage'));
+  await app.restart();
+  await complete(app, await receive(app, 'ping'));
+  const run = app.actions.filter(globalUploadMobileAppCommandResult.guard);
+  expect(run.map(({ payload }) => payload.command.commandType)).toEqual(['ping']);
 });
 
 test('a driver on another phone can neither read nor complete the commands of this one', async () => {

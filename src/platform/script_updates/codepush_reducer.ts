@@ -3,7 +3,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, restoreFields } from '#frame/persistence/restored_values.ts';
+import { restoreFields } from '#frame/persistence/restored_values.ts';
 import {
   CodepushFetchReason,
   globalCodepushDownloadedUpdate,
@@ -23,7 +23,7 @@ import {
   globalCodepushNotifyAppReadyCommand,
 } from '#platform/script_updates/codepush_commands.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
-import { initialGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
+import { globalCodepushRules, initialGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 import { CODEPUSH_FETCH_UPDATE_INTERVAL_MS } from '#platform/script_updates/script_update_constants.ts';
 
 /** Finds, downloads and installs updates of the script bundle. When to take the next step is each app's own choice. */
@@ -34,8 +34,7 @@ export const globalCodepushReducer: Reducer<GlobalCodepushState> = (state, actio
       : state;
   }
   if (globalResetStateOnSignout.guard(action)) return initialGlobalCodepushState;
-  if (globalLoaded.guard(action))
-    return restoreFields(state, action.payload.globalCodepush, { lastFetchMs: isFiniteNumber });
+  if (globalLoaded.guard(action)) return restoreFields(state, action.payload.globalCodepush, globalCodepushRules);
   if (globalCodepushFetchUpdate.guard(action)) {
     return withSilentSideEffect(
       { ...state, lastFetchMs: action.meta.happenedAtDeviceMs },

@@ -1,6 +1,8 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
+import { globalCodepushRules } from '#platform/script_updates/codepush_state.ts';
 
 export const selectGlobalCodepushState = createSelector(
   'selectGlobalCodepushState',
@@ -60,6 +62,6 @@ export const selectDriverCodepushInfo = createSelector(
 export const selectGlobalPersistableCodepush = createSelector(
   'selectGlobalPersistableCodepush',
   selectGlobalCodepushState,
-  ({ lastFetchMs }): GlobalCodepushState => (lastFetchMs === undefined ? {} : { lastFetchMs }),
+  (codepush): GlobalCodepushState => restoredPartOf(codepush, globalCodepushRules),
   { outputsAreEqual: deepEquals },
 );

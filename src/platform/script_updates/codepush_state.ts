@@ -1,4 +1,6 @@
 import type { LocalPackage, RemotePackage } from '#device/system/update_service.ts';
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, notRestored } from '#frame/persistence/restored_values.ts';
 
 export interface GlobalCodepushState {
   /** Found on the server, and not downloaded yet. */
@@ -38,4 +40,13 @@ export const mockGlobalCodepushState: GlobalCodepushState = {
   ...mockGlobalCodepushStateForStore,
   localPackage: mockCodepushLocalPackage,
   downloadProgress: 50,
+};
+
+export const globalCodepushRules: FieldRules<GlobalCodepushState> = {
+  remotePackage: notRestored,
+  localPackage: notRestored,
+  lastFetchMs: isFiniteNumber,
+  isDownloading: notRestored,
+  downloadProgress: notRestored,
+  isInstalling: notRestored,
 };

@@ -23,6 +23,7 @@ import {
   selectDriverHasConnectivityBanner,
   selectDriverHasUseDriverMediaUploadQueue,
 } from '#frame/feature_flags/driver_features_selectors.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 
 export const selectDriverDocumentsOrderedByLastModified = createSelector(
   'selectDriverDocumentsOrderedByLastModified',
@@ -45,7 +46,9 @@ export const selectDriverDocumentsPendingActionsMap = createSelector(
   (queue): DriverDocumentPendingActionsMap => {
     const created = new Set<string>();
     const updated = new Set<string>();
-    for (const pending of queue as readonly unknown[]) {
+    // What the disk has given back may be damaged: such a change tells of no document.
+    const sound: readonly unknown[] = queue.filter(({ mutation }) => isRecord(mutation.variables.input));
+    for (const pending of sound) {
       if (guardPendingAction('BrixDriverCreateDriverDocument', pending))
         created.add(pending.mutation.variables.input.uuid);
       if (guardPendingAction('BrixDriverUpdateDriverDocument', pending))

@@ -16,7 +16,7 @@ import { readTrailerDvirLists, readVehicleResult } from '#driver/dvirs/reports/d
 import { isBeyondList, withWaitingDvirs } from '#driver/dvirs/reports/waiting_dvirs_producers.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isRecord } from '#frame/persistence/restored_values.ts';
+import { isRecord, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 
 export const driverDvirsReducer: Reducer<DriverDvirsState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverDvirsState;
@@ -32,7 +32,10 @@ export const driverDvirsReducer: Reducer<DriverDvirsState> = (state, action) => 
   if (globalLoaded.guard(action)) {
     const stored = action.payload.driverDvirs;
     if (!isRecord(stored)) return state;
-    return { device: readVehicleResult(stored.device), organization: readTrailerDvirLists(stored.organization) };
+    return restoreFields<DvirLists>({ device: null, organization: null }, stored, {
+      device: readBy(readVehicleResult),
+      organization: readBy(readTrailerDvirLists),
+    });
   }
   if (guardUpdateAction(queries.BrixDriverTrailerDvirList, action)) {
     return withDownload(state, {

@@ -17,6 +17,7 @@ import {
   isOneOf,
   isRecord,
   isText,
+  readBy,
   restoreFields,
   restoreList,
   restoreValue,
@@ -90,51 +91,51 @@ function readTargetResult({ dvirs, unsafeDvirs, defects }: StoredRecord): DvirTa
 }
 
 function readReport(record: StoredRecord): DvirRecord {
-  return {
-    ...restoreFields(blankDvirRecord, record, {
-      id: isFiniteNumber,
-      orgId: isFiniteNumber,
-      vehicleId: isFiniteNumber,
-      trailerId: isFiniteNumber,
-      trailerName: isText,
-      authorDriverId: isFiniteNumber,
-      authorDriver: isNamed,
-      authorUser: hasEmail,
-      logAtMs: isFiniteNumber,
-      createdAtMs: isFiniteNumber,
-      inspectionType: isOneOf(Object.values(DvirInspectionType)),
-      odometerMeters: isFiniteNumber,
-      vin: isText,
-      licensePlate: isText,
-      address: isText,
-      dvirTemplateUuid: isText,
-      dvirTemplateVersion: isFiniteNumber,
-      defectsNeedCorrection: isFlag,
-      defectsCorrected: isFlag,
-      defectsIgnored: isFlag,
-      safetyStatus: isFiniteNumber,
-      mechanicNotes: isText,
-      nextSafeDvirId: isFiniteNumber,
-      nextSafeDvirSignedAtMs: isFiniteNumber,
-      nextSafeDvirDriver: isNamed,
-      nextSafeDvirUser: hasEmail,
-      nextDriverDvirId: isFiniteNumber,
-      nextDriverSignedAtMs: isFiniteNumber,
-      nextDriver: isNamed,
-    }),
-    vehicleDefects: readDefects(record.vehicleDefects),
-    trailerDefects: readDefects(record.trailerDefects),
-    walkaroundPhotos: restoreList(record.walkaroundPhotos, hasUuid).map(({ uuid, name, createdAtMs }) => ({
-      uuid,
-      name: restoreValue(name, isText, ''),
-      createdAtMs: restoreValue(createdAtMs, isText, '0'),
-    })),
-  };
+  return restoreFields(blankDvirRecord, record, {
+    id: isFiniteNumber,
+    orgId: isFiniteNumber,
+    vehicleId: isFiniteNumber,
+    trailerId: isFiniteNumber,
+    trailerName: isText,
+    authorDriverId: isFiniteNumber,
+    authorDriver: isNamed,
+    authorUser: hasEmail,
+    logAtMs: isFiniteNumber,
+    createdAtMs: isFiniteNumber,
+    inspectionType: isOneOf(Object.values(DvirInspectionType)),
+    odometerMeters: isFiniteNumber,
+    vin: isText,
+    licensePlate: isText,
+    address: isText,
+    dvirTemplateUuid: isText,
+    dvirTemplateVersion: isFiniteNumber,
+    defectsNeedCorrection: isFlag,
+    defectsCorrected: isFlag,
+    defectsIgnored: isFlag,
+    safetyStatus: isFiniteNumber,
+    mechanicNotes: isText,
+    nextSafeDvirId: isFiniteNumber,
+    nextSafeDvirSignedAtMs: isFiniteNumber,
+    nextSafeDvirDriver: isNamed,
+    nextSafeDvirUser: hasEmail,
+    nextDriverDvirId: isFiniteNumber,
+    nextDriverSignedAtMs: isFiniteNumber,
+    nextDriver: isNamed,
+    vehicleDefects: readBy(readDefects),
+    trailerDefects: readBy(readDefects),
+    walkaroundPhotos: readBy((photos) =>
+      restoreList(photos, hasUuid).map(({ uuid, name, createdAtMs }) => ({
+        uuid,
+        name: restoreValue(name, isText, ''),
+        createdAtMs: restoreValue(createdAtMs, isText, '0'),
+      })),
+    ),
+  });
 }
 
 function readDefects(value: unknown): readonly DvirDefectRecord[] {
-  return restoreList(value, hasId).map((record) => ({
-    ...restoreFields(blankDvirDefectRecord, record, {
+  return restoreList(value, hasId).map((record) =>
+    restoreFields(blankDvirDefectRecord, record, {
       id: isFiniteNumber,
       defectType: isFiniteNumber,
       dvirDefectType: isDefectType,
@@ -143,12 +144,14 @@ function readDefects(value: unknown): readonly DvirDefectRecord[] {
       trailerId: isFiniteNumber,
       resolved: isFlag,
       resolutionStatus: isOneOf(Object.values(DvirDefectResolutionStatuses)),
+      defectPhotos: readBy((photos) =>
+        restoreList(photos, hasUuid).map(({ uuid, createdAtMs }) => ({
+          uuid,
+          createdAtMs: restoreValue(createdAtMs, isFiniteNumber, 0),
+        })),
+      ),
     }),
-    defectPhotos: restoreList(record.defectPhotos, hasUuid).map(({ uuid, createdAtMs }) => ({
-      uuid,
-      createdAtMs: restoreValue(createdAtMs, isFiniteNumber, 0),
-    })),
-  }));
+  );
 }
 
 function hasId(value: unknown): value is StoredRecord {

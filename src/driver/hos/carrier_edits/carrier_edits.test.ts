@@ -140,7 +140,8 @@ describe('the answer', () => {
   test('goes day by day from the newest, accepts what was not unchecked, and closes the page at the end', async () => {
     const earlier = carrierEdit('06-05 10:00', '06-05 11:00', { currentVehicle: { id: 3, name: 'Truck 3' } });
     const meeting = carrierEdit('14:00', '15:00');
-    const app = startDays({ charts, pendingCarrierEdits: [earlier, wash, meeting] });
+    const earliest = carrierEdit('06-03 10:00', '06-03 11:00');
+    const app = startDays({ charts, pendingCarrierEdits: [earliest, earlier, wash, meeting] });
     await app.send(
       navigateToDriverHosHomePage(),
       driverHosCarrierEditNavigateToPendingChart(dateOf('06-09')),
@@ -148,6 +149,8 @@ describe('the answer', () => {
       driverAcceptRejectCarrierEditsIntent(),
     );
     expect(app.select(selectDriverHosLogSelectedDate)).toEqual(dateOf('06-05'));
+    await app.send(driverAcceptRejectCarrierEditsIntent());
+    expect(app.select(selectDriverHosLogSelectedDate)).toEqual(dateOf('06-03'));
     await app.send(driverAcceptRejectCarrierEditsIntent());
     const same = {
       currentStatusCode: OFF_DUTY_ID,
@@ -161,11 +164,12 @@ describe('the answer', () => {
         { ...same, ...between('14:00', '15:00'), accept: false },
       ],
       [{ ...same, ...between('06-05 10:00', '06-05 11:00'), accept: true, currentVehicleId: 3 }],
+      [{ ...same, ...between('06-03 10:00', '06-03 11:00'), accept: true }],
     ]);
     expect([app.path(), app.select(selectDriverHasReviewedCarrierEdits), app.queued().length]).toEqual([
       KorvaneDriverPaths.hosHome,
       true,
-      2,
+      3,
     ]);
   });
 

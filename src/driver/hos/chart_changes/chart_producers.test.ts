@@ -200,15 +200,20 @@ describe("the answer to the carrier's edits", () => {
       teamDriverAcceptedAtMs,
       pendingCarrierEdits: edits,
     };
+    // It waits for its own answers, and holds up no other.
+    const later = { ...swap, uuid: 'later', startMs: atClock('20:00'), endMs: atClock('21:00') };
+    const pendingTeamDriverSwaps = [{ ...later, teamDriverAcceptedAtMs: 0, pendingCarrierEdits: [] }, swap];
     const decisions = edits.map(decide(accept));
     const answered = answer(
-      hoursWithDay('OFF 00:00', { pendingCarrierEdits: edits, pendingTeamDriverSwaps: [swap] }),
+      hoursWithDay('OFF 00:00', { pendingCarrierEdits: edits, pendingTeamDriverSwaps }),
       decisions.slice(0, 1),
       decisions.slice(1),
     );
     expect(formatDayLogs(answered)).toBe(logs);
     expect(ofDriver(answered).pendingCarrierEdits).toEqual([]);
-    expect(ofDriver(answered).pendingTeamDriverSwaps?.map((held) => held.currentDriverAcceptedAtMs)).toEqual(stamps);
+    const [untouched, ...answeredSwaps] = ofDriver(answered).pendingTeamDriverSwaps ?? [];
+    expect(untouched).toBe(pendingTeamDriverSwaps[0]);
+    expect(answeredSwaps.map((held) => held.currentDriverAcceptedAtMs)).toEqual(stamps);
   });
 
   test('new entries inherit from the one before them, and one that stands at the end stays', () => {

@@ -135,25 +135,26 @@ describe('the days to certify', () => {
       civilDate: dateOf('06-09'),
       numViolations: 3,
     });
-    expect(selectDriverHosUnsubmittedCurrentChartDaysRowProps(state)[0]).toEqual({
-      values: ['Mon, Jun 9', '12:00', '12:00'],
-      color: 'red',
-    });
+    expect(selectDriverHosUnsubmittedCurrentChartDaysRowProps(state).slice(0, 2)).toEqual([
+      { values: ['Mon, Jun 9', '12:00', '12:00'], color: 'red' },
+      { values: ['Sun, Jun 8', '0:00', '0:00'], color: undefined },
+    ]);
   });
 
-  test.each<DaysOptions>([{}, { ...noon, now: '06-10 09:00' }])(
-    'stand on the certify page once each: %j',
-    (options) => {
-      const state = makeDaysState({ ...sixMonths, ...options });
-      const rows = [
-        ...selectDriverHosUnsubmittedCurrentChartDaysRowProps(state),
-        ...selectDriverHosUnsubmittedOldChartDaysRowProps(state),
-      ];
-      expect(rows.map(({ values }) => values[0])).toEqual(
-        selectDriverHosUnsubmittedChartsInPastSixMonths(state).map(({ civilDate }) => civilDate.format('LL')),
-      );
-    },
-  );
+  test.each<DaysOptions>([
+    {},
+    { ...noon, now: '06-10 09:00' },
+    { charts: { '04-01': {}, '04-02': certified, '06-02': {}, '06-03': certified } },
+  ])('stand on the certify page once each: %j', (options) => {
+    const state = makeDaysState({ ...sixMonths, ...options });
+    const rows = [
+      ...selectDriverHosUnsubmittedCurrentChartDaysRowProps(state),
+      ...selectDriverHosUnsubmittedOldChartDaysRowProps(state),
+    ];
+    expect(rows.map(({ values }) => values[0])).toEqual(
+      selectDriverHosUnsubmittedChartsInPastSixMonths(state).map(({ civilDate }) => civilDate.format('LL')),
+    );
+  });
 
   test('are none before the first download', () => {
     const state = makeDaysState(sixMonths);

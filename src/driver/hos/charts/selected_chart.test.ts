@@ -173,6 +173,17 @@ describe('the head of the record', () => {
     });
   });
 
+  test('is that of the truck which he drove last, whichever he sat in first', () => {
+    const later = { ...truck, id: 2, vehicleEldIdentifier: 'OEM002', carrierUsDotNumberOverride: 22 };
+    const state = makeDaysState({
+      assignments: [assignment('04:00', '08:00'), { ...assignment('09:00', '12:00'), vehicleId: 2 }],
+      slices: { driverVehicles: { vehicles: [truck, later] } },
+      features: { hasSwitchEldIdByOemType: { enabled: true } },
+    });
+    expect(selectDriverHosCarrierInfoForSelectedChartDate(state).carrierUsDotNumber).toBe(22);
+    expect(selectDriverHosEldIdentifierForSelectedChartDate(state)).toBe('OEM002');
+  });
+
   test.each([
     [false, 'QX4TKV'],
     [true, 'OEM001'],

@@ -8,7 +8,9 @@ import {
   moveIntoHosDay,
   numberToDayStartHour,
 } from '#driver/hos/days/hos_day.ts';
+import { getTabIndex, TAB_DOCUMENTS, TAB_LOG } from '#driver/hos/days/log_tab_constants.ts';
 import { getStartingCivilDateFor6MonthTimeWindow } from '#driver/hos/days/six_month_window.ts';
+import { getTimerangesOverlapMs } from '#driver/hos/days/time_range_overlap.ts';
 
 const HOUR = 3_600_000;
 
@@ -85,4 +87,17 @@ test.each([
   const startMs = Date.parse(dayStart);
   const day = { startMs, endMs: addCalendarDays(startMs, 1, 'America/Chicago') };
   expect(moveIntoHosDay(Date.parse(time), day, 'America/Chicago')).toBe(Date.parse(expected));
+});
+
+test.each([
+  ['that overlap', [0, 10, 6, 20], 4],
+  ['of which one holds the other', [0, 10, 3, 5], 2],
+  ['that touch', [0, 10, 10, 20], 0],
+  ['with a gap', [15, 20, 0, 10], -5],
+] as const)('two ranges %s', (_, [aStartMs, aEndMs, bStartMs, bEndMs], overlapMs) => {
+  expect(getTimerangesOverlapMs(aStartMs, aEndMs, bStartMs, bEndMs)).toBe(overlapMs);
+});
+
+test("a day's log opens with its first tab, unless its documents are asked for", () => {
+  expect([TAB_LOG, TAB_DOCUMENTS, ''].map(getTabIndex)).toEqual([0, 1, 0]);
 });

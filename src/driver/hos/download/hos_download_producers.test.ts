@@ -51,6 +51,66 @@ test.each<[Partial<DriverHosEldCurrentDriver>, EldSettings]>([
   ],
 ])('the settings %o', (driver, settings) => expect(mapDriver(driver).eldSettings).toMatchObject(settings));
 
+// The officer reads most of them: a mix-up would show on no other page.
+test('each text and each right of the settings comes from its own field', () => {
+  const texts = {
+    carrierName: 'Bluebird Freight',
+    carrierNameOverride: 'Bluebird West',
+    carrierAddress: '120 Harbor Road',
+    carrierAddressOverride: '8 Mill Lane',
+    carrierUsDotNumber: 68_214,
+    carrierUsDotNumberOverride: 77_310,
+    homeTerminalName: 'Bend yard',
+    homeTerminalAddress: '4 Depot Street',
+    eldExemptReason: 'Vintage engine',
+    eldPcUpdatedAtMs: 5,
+    eldYmUpdatedAtMs: 6,
+  };
+  expect(mapDriver(texts).eldSettings).toMatchObject(texts);
+  const rights = [
+    'canadaHosEnabled',
+    'eldAdverseWeatherExemptionEnabled',
+    'eldBigDayExemptionEnabled',
+    'eldCanadaAdverseDrivingExemptionEnabled',
+    'eldDeferOffDutyExemptionEnabled',
+    'eldExempt',
+    'eldUtilityExemptionEnabled',
+    'forceReviewUnassignedHosEnabled',
+    'hasDutyStatusPc',
+    'hasDutyStatusYm',
+    'shippingDocsRequired',
+    'useBackendGeneratedHos',
+  ] as const;
+  const none = Object.fromEntries(rights.map((right) => [right, false]));
+  for (const right of rights) {
+    const { eldSettings } = mapDriver({ ...none, [right]: true });
+    expect(rights.filter((name) => eldSettings?.[name])).toEqual([right]);
+  }
+});
+
+test('each reading of a log keeps its place', () => {
+  const readings = {
+    id: 11,
+    clientCreatedAtMs: 12,
+    createdAtMs: 13,
+    notesUpdatedAtMs: 14,
+    locLat: 44.05,
+    locLng: -121.31,
+    locCity: 'Bend',
+    locState: 'OR',
+    eldLocation: '2mi E Bend',
+    gpsDistanceMeters: 15,
+    metersSinceLastValidCoordinate: 16,
+    odometerMeters: 17,
+    gpsOdometerMeters: 18,
+    totalEngineHours: 19,
+    engineSeconds: 20,
+    eventRecordOrigin: 2,
+    eventRecordStatus: 3,
+  };
+  expect(mapDriver({ hosLogs: [sampleLog(1, DRIVING_ID, 18, readings)] }).hosLogs).toMatchObject([readings]);
+});
+
 test("a driver without rulesets gets the group's, each with the modifiers of its break", () => {
   const rulesets = [1, RESTBREAK.HAZMAT, RESTBREAK.NONE].map((restbreak) => sampleRuleset('us70', { restbreak }));
   const modifiers = ({ rulesets: mapped }: DriverHosDriverState) => mapped.map((ruleset) => ruleset.restbreakModifiers);

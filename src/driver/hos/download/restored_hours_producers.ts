@@ -1,6 +1,5 @@
 /** The hours as they come back from the disk. A damaged row costs only itself, and the next download brings it back. */
 
-import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
@@ -23,28 +22,35 @@ import type {
   VehicleAssignment,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { QueuedCarrierEdit } from '#driver/hos_state/hos_download_types.ts';
-import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
   isFiniteNumber,
   isFlag,
   isListOf,
+  isOneOf,
   isRecord,
+  notRestored,
+  readBy,
   restoreFields,
   restoreList,
   restoreTable,
-  restoreValue,
+  soundListOf,
+  soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 
 export function restoreDriverHosEld(stored: unknown): DriverHosEldState {
-  if (!isRecord(stored)) return initialDriverHosEldState;
-  return {
-    ...restoreFields(initialDriverHosEldState, stored, { groupId: isFiniteNumber, hasDownloadedState: isFlag }),
-    ...(stored.lacksOlderCharts === true && { lacksOlderCharts: true }),
-    vehicleAssignments: restoreByDriverId(stored.vehicleAssignments, (list) =>
-      restoreList(list, rowWith<VehicleAssignment>('driverId', 'vehicleId', 'startMs')),
+  return restoreFields(initialDriverHosEldState, stored, {
+    vehicleAssignments: readBy((assignments) =>
+      restoreByDriverId(assignments, (list) =>
+        restoreList(list, rowWith<VehicleAssignment>('driverId', 'vehicleId', 'startMs')),
+      ),
     ),
-    stateByDriverId: restoreByDriverId(restoreTable(stored.stateByDriverId, isRecord), restoreDriverState),
-  };
+    stateByDriverId: readBy((states) => restoreByDriverId(restoreTable(states, isRecord), restoreDriverState)),
+    groupId: isFiniteNumber,
+    queryWindowEndMs: notRestored,
+    isLoadingEldData: notRestored,
+    hasDownloadedState: isFlag,
+    lacksOlderCharts: isOneOf([true]),
+  });
 }
 
 function restoreByDriverId<T>(
@@ -56,40 +62,32 @@ function restoreByDriverId<T>(
 }
 
 function restoreDriverState(value: unknown, driverId: number): DriverHosDriverState {
-  const stored = restoreValue(value, isRecord, EMPTY_OBJECT as StoredRecord);
   const isRuleset = rowWith<HosRuleset>('cycle', 'shift');
-  const optionalList = <T>(list: unknown, isRow: (row: unknown) => row is T) =>
-    list === undefined ? undefined : restoreList(list, isRow);
-  return {
-    ...restoreFields(emptyHosStateForDriver(driverId), stored, {
-      eldSettings: rowWith<EldSettings>(),
-      activeMalfunctionsAndDiagnostics: rowWith<ActiveMalfunctionsAndDiagnostics>(),
-      currentVehicle: rowWith<HosCurrentVehicle>('id'),
-    }),
-    hosLogs: restoreList(stored.hosLogs, rowWith<HosLog>('logAtMs')),
-    hosCharts: restoreList(stored.hosCharts, isChart),
-    unassignedDrivingSegments: restoreTable(
-      stored.unassignedDrivingSegments,
-      rowWith<UnassignedDrivingSegment>('startMs', 'endMs'),
-    ),
-    ignoredHosTimeRanges: restoreTable(stored.ignoredHosTimeRanges, rowWith<IgnoredHosTimeRange>('startMs', 'endMs')),
-    pendingCarrierEdits: restoreList(stored.pendingCarrierEdits, rowWith<PendingCarrierEdit>('startMs', 'endMs')),
-    queuedCarrierEdits: optionalList(stored.queuedCarrierEdits, rowWith<QueuedCarrierEdit>('startMs', 'endMs')),
-    pendingTeamDriverSwaps: optionalList(stored.pendingTeamDriverSwaps, isSwap),
-    rulesets: restoreList(stored.rulesets, isRuleset),
-    historicalRulesets: restoreList(stored.historicalRulesets, isRuleset),
-    exemptionClaimEvents: restoreList(
-      stored.exemptionClaimEvents,
-      rowWith<ExemptionClaimEvent>('appliesAtMs', 'exemptionTypeId'),
-    ),
-    operatingZoneChangedPromptEvent: restoreList(
-      stored.operatingZoneChangedPromptEvent,
-      rowWith<OperatingZoneChangedPromptEvent>('operatingZoneChangedAtMs'),
-    ),
-    pendingCycleChanges: restoreList(stored.pendingCycleChanges, rowWith<PendingCycleChange>('newCycleNum')),
-    autoDutyEvents: restoreList(stored.autoDutyEvents, rowWith<AutoDutyEvent>('timeMs')),
-    codriverRecords: optionalList(stored.codriverRecords, rowWith<CodriverRecord>('startMs')),
-  };
+  return restoreFields(emptyHosStateForDriver(driverId), value, {
+    driverId: notRestored,
+    hosLogs: soundListOf(rowWith<HosLog>('logAtMs')),
+    unassignedDrivingSegments: soundTableOf(rowWith<UnassignedDrivingSegment>('startMs', 'endMs')),
+    ignoredHosTimeRanges: soundTableOf(rowWith<IgnoredHosTimeRange>('startMs', 'endMs')),
+    pendingCarrierEdits: soundListOf(rowWith<PendingCarrierEdit>('startMs', 'endMs')),
+    queuedCarrierEdits: optionalListOf(rowWith<QueuedCarrierEdit>('startMs', 'endMs')),
+    pendingTeamDriverSwaps: optionalListOf(isSwap),
+    hosCharts: soundListOf(isChart),
+    eldSettings: rowWith<EldSettings>(),
+    rulesets: soundListOf(isRuleset),
+    historicalRulesets: soundListOf(isRuleset),
+    exemptionClaimEvents: soundListOf(rowWith<ExemptionClaimEvent>('appliesAtMs', 'exemptionTypeId')),
+    operatingZoneChangedPromptEvent: soundListOf(rowWith<OperatingZoneChangedPromptEvent>('operatingZoneChangedAtMs')),
+    activeMalfunctionsAndDiagnostics: rowWith<ActiveMalfunctionsAndDiagnostics>(),
+    pendingCycleChanges: soundListOf(rowWith<PendingCycleChange>('newCycleNum')),
+    currentVehicle: rowWith<HosCurrentVehicle>('id'),
+    autoDutyEvents: soundListOf(rowWith<AutoDutyEvent>('timeMs')),
+    codriverRecords: optionalListOf(rowWith<CodriverRecord>('startMs')),
+  });
+}
+
+/** A list that isn't there says something else than an empty one. */
+function optionalListOf<Row>(isRow: (row: unknown) => row is Row) {
+  return readBy((list) => (list === undefined ? undefined : restoreList(list, isRow)));
 }
 
 /** A row counts as sound when it has the numbers by which it is sorted and found. */

@@ -1,4 +1,4 @@
-/** Samples of the slice of the hours, and of changes to it. */
+/** Samples of the slice of the hours, and of changes that wait in its queue. */
 
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { deviceRandom } from '#device/system/random.ts';
@@ -11,7 +11,7 @@ import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_type
 import { mockVehicleFull } from '#driver/vehicles/mock_vehicles.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { getDriverId1, getGroupId1, getOrgId1, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
+import { getDriverId1, getGroupId1 } from '#mocks/mock_identities_constants.ts';
 import { nov_10_2020_8am_Pst } from '#mocks/test_instants_constants.ts';
 
 export function makeEldState(driverId: number, withSegments: boolean, withEdits: boolean): DriverHosDriverState {
@@ -65,29 +65,6 @@ export const mockDriverHosEldStateWithMultipleImplicitDutyChangeLogs = stateWith
   implicitLog(1, driverId),
   implicitLog(2, driverId),
 );
-
-const sampleChange = {
-  driverId,
-  groupId: getGroupId1(),
-  orgId: getOrgId1(),
-  createdAtMs: 10_000,
-  hasEnableEditingPreviouslyUnassignedTime: false,
-};
-
-export const mockSyncedDismissAutoDutyPromptPayload = {
-  ...sampleChange,
-  oldDutyStatus: DutyStatusId.Driving,
-  promptedAtMs: 5000,
-  newDutyStatus: DutyStatusId.OnDuty,
-  vehicleId: getVehicleId1(),
-};
-
-export const mockSetDutyStatusForTimeRangePayload = {
-  ...sampleChange,
-  startMs: 5000,
-  endMs: 10_000,
-  dutyStatus: DutyStatusId.OnDuty,
-};
 
 /** Changes to unassigned driving that wait in the queue of the hours. */
 export function makePendingHosEldActions<Segment>(

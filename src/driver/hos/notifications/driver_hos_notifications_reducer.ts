@@ -1,4 +1,5 @@
 import type { Action } from '#core/store/actions.ts';
+import { mapValues } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -26,12 +27,14 @@ import type { DriverHosNotificationsState } from '#driver/hos/notifications/driv
 import {
   hosNotificationTimeFields,
   initialDriverHosNotificationsState,
+  noShownViolations,
   shownFieldOf,
   timeFieldOf,
 } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
 import { DriverHosNotificationsPendingOperation } from '#driver/hos/notifications/hos_notification_constants.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isFlag, restoreFields } from '#frame/persistence/restored_values.ts';
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isFlag, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalCodepushVersionChanged } from '#frame/phone/device_info_actions.ts';
 
 type State = DriverHosNotificationsState;
@@ -113,10 +116,22 @@ function withOperationsOnly({ startedOperationAtDeviceMs, pendingOperation }: St
   return { ...initialDriverHosNotificationsState, startedOperationAtDeviceMs, pendingOperation };
 }
 
+const timeRules = Object.fromEntries(hosNotificationTimeFields.map((field) => [field, isFiniteNumber])) as Pick<
+  FieldRules<State>,
+  (typeof hosNotificationTimeFields)[number]
+>;
+const shownRules = mapValues(() => notRestored, noShownViolations) as Pick<
+  FieldRules<State>,
+  keyof typeof noShownViolations
+>;
+
 /** An operation that the end of the app cut off is not among it, and so never blocks the next. */
 function restore(state: State, stored: unknown): State {
   return restoreFields(withOperationsOnly(state), stored, {
-    ...Object.fromEntries(hosNotificationTimeFields.map((field) => [field, isFiniteNumber])),
+    startedOperationAtDeviceMs: notRestored,
+    pendingOperation: notRestored,
+    ...timeRules,
+    ...shownRules,
     isSchedulingShowingHosNotifications: isFlag,
   });
 }

@@ -1,6 +1,7 @@
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { mockSyncedDismissAutoDutyPromptPayload } from '#driver/hos/mocks/mock_duty_status_changes.ts';
 import type { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
 import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 
@@ -30,7 +31,9 @@ export const driverShowYmSpeedLimitExceededPrompt = makePayloadlessActionCreator
 
 export const driverHosSyncDismissAutoDutyDrivingPrompt = makeSimpleActionCreator<AutoDutyPromptAnswer>(
   'DRIVER_HOS_SYNC_DISMISS_AUTO_DUTY_DRIVING_PROMPT',
+  { eg: mockSyncedDismissAutoDutyPromptPayload },
 );
 export const driverHosSyncDismissAutoDutyEngineRestartPrompt = makeSimpleActionCreator<AutoDutyPromptAnswer>(
   'DRIVER_HOS_SYNC_DISMISS_AUTO_DUTY_ENGINE_RESTART_PROMPT',
+  { eg: mockSyncedDismissAutoDutyPromptPayload },
 );

@@ -20,6 +20,7 @@ import {
 import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import { TimeRemaining } from '#localization/time_remaining.ts';
+import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
 import {
   atTime,
   inCanada,
@@ -44,6 +45,22 @@ test('the ruleset of the place governs where the engine says so, and stays one o
   expect(selectDriverHosActiveRuleset(atTime(downloadedAgain(state), '12:59'))).toBe(active);
   expect(selectDriverHosActiveRuleset(atTime(state, '13:00'))).toEqual(usRuleset());
   expect(selectDriverHosActiveRuleset(inState('OK'))).toEqual(usRuleset());
+});
+
+test.each<[string, HoursOptions, HosRuleset]>([
+  ['one that was withdrawn', { rulesets: [usRuleset(), { ...texas, deleted: true }] }, usRuleset()],
+  [
+    'one of the history',
+    {
+      rulesets: [usRuleset(), texas],
+      historicalRulesets: [usRuleset()],
+      features: { hasCanadaHOSHistoricRulesetsEnabled: true },
+    },
+    usRuleset(),
+  ],
+])('in Texas no ruleset of Texas governs where there is only %s', (_, options, expected) => {
+  const state = makeCalculatedState(options, { RuleRanges: [mockRuleRange(0, timeOfDayMs('13:00'), 'TX')] });
+  expect(selectDriverHosActiveRuleset(state)).toEqual(expected);
 });
 
 function downloadedAgain(state: RootState): RootState {

@@ -8,8 +8,10 @@ import {
   selectDriverHosTeamDriverSwapPossibleDriversInSelectedRange,
   selectDriverHosTeamDriverSwapSaveButtonDisabled,
   selectDriverHosTeamDriverSwapSelectedCodriverId,
+  selectDriverHosTeamDriverSwapsAcceptedPendingCarrierEditsForSelectedChartDate,
 } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
 import { changeDriverHosTeamDriverSwapEndTimeMs } from '#driver/hos_pages/team_driving/team_driver_swap_form_actions.ts';
+import type { PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -19,7 +21,7 @@ import {
   navigateToDriverHosSettingPage,
 } from '#navigation/navigate_to_driver_actions.ts';
 import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import { assignment, at, between, makeDaysState, startDays } from '../../../../test/driver/driver_days.ts';
+import { assignment, at, between, carrierEdit, makeDaysState, startDays } from '../../../../test/driver/driver_days.ts';
 import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
 
 const team: DaysOptions = {
@@ -61,6 +63,26 @@ test.each<[string, DaysOptions, readonly string[], boolean]>([
   const state = makeDaysState(options);
   expect([...selectDriverHosTeamDriverSwapPossibleDriversInSelectedRange(state).values()]).toEqual(possible);
   expect(selectDriverHosTeamDriverSwapSaveButtonDisabled(state)).toBe(isDisabled);
+});
+
+test('only what he has accepted, and his co-driver not yet, is shown as about to change', () => {
+  const swap = (uuid: string, answers: Partial<PendingTeamDriverSwap>) => ({
+    uuid,
+    ...between('08:00', '09:00'),
+    pendingCarrierEdits: [carrierEdit('08:00', '09:00', { notes: uuid })],
+    ...answers,
+  });
+  const state = makeDaysState({
+    ...team,
+    pendingTeamDriverSwaps: [
+      swap('neither', {}),
+      swap('both', { currentDriverAcceptedAtMs: 1, teamDriverAcceptedAtMs: 2 }),
+      swap('he', { currentDriverAcceptedAtMs: 1 }),
+      swap('his co-driver', { teamDriverAcceptedAtMs: 2 }),
+    ],
+  });
+  const shown = selectDriverHosTeamDriverSwapsAcceptedPendingCarrierEditsForSelectedChartDate(state);
+  expect(shown.map(({ notes }) => notes)).toEqual(['he']);
 });
 
 describe('saving', () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { auditLogAction } from '#driver/hos/audit_log.ts';
 import { makeCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import {
   getLocationString,
@@ -40,6 +41,9 @@ test.each([
   [formatOdometerMeters(0, true), ''],
   [`${getFirstName('Doe, John')} ${getLastName('Doe, John')}`, 'John Doe'],
   [`${getFirstName('John Q Doe')} ${getLastName(' John Q Doe ')}`, 'John Doe'],
+  [auditLogAction(0), 'Created'],
+  [auditLogAction(22), 'Team Driver Vehicle Assignments Swapped'],
+  [`${auditLogAction(23)}${auditLogAction(-1)}`, '--'],
   [enumerate(['a']), 'a'],
   [enumerate(['a', 'b']), '1) a\n2) b'],
 ])('"%s" reads "%s"', (text, expected) => expect(text).toBe(expected));

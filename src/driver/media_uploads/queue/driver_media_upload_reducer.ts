@@ -40,9 +40,11 @@ import {
   isFiniteNumber,
   isRecord,
   isText,
+  notRestored,
+  readBy,
   restoreFields,
   restoreList,
-  restoreTable,
+  soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 
 type State = DriverMediaUploadQueueState;
@@ -156,13 +158,16 @@ function withoutRecord(state: State, uuid: string, nowMs: number): State {
 /** What was under way when the program ended waits again, ahead of the rest; and a check is due. */
 function restore(state: State, stored: unknown): State {
   if (!isRecord(stored)) return state;
-  // Earlier versions stored a single entry as being under way.
-  const entries = restoreList([stored.currentlyUploading, stored.driverMediaUploadQueue].flat(), isEntry);
-  return {
-    ...restoreFields(initialDriverMediaUploadState, stored, { backoffExponent: isFiniteNumber }),
-    driverMedia: restoreTable(stored.driverMedia, isMediaRecord),
-    driverMediaUploadQueue: uniqueBy(entries, ({ uuid }) => uuid),
-  };
+  return restoreFields(initialDriverMediaUploadState, stored, {
+    driverMedia: soundTableOf(isMediaRecord),
+    // Earlier versions stored a single entry as being under way.
+    driverMediaUploadQueue: readBy((queue, { currentlyUploading }) =>
+      uniqueBy(restoreList([currentlyUploading, queue].flat(), isEntry), ({ uuid }) => uuid),
+    ),
+    backoffExponent: isFiniteNumber,
+    currentlyUploading: notRestored,
+    nextCheckQueueTime: notRestored,
+  });
 }
 
 function isEntry(value: unknown): value is MediaQueueEntry {

@@ -31,7 +31,7 @@ test.each([
   onTestFinished(positionWatch.replace({ start }));
   onTestFinished(androidPermissions.replace({ apiLevel: 34, check: async () => false, request }));
   const store = makeStore(
-    makeRootReducer(joinLogic(noLogic, { ...noLogic, reducers: { map: mapReducer, toggles: togglesReducer } })),
+    makeRootReducer(joinLogic({ ...noLogic, slices: { map: mapReducer, toggles: togglesReducer } })),
     defaultReduxState,
   );
 

@@ -19,23 +19,21 @@ import {
   fleetSelectTagIds,
 } from '#fleet/map/search/overview_search_actions.ts';
 import type { FleetOverviewFilter } from '#fleet/map/search/overview_search_constants.ts';
-import {
-  FleetOverviewSortStrategy,
-  isVehicleStatusFilter,
-  isVehicleTypeFilter,
-} from '#fleet/map/search/overview_search_constants.ts';
+import { isVehicleStatusFilter, isVehicleTypeFilter } from '#fleet/map/search/overview_search_constants.ts';
 import type { FleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
-import { initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import { fleetOverviewSearchRules, initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
 import { fleetLeaveTagPickerCommand } from '#fleet/map/search/tag_picker_commands.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFiniteNumber, isOneOf, isRecord, restoreFields, restoreList } from '#frame/persistence/restored_values.ts';
+import { restoreFields } from '#frame/persistence/restored_values.ts';
 
 type State = FleetOverviewSearchState;
 
 export function fleetOverviewSearchReducer(state: State, action: Action): ReducerResult<State> {
   if (globalResetStateOnSignout.guard(action) || globalReset.guard(action)) return initialFleetOverviewSearchState;
-  if (globalLoaded.guard(action)) return restore(state, action.payload.fleetOverviewSearch);
+  if (globalLoaded.guard(action)) {
+    return restoreFields(state, action.payload.fleetOverviewSearch, fleetOverviewSearchRules);
+  }
   if (fleetChangeOverviewSearchQuery.guard(action)) return withField(state, 'fleetOmnibarSearchQuery', action.payload);
   if (fleetChangeTagSearchQuery.guard(action)) return withField(state, 'tagSearchQuery', action.payload);
   if (fleetChangeSortStrategy.guard(action)) return withField(state, 'sortStrategy', action.payload);
@@ -59,17 +57,6 @@ export function fleetOverviewSearchReducer(state: State, action: Action): Reduce
   if (fleetClearVehicleStatusFilters.guard(action)) return withoutFilters(state, isVehicleStatusFilter);
   if (fleetClearVehicleTypeFilters.guard(action)) return withoutFilters(state, isVehicleTypeFilter);
   return state;
-}
-
-function restore(state: State, stored: unknown): State {
-  if (!isRecord(stored)) return state;
-  const { selectedTagIds2: tagIds, selectedFilters2: filters } = stored;
-  const isFilter = (value: unknown) => isVehicleStatusFilter(value) || isVehicleTypeFilter(value);
-  return {
-    ...restoreFields(state, stored, { sortStrategy: isOneOf(Object.values(FleetOverviewSortStrategy)) }),
-    selectedTagIds: tagIds ? new Set(restoreList(tagIds, isFiniteNumber)) : state.selectedTagIds,
-    selectedFilters: filters ? new Set(restoreList(filters, isFilter)) : state.selectedFilters,
-  };
 }
 
 /** A deleted tag matches nothing, and no picker lists it any more. The safety inbox filters by the same tags. */

@@ -1,4 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import {
   engineStateOfStatusFilter,
@@ -7,7 +8,8 @@ import {
   isVehicleTypeFilter,
 } from '#fleet/map/search/overview_search_constants.ts';
 import type { FleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
-import { initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import { fleetOverviewSearchRules, initialFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 
 export const selectFleetOverviewSearch = createSelector(
   'selectFleetOverviewSearch',
@@ -72,13 +74,12 @@ export const selectFleetSelectedVehicleTypeFiltersAsFeature = createSelector(
 /** JSON has no sets, so the two are stored as lists beside them. The search texts are not kept. */
 export const selectFleetPersistableFleetSearch = createSelector(
   'selectFleetPersistableFleetSearch',
-  selectFleetOverviewSortStrategy,
-  selectFleetSelectedTagIds,
-  selectFleetSelectedFilters,
-  (sortStrategy, tagIds, filters) => ({
+  selectFleetOverviewSearch,
+  (search) => ({
     ...initialFleetOverviewSearchState,
-    sortStrategy,
-    selectedTagIds2: [...tagIds],
-    selectedFilters2: [...filters],
+    ...restoredPartOf(search, fleetOverviewSearchRules),
+    selectedTagIds2: [...search.selectedTagIds],
+    selectedFilters2: [...search.selectedFilters],
   }),
+  { outputsAreEqual: deepEquals },
 );

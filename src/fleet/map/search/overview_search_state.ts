@@ -3,7 +3,11 @@ import {
   FleetOverviewFilterVehicleStatus,
   FleetOverviewFilterVehicleType,
   FleetOverviewSortStrategy,
+  isVehicleStatusFilter,
+  isVehicleTypeFilter,
 } from '#fleet/map/search/overview_search_constants.ts';
+import type { FieldRules } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isOneOf, notRestored, readBy, restoreList } from '#frame/persistence/restored_values.ts';
 
 /** What narrows and orders the overview. The selected tags narrow the safety inbox too. */
 export interface FleetOverviewSearchState {
@@ -31,3 +35,20 @@ export const mockFleetOverviewSearchState: FleetOverviewSearchState = {
   sortStrategy: FleetOverviewSortStrategy.Activity,
   selectedFilters: new Set([FleetOverviewFilterVehicleStatus.Driving, FleetOverviewFilterVehicleType.Vehicle]),
 };
+
+/** JSON has no sets, so the two are stored as lists beside them. */
+export const fleetOverviewSearchRules: FieldRules<FleetOverviewSearchState> = {
+  fleetOmnibarSearchQuery: notRestored,
+  tagSearchQuery: notRestored,
+  selectedTagIds: readBy((_, { selectedTagIds2: ids }) =>
+    ids ? new Set(restoreList(ids, isFiniteNumber)) : undefined,
+  ),
+  sortStrategy: isOneOf(Object.values(FleetOverviewSortStrategy)),
+  selectedFilters: readBy((_, { selectedFilters2: filters }) =>
+    filters ? new Set(restoreList(filters, isFilter)) : undefined,
+  ),
+};
+
+function isFilter(value: unknown): value is FleetOverviewFilter {
+  return isVehicleStatusFilter(value) || isVehicleTypeFilter(value);
+}

@@ -1,15 +1,26 @@
 import { describe, expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import { formatDateTime, startOfDayMs } from '#core/time/date_time.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
+import { mockDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import { mapDownloadToState } from '#driver/hos/download/hos_download_producers.ts';
+import { selectDriverHosCurrentRegion } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { testDriverCanada1DriverHosEldSubscriptionResult } from '#driver/hos/mocks/downloads/canada_downloads.ts';
+import {
+  testDriverCanada1DriverHosEldState,
+  testDriverCanadaToUsDriverHosEldState,
+  testDriverUnitedStatesDriverHosEldState,
+  testDriverUnitedStatesWithLogsNoOverridesDriverHosEldState,
+} from '#driver/hos/mocks/downloads/downloaded_slice_producers.ts';
 import {
   driverFlowsDefaultCanadaHosEldSubscriptionResult,
   driverFlowsDefaultHosEldSubscriptionResult,
   driverFlowsDefaultUSHosEldSubscriptionResult,
 } from '#driver/hos/mocks/downloads/driver_flows_downloads.ts';
+import { testDriverUnitedStates1CurrentDriverSubscriptionResult } from '#driver/hos/mocks/downloads/mock_current_drivers.ts';
 import { mockSubscriptionValuesByQueryName } from '#driver/hos/mocks/downloads/mock_subscriptions_state.ts';
 import {
   testDriverUnitedStatesWithLogsNoOverridesDriverHosEldSubscriptionResult,
@@ -19,6 +30,7 @@ import {
 import { testCaliforniaStateOverrideEldSubscriptionResult } from '#driver/hos/mocks/downloads/us_ruleset_downloads.ts';
 import { mockTimezone } from '#driver/hos/mocks/mock_hos_charts.ts';
 import { HosLogTemplateParser } from '#driver/hos/mocks/mock_hos_logs.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosEldSubscriptionResult } from '#driver/hos_state/hos_download_types.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
@@ -117,4 +129,22 @@ test('sample answers of live queries stand in the order of the registry, with va
   const documents = BrixDriverDriverDocuments.value.driver.driverDocuments;
   expect(documents[0]?.name).not.toBe(documents[1]?.name);
   expect(documents[0]?.uuid).toBe(DriverDvirList.value.device.defects[1]?.defectPhotos[0]?.uuid);
+});
+
+test.each([
+  [BorderCheckRegions.US, 'under Canadian rules too', testDriverCanada1DriverHosEldState],
+  [BorderCheckRegions.US, 'under American rules alone', testDriverUnitedStatesDriverHosEldState],
+  [BorderCheckRegions.CS, 'with a latest log from Canada', testDriverCanadaToUsDriverHosEldState],
+  [BorderCheckRegions.US, 'with three weeks of logs', testDriverUnitedStatesWithLogsNoOverridesDriverHosEldState],
+])('the hours pages are in %s for the driver %s', (region, _, makeSlice) => {
+  const driverHosEld = { ...initialDriverHosEldState, ...makeSlice() };
+  const driverAuth = { ...mockDriverAuthState, viewingDriverId: getDriverId1() };
+  expect(
+    selectDriverHosCurrentRegion({
+      ...defaultReduxState,
+      driverAuth,
+      driverHosEld,
+      driverCurrentDrivers: testDriverUnitedStates1CurrentDriverSubscriptionResult(),
+    }),
+  ).toBe(region);
 });

@@ -1,0 +1,141 @@
+/**
+ * A state with something in every stored slice: a driver's day as his app has lived it, and what managers and operators
+ * keep beside it. A field that a slice gains has to be filled here too.
+ */
+
+import './as_driver_app.ts';
+import type { RootState } from '#app/root_state.ts';
+import { OrderedMap } from '#core/values/ordered_map.ts';
+import type { DriverCarrierAssignmentsState } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
+import { driverEuHosReplaceState } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
+import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
+import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
+import { hosNotificationTimeFields } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
+import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_messages_actions.ts';
+import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
+import { driverSettingActions } from '#driver/settings/driver_settings_actions.ts';
+import { driverSetTrailerToCreate } from '#driver/trailers/driver_trailer_selection_actions.ts';
+import { driverCancelledVehicleSelection } from '#driver/vehicles/vehicle_selection_actions.ts';
+import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import type { FleetInstallerExperienceState } from '#fleet/installer/installer_state.ts';
+import { newIndividualInstallState } from '#fleet/installer/installer_state.ts';
+import { mockMapStates } from '#fleet/map/map_state.ts';
+import { MapBaseLayer } from '#fleet/map/map_types.ts';
+import { FleetOverviewSortStrategy } from '#fleet/map/search/overview_search_constants.ts';
+import { mockFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
+import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
+import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
+import { restoredToggles } from '#frame/toggles/toggles_state.ts';
+import { mockManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import { mockOrganizationsState } from '#organizations/organizations_state.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
+import { confirmVehicle, pressTrailer, untilSettled } from '../driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm } from '../driver/driver_inspections.ts';
+import { submitReceipt } from '../driver/driver_paperwork.ts';
+import { giveWizard } from '../driver/driver_wizards.ts';
+import { openDriverApp } from './driver_app.ts';
+
+export async function fillState(): Promise<RootState> {
+  const { app, close } = openDriverApp(new Date(2024, 5, 3, 13).getTime());
+  const driverId = demoDrivers.rosa;
+  try {
+    await app.start();
+    giveWizard('rosa', [{ name: 'submitDocument', documentTemplateName: 'Fuel receipt' }, { name: 'certifyLogs' }]);
+    await app.signIn('rosa');
+    while (app.alert) app.press();
+    await confirmVehicle(app, demoVehicles.truck17);
+    pressTrailer(app, 'T100');
+    dispatchLevers.writeToDriver({ driverId, text: 'Call me' });
+    await untilSettled(app);
+
+    app.goOffline();
+    await submitReceipt(app, ['first', 'second']);
+    await openDvirForm(app);
+    await signDvirForm(app, 'safe');
+    for (const action of [
+      driverSettingActions.enabledRestModeAutoPopup(false),
+      driverSettingActions.enabledInMotionScreenAutoPopup(false),
+      driverSettingActions.themePreference('night'),
+      driverSettingActions.languageOverride('es-es'),
+      driverMessagesUpdateNewMessageValue('On my w'),
+      driverPinAppToVehicle(demoVehicles.truck17),
+      driverSetTrailerToCreate({ name: 'T900' }),
+      driverCancelledVehicleSelection(),
+      driverEuHosReplaceState({ status: EuHosStatusType.DRIVING, setAtMs: 1, source: EuHosSource.Mobile }),
+      ...restoredToggles.map(globalToggleOn),
+    ]) {
+      app.dispatch(action);
+    }
+    await app.pass(1000);
+    const state = app.store.getState();
+    const times = Object.fromEntries(hosNotificationTimeFields.map((field, index) => [field, index + 1]));
+    return {
+      ...state,
+      driverCarrierAssignments,
+      driverCurrentDrivers: {
+        currentDrivers: state.driverCurrentDrivers.currentDrivers.map((driver) => ({
+          ...driver,
+          isEligibleForRatingPrompt: true,
+          tachographCardNumber: 'D1',
+        })),
+      },
+      driverHosNotifications: { ...state.driverHosNotifications, ...times, isSchedulingShowingHosNotifications: false },
+      driverTripsExportPage: { ...state.driverTripsExportPage, rememberedEmails: { [driverId]: 'rosa@demo.example' } },
+      ...keptByManagers,
+    };
+  } finally {
+    await close();
+  }
+}
+
+const driverCarrierAssignments: Required<DriverCarrierAssignmentsState> = {
+  assignment: {
+    uuid: 'assignment',
+    vehicleId: demoVehicles.truck17,
+    shippingDocs: 'BOL 1',
+    trailerNames: ['T100'],
+    firstSeenAt: 1,
+    acceptedAt: 2,
+    rejectedAt: 3,
+  },
+  currentShippingIds: {},
+};
+
+const keptByManagers = {
+  fleetHos: {
+    hosDetailsPageViews: 3,
+    driverSearchQuery: 'ada',
+    driverListFiltersDutyStatusIds: [1],
+    feedbackRating: 4,
+    hasSubmittedFeedback: true,
+    hosTooltipHasBeenDismissed: true,
+  } satisfies Required<FleetHosState>,
+  fleetInstallerExperience: {
+    hasSeenWelcomeScreen: true,
+    hasSubmittedFeedback: true,
+    feedbackRating: 4,
+    tooltipOrderIds: [7],
+    completedInstalls: 2,
+    activeInstallIdx: 0,
+    inProgressInstalls: [
+      { ...newIndividualInstallState(), id: 'install', serial: 'GABC-123-DEF', userId: 1, orgId: 2 },
+    ],
+  } satisfies Required<FleetInstallerExperienceState>,
+  fleetOverviewSearch: { ...mockFleetOverviewSearchState, sortStrategy: FleetOverviewSortStrategy.Alphabetically },
+  fleetTripHistory: {
+    timerangeSelectionStartMs: 1,
+    timerangeSelectionEndMs: 2,
+    tripHistoryTooltipHasBeenDismissed: true,
+  } satisfies Required<FleetTripHistoryState>,
+  fleetUserPreferences: {
+    userPreferences: { messagePushNotifications: { enabled: true, tagIds: [1] } },
+    hasSeenPnMessagesModal: true,
+  } satisfies Required<FleetUserPreferencesState>,
+  internalSyncStoreDemo: 'Truck 17',
+  manualEntry: mockManualEntryState,
+  map: { ...mockMapStates.currentLocation, mapBaseLayer: MapBaseLayer.Satellite },
+  organizations: { ...mockOrganizationsState, searchIsLoading: true, recentlySelectedIds: new OrderedMap([[1, 11]]) },
+} satisfies Partial<RootState>;
