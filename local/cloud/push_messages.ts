@@ -10,7 +10,12 @@ export interface PushRecipient {
 }
 
 /** One phone for each person and app: the one that he signed in on last. */
-export const pushRegistrations = makeTable<{ readonly id: string; readonly token: string }>('push registration');
+export const pushRegistrations = makeTable<{
+  readonly id: string;
+  readonly token: string;
+  /** By `phoneKey`: where it is, whoever holds it. */
+  readonly phone?: string | undefined;
+}>('push registration');
 
 /** They wait here until the phone with the token has a network. */
 export const undeliveredPushes = makeTable<PushMessage & { readonly token: string }>('push message');

@@ -26,6 +26,8 @@ export interface Table<R extends TableRecord> {
   find(id: R['id']): R | undefined;
   /** Refuses where there is no such record. */
   get(id: R['id']): R;
+  /** Also one that has been removed since: what was done with it while it was there, perhaps offline, still holds. */
+  recall(id: R['id']): R;
   /** Adds the record, or puts it in the place of the one with its id. */
   put(record: R): R;
   change(id: R['id'], changes: Partial<R>): R;
@@ -53,15 +55,22 @@ export function makeTable<R extends TableRecord>(name: string, makeDemoData: () 
   if (tableNames.has(name)) throw new Error(`Two tables are called "${name}"`);
   tableNames.add(name);
   let held: Map<R['id'], R> | undefined;
+  const removed = new Map<R['id'], R>();
   resets.add(() => {
     held = undefined;
+    removed.clear();
   });
+  const forget = (from: Map<R['id'], R>, id: R['id']): boolean => {
+    const record = from.get(id);
+    if (record) removed.set(id, record);
+    return from.delete(id);
+  };
   const records = () => {
     if (held) return held;
     held = new Map(makeDemoData().map((record) => [record.id, record]));
     for (const [id, record] of journal?.changesOf(name) ?? []) {
       if (record) held.set(id, record as R);
-      else held.delete(id);
+      else forget(held, id);
     }
     return held;
   };
@@ -73,6 +82,7 @@ export function makeTable<R extends TableRecord>(name: string, makeDemoData: () 
       if (!record) throw new Refusal(`There is no ${name} ${id}`, 'not found');
       return record;
     },
+    recall: (id) => records().get(id) ?? removed.get(id) ?? table.get(id),
     put(record) {
       records().set(record.id, record);
       journal?.note(name, record.id, record);
@@ -81,7 +91,7 @@ export function makeTable<R extends TableRecord>(name: string, makeDemoData: () 
     },
     change: (id, changes) => table.put({ ...table.get(id), ...changes }),
     remove(id) {
-      if (!records().delete(id)) return;
+      if (!forget(records(), id)) return;
       journal?.note(name, id, null);
       tellChange();
     },

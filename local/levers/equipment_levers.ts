@@ -32,7 +32,7 @@ export const equipmentLevers = {
     trailerNames: trailerSessions
       .all()
       .filter((session) => session.driverId === driverId && session.endMs === 0)
-      .map(({ trailerId }) => trailers.get(trailerId).name)
+      .map(({ trailerId }) => trailers.recall(trailerId).name)
       .sort(),
     assignment: assignmentOf(driverId),
   }),

@@ -2,6 +2,8 @@
 export interface Principal {
   readonly driverId?: number;
   readonly userId?: number;
+  /** Support staff in the driver's place, with a session of their own: what they do is no change of his. */
+  readonly isVisit?: true;
 }
 
 /** What a queued change keeps of the moment when it was made. */
@@ -12,8 +14,8 @@ export interface CookieMetadata {
 export const UNKNOWN_PRINCIPAL_ID = 'unknown';
 
 /** "driver:1000": the name under which credentials are kept. */
-export function getPrincipalIdForPrincipal({ driverId, userId }: Principal): string {
-  if (driverId) return getPrincipalIdForDriver(driverId);
+export function getPrincipalIdForPrincipal({ driverId, userId, isVisit }: Principal): string {
+  if (driverId) return isVisit ? `visit:${driverId}` : getPrincipalIdForDriver(driverId);
   return userId ? `user:${userId}` : UNKNOWN_PRINCIPAL_ID;
 }
 

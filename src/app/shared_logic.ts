@@ -11,6 +11,7 @@ import { mutationReducer } from '#connection/mutations/mutations_reducer.ts';
 import { globalNetInfoReducer } from '#connection/network_state/global_net_info_reducer.ts';
 import { pendingActionsReducer } from '#connection/queues/pending_actions_reducer.ts';
 import {
+  selectGlobalPersistableArrivedChanges,
   selectGlobalPersistableMutationDocuments,
   selectGlobalPersistablePendingActions,
 } from '#connection/queues/pending_actions_selectors.ts';
@@ -118,6 +119,7 @@ export const sharedLogic: AppLogic = {
       reducer: pendingActionsReducer,
       storedForms: {
         mutationDocuments: selectGlobalPersistableMutationDocuments,
+        arrivedChanges: selectGlobalPersistableArrivedChanges,
         pendingActions: selectGlobalPersistablePendingActions,
       },
     },

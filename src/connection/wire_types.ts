@@ -88,13 +88,14 @@ export interface GraphqlRequestExtensions {
 }
 
 /**
- * Only a mutation from one of the phone's queues has it, and only such a one is ever sent again after it may have
- * arrived: an answer got lost, or the app died. The backend remembers `mutationUuid` once the mutation has been done and
+ * Only a mutation from one of the phone's queues has it, and a message that its writer may send again. Only such a one is
+ * ever sent again after it may have arrived: an answer got lost, or the app died. The backend remembers `mutationUuid` once the mutation has been done and
  * answers a repeat like the first, changing nothing. A repeat that comes while the first is still being done waits for
  * it. A mutation that failed is not remembered: its repeat is done.
  */
 export interface QueuedMutationMetadata {
-  readonly queueId: string;
+  /** Left out where it came through none. */
+  readonly queueId?: string;
   readonly mutationUuid: string;
 }
 

@@ -38,6 +38,8 @@ export const MOST_UNSAVED_MS = WRITE_INTERVAL_MS + 1000 + PAUSE_IN_ROUND_MS;
 export class FailingDisk {
   readonly texts = new Map<string, string>();
   health = goodDisk;
+  /** Every read that meets its row fails, until the row is gone. */
+  unreadableKey: string | undefined;
   /** Too large for the disk: every batch that holds it fails. */
   unwritableKey: string | undefined;
   private readonly random: SeededRandom;
@@ -68,7 +70,7 @@ export class FailingDisk {
     const unused = () => Promise.reject(new Error('Nobody asks for this here'));
     return {
       getAllKeys: () => read(() => [...this.texts.keys()]),
-      multiGet: (keys) => read(() => keys.map((key) => [key, this.texts.get(key) ?? null] as const)),
+      multiGet: (keys) => read(() => keys.map((key) => [key, this.readRow(key)] as const)),
       multiSet: (pairs: readonly StoredPair[]) =>
         pairs.some(([key]) => key === this.unwritableKey)
           ? this.refuseKey()
@@ -79,12 +81,18 @@ export class FailingDisk {
         change(`remove ${keys}`, () => {
           for (const key of keys) this.texts.delete(key);
         }),
-      getItem: unused,
+      // Beside the mirror, and without a fault: its rounds of accesses are counted.
+      getItem: async (key) => this.readRow(key),
       setItem: unused,
       removeItem: unused,
       mergeItem: unused,
       clear: unused,
     };
+  }
+
+  private readRow(key: string): string | null {
+    if (key === this.unreadableKey && this.texts.has(key)) throw new Error("Couldn't read row 0, col 0");
+    return this.texts.get(key) ?? null;
   }
 
   /** The process has died: what was under way is done up to some point. */

@@ -4,17 +4,24 @@ import {
   driverChangePassword,
   driverChangeUsername,
   driverStartNextAuthFlow,
+  driverToggleImpersonationSignin,
 } from '#accounts/driver_auth_actions.ts';
-import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAuthViewingDriverId,
+  selectDriverCurrentAuthTask,
+  selectDriverIsImpersonationMode,
+} from '#accounts/driver_auth_selectors.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
 import type { Store } from '#core/store/store.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { homePageQueries } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { driverPassengerStartSigninFlow } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import type { Driver } from '../../local/cloud/demo/drivers.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';
+import { driverLevers } from '../../local/levers/driver_levers.ts';
 import { findSignOutButton, pressAlertButton, shownAlertOf } from '../apps/alert_buttons.ts';
 import { keepLiveQueries } from '../screens/live_queries.ts';
 
@@ -22,14 +29,14 @@ import { keepLiveQueries } from '../screens/live_queries.ts';
 
 const { driverFeatures } = defaultReduxState;
 
-/** Each driver has his own session from the start, and only what a sign-in waits for is downloaded. */
-export function makeDriverStore(): Store {
+/** The flags stay as they are given, and only what a sign-in waits for is downloaded. */
+export function makeDriverStore(hasAuthedActions: boolean): Store {
   const store = createStore(
     {
       ...driverAppLogic,
       slices: { ...driverAppLogic.slices, driverFeatures: (state) => state },
     },
-    { ...defaultReduxState, driverFeatures: { ...driverFeatures, localOverrides: { hasAuthedActions: true } } },
+    { ...defaultReduxState, driverFeatures: { ...driverFeatures, localOverrides: { hasAuthedActions } } },
   );
   keepLiveQueries(store, ({ query }) => homePageQueries.some((needed) => needed === query));
   return store;
@@ -46,6 +53,23 @@ export async function signIn(
   store.dispatch(driverChangePassword(password));
   store.dispatch(driverStartNextAuthFlow());
   await finishFlow(store, world);
+}
+
+/** The backend has ended the session of the driver who is signed in. */
+export async function signInAgain(store: Store, world: FakeClock, { username, password }: Driver): Promise<void> {
+  store.dispatch(driverChangeUsername(username));
+  store.dispatch(driverChangePassword(password));
+  store.dispatch(driverPassengerStartSigninFlow());
+  await finishFlow(store, world);
+}
+
+/** In his place, with a token that the office has issued. */
+export async function visit(store: Store, world: FakeClock, driver: Driver): Promise<void> {
+  store.dispatch(driverToggleImpersonationSignin());
+  await signIn(store, world, { ...driver, password: driverLevers.issueImpersonationToken({ driverId: driver.id }) });
+  if (!selectDriverAuthViewingDriverId(store.getState()) && selectDriverIsImpersonationMode(store.getState())) {
+    store.dispatch(driverToggleImpersonationSignin());
+  }
 }
 
 /** Also without a network: he signs out anyway. */

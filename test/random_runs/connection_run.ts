@@ -1,9 +1,14 @@
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
-import { selectDriverAuthState, selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAuthState,
+  selectDriverAuthViewingDriverId,
+  selectDriverIsImpersonationMode,
+} from '#accounts/driver_auth_selectors.ts';
 import { internalSyncStoreDemoDeviceId } from '#connection/live_queries/sync_store_demo_constants.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -21,17 +26,23 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import { mutations } from '#documents/operations.ts';
-import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { mutations, queries } from '#documents/operations.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import {
+  PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
+  storageKeyOf,
+} from '#frame/persistence/persisted_keys_constants.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { mustReadUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
-import { drivers } from '../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
+import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
+import { haulage, smallFirm } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles, gatewayRenamings, vehicles } from '../../local/cloud/demo/vehicles.ts';
 import { resetRecords } from '../../local/cloud/records.ts';
 import type { Cloud } from '../../local/cloud/server.ts';
 import { loadCloudRoutes, startCloud } from '../../local/cloud/server.ts';
+import { endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
 import { noFaults, setFaults } from '../../local/faults.ts';
 import { makeCookieJars } from '../../local/phone_host/cookie_jars.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
@@ -41,13 +52,15 @@ import { FailingNetwork, goodNetwork } from '../apps/failing_network.ts';
 import { jarsOfPhone } from '../apps/phone_jars.ts';
 import { ProcessClock } from '../apps/process_clock.ts';
 import { startApp } from '../apps/running_app.ts';
-import { finishFlow, makeDriverStore, signIn, signOut } from '../driver/driver_sign_ins.ts';
+import { finishFlow, makeDriverStore, signIn, signInAgain, signOut, visit } from '../driver/driver_sign_ins.ts';
 
 const DEATHS = 10;
 const CHANGES_PER_LIFE = 20;
 const START_MS = 1_600_000_000_000;
 
-/** Each queue renames a gateway of its own, so that the gateway's history tells what arrived, in which order. */
+/**
+ * In each fleet, each queue renames a gateway of its own, so that the gateway's history tells what arrived, in which order.
+ */
 const gatewayOfQueue: Readonly<Record<string, number>> = {
   [QueueId.test]: internalSyncStoreDemoDeviceId,
   [QueueId.driverAuth]: 1,
@@ -56,6 +69,12 @@ const gatewayOfQueue: Readonly<Record<string, number>> = {
   [QueueId.driverSettings]: 4,
   [QueueId.pushTokens]: 5,
 };
+/** The first has switched on sessions for each driver, the second has not. */
+const fleets = [haulage, smallFirm];
+const FOREIGN_GATEWAY = 99;
+
+const gatewayIn = (queueId: string, organizationId: number) =>
+  (gatewayOfQueue[queueId] ?? 0) + (organizationId === haulage ? 0 : 10);
 
 interface Change {
   readonly queueId: string;
@@ -65,6 +84,8 @@ interface Change {
   atMs: number;
   /** The app died before it could have been stored. On its way to the cloud it may have been all the same. */
   mayBeMissing: boolean;
+  /** The backend takes it from nobody. */
+  readonly isRefused: boolean;
   /** Made while the disk couldn't be read: nobody knew of the changes that wait there. */
   mayOvertake: boolean;
 }
@@ -99,10 +120,12 @@ class Run {
 
   async live(isLast: boolean): Promise<void> {
     const process = new ProcessClock(this.world, this.aheadMs);
+    this.spoilStorage();
     this.disk.health = isLast ? goodDisk : this.random.pick([goodDisk, { failing: 15, mute: 5, stalling: 5 }]);
     const fakePhone = installFakePhone({ identity: { bundleId: this.phone.bundleId } });
     const restores = this.installServices(process);
-    const { store, kill } = startApp(makeDriverStore);
+    const hasAuthedActions = this.random.integer(0, 1) === 1;
+    const { store, kill } = startApp(() => makeDriverStore(hasAuthedActions));
     this.reactToChanges(store);
     await this.changeWhileLoading(store);
     await finishFlow(store, this.world);
@@ -129,9 +152,10 @@ class Run {
   check(): void {
     assert.deepEqual(this.sentWhenClosed, [], 'A closed connection has sent');
     assert(this.changes.length >= DEATHS * CHANGES_PER_LIFE, `Only ${this.changes.length} changes were made`);
-    for (const [queueId, gatewayId] of Object.entries(gatewayOfQueue)) {
-      const made = this.changes.filter((change) => change.queueId === queueId);
-      const held = gatewayRenamings.all().filter((renaming) => renaming.gatewayId === gatewayId);
+    for (const queueId of Object.keys(gatewayOfQueue)) {
+      const made = this.changes.filter((change) => change.queueId === queueId && !change.isRefused);
+      const gatewayIds = fleets.map((fleet) => gatewayIn(queueId, fleet));
+      const held = gatewayRenamings.all().filter((renaming) => gatewayIds.includes(renaming.gatewayId));
       const heldNames = new Set(held.map(({ name }) => name));
       const lost = made.filter(({ name, mayBeMissing }) => !mayBeMissing && !heldNames.has(name));
       assert.deepEqual(lost, [], `${queueId}: lost`);
@@ -141,8 +165,20 @@ class Run {
       const texts = new Map(expected.map((change) => [`${change.name} by driver:${change.driverId}`, change]));
       assert.deepEqual(arrived.toSorted(), [...texts.keys()].toSorted(), `${queueId}: doubled or under another driver`);
       const inOrder = (text: string) => !texts.get(text)?.mayBeMissing && !texts.get(text)?.mayOvertake;
-      assert.deepEqual(arrived.filter(inOrder), [...texts.keys()].filter(inOrder), `${queueId}: out of order`);
+      for (const author of new Set([...texts.values()].map(({ driverId }) => driverId))) {
+        const isHis = (text: string) => texts.get(text)?.driverId === author && inOrder(text);
+        assert.deepEqual(arrived.filter(isHis), [...texts.keys()].filter(isHis), `${queueId}: out of order`);
+      }
     }
+  }
+
+  /** A row that can't be read, or a new version of the app: either clears the storage. */
+  private spoilStorage(): void {
+    this.disk.unreadableKey = undefined;
+    const dice = this.random.integer(1, 12);
+    if (dice === 1) this.disk.unreadableKey = storageKeyOf('toggles');
+    if (dice === 2) this.disk.texts.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'brix-0');
+    if (dice <= 2) this.tell('the storage will be cleared');
   }
 
   private installServices(process: ProcessClock): (() => void)[] {
@@ -176,11 +212,20 @@ class Run {
       this.tell(`the clock is ${this.aheadMs} ms ahead`);
     } else if (!selectDriverAuthViewingDriverId(store.getState())) {
       await this.signIn(store);
+    } else if (selectDriverHasLostSession(store.getState()) && dice <= 50) {
+      const driver = drivers.get(selectDriverAuthViewingDriverId(store.getState()) ?? 0);
+      await signInAgain(store, this.world, driver);
+      this.tell(`${driver.name} has tried to sign in again`);
+    } else if (dice === 11) {
+      this.tell('the cloud ends the session');
+      endSession(lastSessionOf(this.phone));
     } else if (dice <= 14) {
       this.tell('the driver signs out');
       await signOut(store, this.world);
     } else if (dice <= 20) {
       await this.closeConnectionUnderMutation(store);
+    } else if (dice <= 35) {
+      await this.download(store);
     } else {
       const count = random.integer(1, 3);
       for (let i = 0; i < count; i += 1) this.change(store);
@@ -216,9 +261,24 @@ class Run {
     store.watch(({ internalSyncStoreDemo: name }) => {
       const cause = this.changes.at(-1);
       if (cause?.name === name && cause.atMs === this.world.nowMs() && this.changes.length % 2 === 0) {
-        this.change(store, QueueId.test, true);
+        this.change(store, QueueId.test, { isReaction: true });
       }
     });
+  }
+
+  /** An answer that was long on its way lacks what has arrived since, and must not take it from the screen. */
+  private async download(store: Store): Promise<void> {
+    const { name } = vehicles.get(internalSyncStoreDemoDeviceId);
+    const known = new Set(gatewayRenamings.all().map((renaming) => renaming.name));
+    const askedAtUptimeMs = deviceClock.current.monotonicMs();
+    await this.world.advance(this.random.pick([0, 3000, 20_000]));
+    const query = queries.BrixInternalDemoGatewayName;
+    store.dispatch(globalUpdateWithSubscribedState({ query, result: { device: { name } }, askedAtUptimeMs }));
+    await this.world.advance(1);
+    const driverId = selectDriverAuthViewingDriverId(store.getState());
+    const latest = this.changes.findLast((change) => change.queueId === QueueId.test && !change.isRefused);
+    if (!latest || latest.driverId !== driverId || latest.mayBeMissing || known.has(latest.name)) return;
+    assert.equal(store.getState().internalSyncStoreDemo, latest.name, 'A download has taken back what he has changed');
   }
 
   /** It is sent at once, with the phone's own cookies: which may be another driver's once its connection is closed. */
@@ -264,31 +324,41 @@ class Run {
     await expectWithin(40_000, 'last');
 
     swallowNext(`${QueueId.driverDvirs} ${this.changes.length + 1}`);
-    this.change(store, QueueId.driverDvirs);
+    this.change(store, QueueId.driverDvirs, { isAccepted: true });
     await expectWithin(130_000, this.changes.at(-1)?.name ?? '');
   }
 
-  private change(store: Store, queueId = this.random.pick(Object.keys(gatewayOfQueue)), isReaction = false): void {
+  private change(
+    store: Store,
+    queueId = this.random.pick(Object.keys(gatewayOfQueue)),
+    { isReaction = false, isAccepted = false } = {},
+  ): void {
     const driverId = selectDriverAuthViewingDriverId(store.getState()) ?? 0;
-    const name = `${queueId} ${this.changes.length + 1}`;
+    const fleet = drivers.find(driverId)?.organizationId ?? haulage;
+    const isRefused = !isAccepted && !isReaction && this.random.integer(1, 12) === 1;
+    const name = `${queueId} ${this.changes.length + 1}${isRefused ? ', which is refused' : ''}`;
     this.tell(`driver ${driverId} makes "${name}"`);
     const mayOvertake = mustReadUnrestoredState();
-    this.changes.push({ queueId, name, driverId, atMs: this.world.nowMs(), mayBeMissing: false, mayOvertake });
+    // What support staff try out may go with them.
+    const mayBeMissing = selectDriverIsImpersonationMode(store.getState());
+    this.changes.push({ queueId, name, driverId, atMs: this.world.nowMs(), mayBeMissing, isRefused, mayOvertake });
     const triggeringSourceAction = internalSyncStoreDemoChangeDeviceName(name);
-    if (queueId === QueueId.test && !isReaction) {
+    if (queueId === QueueId.test && !isReaction && !isRefused && fleet === haulage) {
       store.dispatch(triggeringSourceAction);
       return;
     }
     const uuid = deviceRandom.current.uuid();
-    const variables = { name, deviceId: gatewayOfQueue[queueId] };
+    const variables = { name, deviceId: isRefused ? FOREIGN_GATEWAY : gatewayIn(queueId, fleet) };
     const mutation = { uuid, mutation: mutations.ChangeDeviceName.name, variables };
-    store.dispatch(globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction, mutation }));
+    const source = isRefused ? { ...triggeringSourceAction, type: 'ABOUT_A_FOREIGN_GATEWAY' } : triggeringSourceAction;
+    store.dispatch(globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction: source, mutation }));
   }
 
   /** Without an answer the driver is not signed in, and tries again. */
   private async signIn(store: Store): Promise<void> {
-    const driver = this.random.pick(drivers.all().filter(({ organizationId }) => organizationId === haulage));
-    await signIn(store, this.world, driver);
+    const driver = this.random.pick(drivers.all().filter(({ organizationId }) => fleets.includes(organizationId)));
+    const isVisit = this.random.integer(1, 8) === 1;
+    await (isVisit ? visit : signIn)(store, this.world, driver);
     this.tell(`${driver.name} has tried to sign in as ${driver.id}: ${selectDriverAuthState(store.getState())}`);
   }
 
@@ -299,11 +369,28 @@ class Run {
     fakePhone.network.report({ isInternetReachable: true });
     const waiting = () =>
       Object.values(selectGlobalPendingActionsQueues(store.getState())).flatMap(({ queue }) => queue);
-    for (let minutes = 0; minutes < 120 && waiting().length > 0; minutes += 1) await this.world.advance(60_000);
-    assert.equal(waiting().length, 0, 'Changes are still waiting after two hours on a good network');
+    const refused = new Set(this.changes.flatMap(({ name, isRefused }) => (isRefused ? name : [])));
+    const unsent = () => waiting().filter(({ mutation }) => !refused.has(String(mutation.variables.name)));
+    // Each who has left something comes back, and at last somebody of the first fleet, who takes along what is nobody's.
+    for (const driverId of [...new Set(this.changes.map((change) => change.driverId)), demoDrivers.maria]) {
+      if (!driverId) continue;
+      if (selectDriverAuthViewingDriverId(store.getState())) await signOut(store, this.world);
+      await signIn(store, this.world, drivers.get(driverId));
+      for (let minutes = 0; minutes < 30 && unsent().some((change) => isOf(driverId, change)); minutes += 1)
+        await this.world.advance(60_000);
+    }
+    for (let minutes = 0; minutes < 120 && unsent().length > 0; minutes += 1) await this.world.advance(60_000);
+    assert.deepEqual(unsent(), [], 'Changes are still waiting after two hours on a good network');
+    const kept = new Set(waiting().map(({ mutation }) => mutation.variables.name));
+    const lost = this.changes.filter((change) => change.isRefused && !change.mayBeMissing && !kept.has(change.name));
+    assert.deepEqual(lost, [], 'The phone has lost what the cloud refuses');
     // What is still on the road arrives too.
     await this.world.advance(600_000);
   }
+}
+
+function isOf(driverId: number, { cookieMetadata }: AnyPendingAction): boolean {
+  return cookieMetadata.principal.driverId === driverId;
 }
 
 /** Fails with a sentence when a change was lost, doubled or taken for another driver's. The same seed does the same. */
@@ -311,8 +398,11 @@ export async function runConnection(seed: number, tell: (text: string) => void =
   cloud ??= loadCloudRoutes().then(startCloud);
   const startedCloud = await cloud;
   resetRecords();
-  for (const [queueId, id] of Object.entries(gatewayOfQueue)) {
-    vehicles.put({ id, name: queueId, kind: 'vehicle', vin: '', serial: `RUN-${id}`, organizationId: haulage });
+  for (const queueId of Object.keys(gatewayOfQueue)) {
+    for (const organizationId of fleets) {
+      const id = gatewayIn(queueId, organizationId);
+      vehicles.put({ id, name: queueId, kind: 'vehicle', vin: '', serial: `RUN-${id}`, organizationId });
+    }
   }
   const run = new Run(seed, startedCloud, tell);
   for (let life = 0; life <= DEATHS; life += 1) await run.live(life === DEATHS);

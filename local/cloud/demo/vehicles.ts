@@ -32,6 +32,7 @@ export interface Vehicle {
   readonly isNoVehicleELDDevice?: boolean;
   readonly deviceSettings?: { readonly unregulatedVehicle?: boolean; readonly useGpsSpeedForAutoDuty?: boolean };
   readonly organizationId: number;
+  readonly formerOwnerIds?: readonly number[];
   /** Read them with `tagIdsOfDevice`. */
   readonly tagIds?: readonly number[];
   readonly hasDashcam?: boolean;
@@ -113,10 +114,23 @@ function tableOf(id: number): Table<Vehicle> {
 export const vehicles: Omit<Table<Vehicle>, 'all'> = {
   find: (id) => tableOf(id).find(id),
   get: (id) => tableOf(id).get(id),
-  put: (vehicle) => tableOf(vehicle.id).put(vehicle),
-  change: (id, changes) => tableOf(id).change(id, changes),
+  recall: (id) => tableOf(id).recall(id),
+  put(vehicle) {
+    const { organizationId = vehicle.organizationId, formerOwnerIds = [] } = tableOf(vehicle.id).find(vehicle.id) ?? {};
+    const isSold = organizationId !== vehicle.organizationId;
+    return tableOf(vehicle.id).put(
+      isSold ? { ...vehicle, formerOwnerIds: [...formerOwnerIds, organizationId] } : vehicle,
+    );
+  },
+  change: (id, changes) => vehicles.put({ ...vehicles.get(id), ...changes }),
   remove: (id) => tableOf(id).remove(id),
 };
+
+/** Now, or before it was sold or taken off the list: a phone may send later what its driver did in it then. */
+export function hasEverOwned(organizationId: number, vehicleId: number): boolean {
+  const vehicle = vehicles.recall(vehicleId);
+  return vehicle.organizationId === organizationId || (vehicle.formerOwnerIds?.includes(organizationId) ?? false);
+}
 
 /** Vehicles and assets. */
 export function devicesOf(organizationId: number): readonly Vehicle[] {

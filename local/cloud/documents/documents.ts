@@ -31,7 +31,7 @@ export function documentTemplatesOf(organizationId: number): readonly CloudDocum
 }
 
 export function getDocumentTemplateOf(organizationId: number, uuid: string): CloudDocumentTemplate {
-  const template = documentTemplates.get(uuid);
+  const template = documentTemplates.recall(uuid);
   if (template.orgId !== organizationId) throw new Refusal('Not a template of this organization', 'unauthorized');
   return template;
 }

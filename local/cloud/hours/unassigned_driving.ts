@@ -57,7 +57,7 @@ const demoMoves = [
 ] as const;
 
 function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
-  if (!vehicles.get(vehicleId).hasUnassignedDriving) return [];
+  if (!vehicles.find(vehicleId)?.hasUnassignedDriving) return [];
   return demoMoves.map(([hoursAgo, minutes]) => {
     const startMs = floorMinutes(firstStartMs()) - hoursAgo * MILLISECONDS_IN_HOUR;
     return { vehicleId, startMs, endMs: startMs + minutes * MILLISECONDS_IN_MINUTE };

@@ -3,7 +3,7 @@ import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver
 import { drivers, regularDriverOf } from '../demo/drivers.ts';
 import { timetableSessionsOf } from '../demo/hours/timetable_hours.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
-import { vehicles } from '../demo/vehicles.ts';
+import { hasEverOwned, vehicles } from '../demo/vehicles.ts';
 import { Refusal } from '../records.ts';
 import { hoursOf, hoursOfOrganization, keepsTimetable } from './driver_hours.ts';
 
@@ -50,6 +50,11 @@ export function vehicleOfDriver(driverId: number, vehicleId: number): Vehicle {
     throw new Refusal('Not a vehicle of this organization', 'unauthorized');
   }
   return vehicle;
+}
+
+/** The same for what he has done in it, when it may have been his organization's still. */
+export function assertWasVehicleOfDriver(driverId: number, vehicleId: number): void {
+  if (!hasEverOwned(drivers.get(driverId).organizationId, vehicleId)) vehicleOfDriver(driverId, vehicleId);
 }
 
 /** Only such a vehicle's driving is recorded. */

@@ -4,7 +4,7 @@ import { DVIRDefects } from '#driver/dvirs/model/dvir_defect_constants.ts';
 import { findDvirTemplate } from '#driver/dvirs/model/dvir_rules.ts';
 import type { DvirTemplate } from '#driver/dvirs/model/dvir_template_types.ts';
 import { settingsOf } from '../demo/driver_app_setup.ts';
-import { vehicles } from '../demo/vehicles.ts';
+import { hasEverOwned } from '../demo/vehicles.ts';
 import { trailers } from '../equipment/trailers.ts';
 import type { ArgsOf } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
@@ -20,7 +20,8 @@ function targetOf({ vehicleId, trailerDeviceId }: SentInspection): InspectionTar
 
 export function assertSoundInspection(orgId: number, sent: SentInspection): void {
   const { vehicleId, trailerId } = targetOf(sent);
-  if ((vehicleId ? vehicles.get(vehicleId) : trailers.get(trailerId)).organizationId !== orgId) {
+  const isOwn = vehicleId ? hasEverOwned(orgId, vehicleId) : trailers.recall(trailerId).organizationId === orgId;
+  if (!isOwn) {
     throw new Refusal('Not a vehicle or trailer of this organization', 'unauthorized');
   }
   if (sent.odometerMeters < 0) throw new Refusal('An odometer reading is not below 0', 'invalid');

@@ -28,5 +28,5 @@ export function tractorOf({ tractorId }: Vehicle): Vehicle | undefined {
 export function trailersPulledBy(vehicle: Vehicle, atMs: number): readonly { readonly name: string }[] {
   const driverId = driverOf(vehicle, atMs)?.id;
   const chosen = trailerSessions.all().filter((session) => session.driverId === driverId && isOpenAt(session, atMs));
-  return [...trackedTrailersOf(vehicle), ...chosen.map(({ trailerId }) => trailers.get(trailerId))];
+  return [...trackedTrailersOf(vehicle), ...chosen.map(({ trailerId }) => trailers.recall(trailerId))];
 }

@@ -38,7 +38,7 @@ function readContent({ fieldInputs, notes, dispatchJobId }: Sent) {
   };
 }
 
-const templateOf = ({ templateUuid }: CloudDocument) => documentTemplates.get(templateUuid);
+const templateOf = ({ templateUuid }: CloudDocument) => documentTemplates.recall(templateUuid);
 
 export const resolvers = {
   Driver: {

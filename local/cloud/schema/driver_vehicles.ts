@@ -74,9 +74,9 @@ export const resolvers = {
       { id, manualOdometerMeters }: ArgsOf<'BrixDriverSubmitManualOdometer'>,
       asker: Asker,
     ) {
-      const vehicle = vehicles.get(id);
+      const vehicle = vehicles.recall(id);
       authorIn(vehicle.organizationId, asker);
-      correctOdometer(vehicle, manualOdometerMeters, asker.nowMs());
+      if (vehicles.find(id)) correctOdometer(vehicle, manualOdometerMeters, asker.nowMs());
       return true;
     },
   },

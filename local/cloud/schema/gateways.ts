@@ -18,7 +18,10 @@ export const resolvers = {
   },
   Mutation: {
     updateDeviceName(_: unknown, { deviceId, name }: { deviceId: number; name: string }, asker: Asker) {
-      const renamedBy = authorIn(vehicles.get(deviceId).organizationId, asker);
+      const device = vehicles.recall(deviceId);
+      const renamedBy = authorIn(device.organizationId, asker);
+      // The office has taken it off the list since.
+      if (!vehicles.find(deviceId)) return device;
       return renameGateway(deviceId, name, renamedBy, asker.nowMs());
     },
   },

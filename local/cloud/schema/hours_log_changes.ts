@@ -13,19 +13,20 @@ import { hoursSettingsOf, ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs, withReadingsKept } from '../hours/logs.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from '../hours/phone_producers.ts';
-import { sessionsWithCodrivers, vehicleOfDriver } from '../hours/vehicle_sessions.ts';
+import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
 export const resolvers = {
   Mutation: {
     driverHosSetCurrentDutyStatus(_: unknown, { input }: ArgsOf<'BrixDriverHosSetCurrentDutyStatus'>, asker: Asker) {
       assertMayActFor(input.driverID, asker);
+      if (input.vehicleID) assertWasVehicleOfDriver(input.driverID, input.vehicleID);
       addDriverLog(input.driverID, {
         logAtMs: input.createdAtMs,
         dutyStatus: readDutyStatus(input.dutyStatus),
         annotation: input.annotation || undefined,
         manualLocation: input.manualLocation || undefined,
-        vehicleId: input.vehicleID ? vehicleOfDriver(input.driverID, input.vehicleID).id : undefined,
+        vehicleId: input.vehicleID || undefined,
       });
       return true;
     },

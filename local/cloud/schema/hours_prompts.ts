@@ -21,7 +21,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { applyProducer, byDriverAt, readDutyStatus } from '../hours/phone_producers.ts';
-import { vehicleOfDriver } from '../hours/vehicle_sessions.ts';
+import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
 type AnswerInput = Omit<ArgsOf<'BrixDriverHosDismissAutoDutyStillInYMPrompt'>['input'], 'stillInYm'>;
@@ -34,7 +34,7 @@ function applyAnswer(
   choice: Choice,
 ): boolean {
   assertMayActFor(driverId, asker);
-  if (vehicleId) vehicleOfDriver(driverId, vehicleId);
+  if (vehicleId) assertWasVehicleOfDriver(driverId, vehicleId);
   const owner = ownerOf(driverId);
   const answer = {
     ...owner,

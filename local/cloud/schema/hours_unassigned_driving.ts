@@ -4,7 +4,7 @@ import { assertMayActFor, belongsTo } from '../access.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
 import { claimSegment, ignoreSegment, unassignedSegmentsOf, unignoreSegment } from '../hours/unassigned_driving.ts';
-import { vehicleOfDriver } from '../hours/vehicle_sessions.ts';
+import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 
 /** Changes nothing unless he may change all. */
 function forEachSegment(change: (driverId: number, segment: VehicleStretch) => void) {
@@ -14,7 +14,7 @@ function forEachSegment(change: (driverId: number, segment: VehicleStretch) => v
     asker: Asker,
   ) => {
     assertMayActFor(driverId, asker);
-    for (const { vehicleId } of segments) vehicleOfDriver(driverId, vehicleId);
+    for (const { vehicleId } of segments) assertWasVehicleOfDriver(driverId, vehicleId);
     for (const { vehicleId, startMs, endMs } of segments) change(driverId, { vehicleId, startMs, endMs });
     return true;
   };

@@ -8,12 +8,13 @@ import {
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { leaveTimetable } from '../../fleet/simulation.ts';
 import { assertMayActFor, mayActFor } from '../access.ts';
+import { vehicles } from '../demo/vehicles.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import { applyProducer, byDriverAt } from '../hours/phone_producers.ts';
 import { endSessionAt, recordSignOut } from '../hours/sign_outs.ts';
-import { sessionsOfVehicle, vehicleOfDriver } from '../hours/vehicle_sessions.ts';
+import { assertWasVehicleOfDriver, sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
 
 interface SessionArgs {
   readonly driverId: number;
@@ -29,7 +30,7 @@ function changeSessions(
 ): true {
   const { driverId, vehicleId, timeMs } = args;
   assertMayActFor(driverId, asker);
-  vehicleOfDriver(driverId, vehicleId);
+  assertWasVehicleOfDriver(driverId, vehicleId);
   applyProducer(driverId, byDriverAt(timeMs), (state) => produce(state, { ...ownerOf(driverId), vehicleId, timeMs }));
   return true;
 }
@@ -44,7 +45,7 @@ export const resolvers = {
           forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
         }),
       );
-      leaveTimetable(args.vehicleId);
+      if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
       return true;
     },
 

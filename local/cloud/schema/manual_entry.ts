@@ -122,7 +122,7 @@ export const resolvers = {
     async createAssetManualEntrySubmission(_: unknown, submission: NewSubmission, asker: Asker) {
       const { createdBy, timeMs, assetUuid, orgId } = submission;
       checkAuthor(submission, asker);
-      if (assets.get(assetUuid).organizationId !== orgId)
+      if (assets.recall(assetUuid).organizationId !== orgId)
         throw new Refusal(`There is no asset ${assetUuid}`, 'not found');
       await loadFormulaLibrary();
 

@@ -1,3 +1,4 @@
+import { phoneKey } from '../../phones.ts';
 import { belongsTo, findCurrentUser, mayActFor } from '../access.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
 import type { PushRecipient } from '../push_messages.ts';
@@ -9,6 +10,8 @@ function maySpeakFor({ orgId, driverId, userId }: PushRecipient, asker: Asker): 
   return isHimself && belongsTo(asker, orgId);
 }
 
+const keyOf = ({ phone }: Asker) => phone && phoneKey(phone);
+
 /**
  * Both answer false where other mutations refuse. A phone may send them under the next driver's session, and would ask
  * again for ever, with that driver's own registration waiting behind them.
@@ -17,11 +20,14 @@ export const resolvers = {
   Mutation: {
     registerPushToken(_: unknown, args: PushRecipient & { pushToken: string }, asker: Asker) {
       if (!maySpeakFor(args, asker)) return false;
-      pushRegistrations.put({ id: registrationIdOf(args), token: args.pushToken });
+      pushRegistrations.put({ id: registrationIdOf(args), token: args.pushToken, phone: keyOf(asker) });
       return true;
     },
     unregisterPushToken(_: unknown, recipient: PushRecipient, asker: Asker) {
-      if (!maySpeakFor(recipient, asker)) return false;
+      const registered = pushRegistrations.find(registrationIdOf(recipient));
+      // Her session may have ended before she could tell: whoever has the phone next must not read her messages.
+      const isOnSamePhone = registered?.phone !== undefined && registered.phone === keyOf(asker);
+      if (!isOnSamePhone && !maySpeakFor(recipient, asker)) return false;
       pushRegistrations.remove(registrationIdOf(recipient));
       return true;
     },

@@ -67,7 +67,7 @@ export const resolvers = {
         assertMayActFor(driverId, asker);
         return wanted.map(({ trailerId, sessionUuid: id }) => ({ id, trailerId, driverId, isPassenger, startMs }));
       });
-      if (sessions.some(({ trailerId }) => trailers.get(trailerId).organizationId !== orgId)) {
+      if (sessions.some(({ trailerId }) => trailers.recall(trailerId).organizationId !== orgId)) {
         throw new Refusal('Not a trailer of this organization', 'unauthorized');
       }
       const crewIds = findCurrentDrivers(asker).map(({ id }) => id);

@@ -6,8 +6,11 @@ import {
 } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { BUNDLE_VERSION } from '#core/build/build_info.ts';
+import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { timeout } from '#core/time/waits.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
@@ -19,17 +22,19 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
-/** Sends what was written, once and without waiting for it; the page is left either way. */
-export function submitFeedbackCommand(appId: MobileAppAppId) {
+/** Sends what was written, as soon as there is a network; the page is left either way. */
+export function submitFeedbackCommand(action: Action<MobileAppAppId>) {
+  const appId = action.payload;
   return makeCommand('feedbackReducer.globalSubmitFeedback', async (getState, dispatch) => {
-    const uuid = deviceRandom.current.uuid();
     if (appId === MobileAppAppId.driver) {
       const variables = selectDriverFeedbackFormVariables(getState());
-      if (variables.text) dispatch(globalMutate('CreateDriverAppFeedback', variables, uuid));
+      if (variables.text)
+        dispatch(queueMutation(action, { mutation: 'CreateDriverAppFeedback', variables }, QueueId.feedback));
       dispatch(globalPopNavigationTo(KorvaneDriverPaths.home));
     } else if (appId === MobileAppAppId.admin) {
       const variables = selectFleetFeedbackFormVariables(getState());
-      if (variables.text) dispatch(globalMutate('CreateAdminAppFeedback', variables, uuid));
+      if (variables.text)
+        dispatch(queueMutation(action, { mutation: 'CreateAdminAppFeedback', variables }, QueueId.feedback));
       dispatch(globalNavigate(KorvaneFleetPaths.fleet));
     }
     dispatch(globalClearForm('feedback'));

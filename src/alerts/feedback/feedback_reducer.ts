@@ -19,7 +19,7 @@ import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts'
 
 /** Signing out changes nothing: the prompt comes once in a run of the program, not once for each user. */
 export function feedbackReducer(state: FeedbackState, action: Action): ReducerResult<FeedbackState> {
-  if (globalSubmitFeedback.guard(action)) return withSilentSideEffect(state, submitFeedbackCommand(action.payload));
+  if (globalSubmitFeedback.guard(action)) return withSilentSideEffect(state, submitFeedbackCommand(action));
   if (globalSetAppRating.guard(action)) {
     return withSilentSideEffect({ ...state, currentRating: action.payload }, fleetAppRatingCommand('rate'));
   }

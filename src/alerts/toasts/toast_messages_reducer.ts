@@ -1,16 +1,41 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
-import type { Action } from '#core/store/actions.ts';
+import { globalChangeNotSaved, globalChangeRefused } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { Reducer } from '#core/store/commands.ts';
+import { withActions } from '#core/store/commands.ts';
+
+/** What the phone tells by itself: nobody would know what it is about. */
+const queuesOfThePhone: readonly string[] = [
+  QueueId.driverAuth,
+  QueueId.driverMessages,
+  QueueId.driverUpdateNotifications,
+  QueueId.fleetMessages,
+  QueueId.globalInteractionLatencyReporting,
+  QueueId.globalMobileAppCommands,
+  QueueId.pushTokens,
+];
+
+/** One for all of them: a disk that is full refuses every change. */
+const NOT_SAVED_TOAST_ID = 'globalChangeNotSaved';
 
 /** Signing out leaves the queue alone: toasts raised around it still show. */
-export function globalToastMessageManagerReducer(
-  state: GlobalToastMessageManagerState,
-  action: Action,
-): GlobalToastMessageManagerState {
+export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManagerState> = (state, action) => {
   if (globalCreateToastMessage.guard(action)) return { toastMessages: [...state.toastMessages, action.payload] };
   if (globalRemoveToastMessage.guard(action)) {
     const toastMessages = state.toastMessages.filter(({ id }) => id !== action.payload);
     return toastMessages.length === state.toastMessages.length ? state : { toastMessages };
   }
+  if (globalChangeRefused.guard(action) && !queuesOfThePhone.includes(action.payload.queueId)) {
+    const isDocument = action.payload.queueId === QueueId.driverDocuments;
+    const id = isDocument ? 'document-unable-to-be-submitted' : 'generic-error-description';
+    return withActions(state, globalCreateToastMessage({ icon: 'error', title: { id }, isDismissable: true }));
+  }
+  if (globalChangeNotSaved.guard(action) && !queuesOfThePhone.includes(action.payload.queueId)) {
+    if (state.toastMessages.some(({ id }) => id === NOT_SAVED_TOAST_ID)) return state;
+    const title = { id: 'reusable-message-changeNotSaved' };
+    const toast = { id: NOT_SAVED_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };
+    return withActions(state, globalCreateToastMessage(toast));
+  }
   return state;
-}
+};

@@ -6,6 +6,7 @@ import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { hasUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 
@@ -18,7 +19,12 @@ export const globalClearIrrelevantPrincipalTokensCommand = makeCommand(
     const state = getState();
     const nowMs = selectGlobalNowMsWithSecondsPrecision(state);
     const queued = Object.values(selectGlobalPendingActionsQueuesMap(state)).flat();
+    const { driverMedia, driverMediaUploadQueue, currentlyUploading } = state.driverMediaUpload;
+    const photographers = [...driverMediaUploadQueue, ...currentlyUploading].flatMap(
+      ({ uuid }) => ownEntry(driverMedia, uuid)?.driverId ?? [],
+    );
     const needed = new Set([
+      ...photographers.map(getPrincipalIdForDriver),
       getPrincipalIdForPrincipal(selectInternalCurrentPrincipal(state)),
       ...selectDriverAllDriverIds(state).map(getPrincipalIdForDriver),
       ...queued.map(({ cookieMetadata }) => getPrincipalIdForPrincipal(cookieMetadata.principal)),

@@ -83,10 +83,13 @@ test('once patched, every request passes the proxy', async () => {
   await http.fetch(url, { method: 'POST', body: 'from text' });
   await http.fetch(new Request(url, { method: 'PUT', headers: { 'x-a': '1' }, body: 'from a request' }));
   await http.openRequest('GET', url).send();
-  expect(phone.http.requests.map((request) => [request.method, request.url, request.body])).toEqual([
-    ['POST', proxied, 'from text'],
-    ['PUT', proxied, 'from a request'],
-    ['GET', proxied, ''],
+  await http.fetch(`https://cloud.${BASE_DOMAIN}/r`);
+  // The proxy lies in the backend's domain: only what is for the backend brings the driver's session.
+  expect(phone.http.requests.map(({ method, url, body, credentials }) => [method, url, body, credentials])).toEqual([
+    ['POST', proxied, 'from text', 'omit'],
+    ['PUT', proxied, 'from a request', 'omit'],
+    ['GET', proxied, '', 'omit'],
+    ['GET', proxied.replace(`${allowed}/track`, `cloud.${BASE_DOMAIN}/r`), '', 'include'],
   ]);
   expect(phone.http.requests[1]?.headers.get('x-a')).toBe('1');
   expect(() => http.fetch('no address')).toThrow();

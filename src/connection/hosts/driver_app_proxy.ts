@@ -88,9 +88,23 @@ export function dangerouslyPatchCoreJsNetworkingApis(): void {
   const { operatingSystem } = deviceIdentity.current;
   const rewrite = (url: string) => urlRewriter(operatingSystem, getProxyConfig(), url);
 
-  http.fetch = (input, init) =>
-    input instanceof Request ? fetchAt(fetch, rewrite(input.url), input, init) : fetch(rewrite(String(input)), init);
-  http.openRequest = (method, url) => openRequest(method, rewrite(url));
+  http.fetch = (input, init) => {
+    const given = input instanceof Request ? input.url : String(input);
+    const url = rewrite(given);
+    const options = { ...init, ...withoutSession(given, url) };
+    return input instanceof Request ? fetchAt(fetch, url, input, options) : fetch(url, options);
+  };
+  http.openRequest = (method, given) => {
+    const url = rewrite(given);
+    const request = openRequest(method, url);
+    return { send: (options) => request.send({ ...options, ...withoutSession(given, url) }) };
+  };
+}
+
+/** The proxy lies in the backend's domain, and would be handed the driver's cookie with what is meant for others. */
+function withoutSession(given: string, url: string): Pick<RequestInit, 'credentials'> {
+  const isForBackend = new URL(given).hostname.endsWith(`.${BASE_DOMAIN}`);
+  return url === given || isForBackend ? {} : { credentials: 'omit' };
 }
 
 /** A request can't be given another address, nor be copied as a record: its fields are not its own. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { defaultReduxState } from '#app/default_state.ts';
 import { debounce } from '#connection/live_queries/debounce.ts';
 import type { SubscriptionSettings } from '#connection/live_queries/open_subscription.ts';
 import { openSubscription } from '#connection/live_queries/open_subscription.ts';
@@ -26,7 +27,7 @@ const query = queries.BrixInternalDemoGatewayName;
 describe('the latest results', () => {
   const reduce = (actions: readonly (Action | StateWrappedAction)[]) =>
     actions.reduce((state, made) => {
-      const action = typeof made === 'function' ? made({ subscriptions: state } as never) : made;
+      const action = typeof made === 'function' ? made({ ...defaultReduxState, subscriptions: state }) : made;
       return getReducedState(subscriptionsReducer(state, action));
     }, initialSubscriptionsState);
   const update = (name: string) => globalUpdateWithSubscribedState({ query, result: { device: { name } } });
@@ -53,7 +54,7 @@ describe('the latest results', () => {
   });
 
   test('are recognised by the registry’s own record', () => {
-    const action = update('a')({ subscriptions: initialSubscriptionsState } as never);
+    const action = update('a')(defaultReduxState);
     expect(guardUpdateAction(query, action)).toBe(true);
     expect(guardUpdateAction({ ...query }, action)).toBe(false);
     const cached = { ...action, payload: { ...(action.payload as object), state: 'cached' } };

@@ -17,7 +17,7 @@ export interface SubscriptionOutlet {
     readonly query: Query;
     readonly result: unknown;
     readonly state: 'subscribed' | 'cached';
-    readonly askedAtMs?: number | undefined;
+    readonly askedAtUptimeMs?: number | undefined;
   }) => void;
   readonly markAsLoading: (loading: { readonly query: Query }) => void;
   readonly onError: (error: { readonly queryKey: string }) => void;
@@ -94,7 +94,7 @@ export function openSubscription(
     }
     if (error && !error.message.includes(NETWORK_REQUEST_FAILED)) onError({ queryKey: query.name });
     if (valid && state !== 'error')
-      (debouncedUpdate ?? update)({ query, result: value, state, askedAtMs: handle?.askedAtMs?.() });
+      (debouncedUpdate ?? update)({ query, result: value, state, askedAtUptimeMs: handle?.askedAtUptimeMs?.() });
   }
 
   function scheduleRetry(): void {

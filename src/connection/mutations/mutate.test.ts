@@ -82,22 +82,32 @@ test('a stored document is sent as it is, also under a name that is gone', async
   expect(request?.query).toBe('mutation Unheard{old}');
 });
 
-test.each<[string, Principal | undefined, Situation, string | null, number]>([
-  ['the driver who made it', { driverId: 7 }, { hasAuthedActions: true, cookies: { 'driver:7': 'a=7' } }, 'a=7', 0],
-  ['whoever is signed in, without the flag', { driverId: 7 }, { cookies: { 'driver:7': 'a=7' } }, null, 0],
+test.each<[string, Principal, Situation, string | null]>([
+  ['the driver who made it', { driverId: 7 }, { hasAuthedActions: true, cookies: { 'driver:7': 'a=7' } }, 'a=7'],
+  ['the driver who made it, without the flag', { driverId: 7 }, { cookies: { 'driver:7': 'a=7' } }, 'a=7'],
   [
-    'whoever is signed in, when the session is gone',
+    'the driver who made it, signed out',
     { driverId: 7 },
-    { hasAuthedActions: true, cookies: { 'driver:7': '' } },
-    null,
-    1,
+    { status: 'signedOut', cookies: { 'driver:7': 'a=7' } },
+    'a=7',
   ],
-  ['whoever is signed in, when nobody was', {}, { hasAuthedActions: true }, null, 0],
-])('a change is sent for %s', async (_, principal, situation, cookie, notices) => {
+  ['staff in his place', { driverId: 7, isVisit: true }, { cookies: { 'visit:7': 'a=8', 'driver:7': 'a=7' } }, 'a=8'],
+  ['whoever is signed in, when nobody was', {}, { hasAuthedActions: true }, null],
+])('a change is sent for %s', async (_, principal, situation, cookie) => {
   const { request, dispatched } = await send({ principal }, situation);
   expect(request?.http.headers.get('cookie')).toBe(cookie);
-  expect(request?.http.headers.get('x-csrf-token')).toBe(cookie ? 'csrf of driver:7' : 'token');
-  expect(dispatched).toHaveLength(notices);
+  expect(request?.http.headers.get('x-csrf-token')).toBe(
+    cookie ? `csrf of ${Object.keys(situation.cookies ?? {})[0]}` : 'token',
+  );
+  expect(dispatched).toEqual([]);
+});
+
+test.each<[string, Principal]>([
+  ['a driver', { driverId: 7 }],
+  ['a user', { userId: 5 }],
+])('a change of %s who has no session goes to nobody', async (_, principal) => {
+  const { outcome, dispatched, request } = await send({ principal }, { cookies: { 'driver:7': '' } });
+  expect([outcome, dispatched.length, request]).toEqual(['Not signed in.', 1, undefined]);
 });
 
 test('whoever waits for a mutation hears of its next outcome, or that none came', async () => {

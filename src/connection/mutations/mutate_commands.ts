@@ -1,12 +1,9 @@
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
-import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
-import {
-  selectGlobalCookieForPrincipalId,
-  selectGlobalCsrfForPrincipalId,
-} from '#connection/credentials/global_cookie_selectors.ts';
-import type { MutatePayload, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
+import type { MutatePayload, MutationFailureReason, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import {
   globalMutate,
   globalMutationFailure,
@@ -16,6 +13,8 @@ import {
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
+import { GraphqlError } from '#connection/transports/graphql_errors.ts';
+import { HTTPStatusError } from '#connection/transports/http_transports.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
@@ -39,19 +38,20 @@ const mutationsOfNobody: ReadonlySet<string> = new Set([
 export const globalMakeMutateCommand = (payload: MutatePayload) =>
   makeCommand('globalMakeMutateCommand', async (getState, dispatch): Promise<MutationSuccess<string, unknown>> => {
     const { mutation, variables, uuid, resubscribeToQueries, documentStringOverride } = payload;
-    if (!isAllowed(getState, mutation)) throw new Error('Not signed in.');
-    const otherSession = findSession(payload, getState, dispatch);
+    findSession(payload, getState, dispatch);
     const senderId = selectDriverCurrentDriverId(getState());
     const connection = await withConnection(getState, dispatch);
     const query = documentStringOverride || findMutationText(mutation);
-    if (!query) throw new Error(`mutation not found ${mutation}`);
+    if (!query) throw new UnknownMutationError(`mutation not found ${mutation}`);
+    // Somebody else may have signed in meanwhile.
+    const session = findSession(payload, getState, dispatch);
     const mobileAppId = selectGlobalCurrentAppAppId(getState());
     const request = {
       query,
       variables,
       logTags: mobileAppId ? { mobileAppId } : {},
       mobileQueueingUploaderMutation: payload.queueingUploaderMutationMetadata,
-      ...otherSession,
+      ...session,
     };
     const hasSenderLeft = () =>
       senderId !== undefined && !selectDriverAllDriverIds(getState()).some((id) => id === senderId);
@@ -67,23 +67,38 @@ export const globalMakeMutateCommand = (payload: MutatePayload) =>
 /** The mutation of a driver who has signed out since. */
 export class FormerDriversError extends Error {}
 
-function isAllowed(getState: GetState, mutation: string): boolean {
-  const state = getState();
-  const isSignedOutDriver =
-    selectGlobalCurrentApp(state) === App.driver && selectDriverAuthState(state) === DriverAuthStatus.signedOut;
-  return !isSignedOutDriver || selectDriverHasAuthedActions(state) || mutationsOfNobody.has(mutation);
+/** Nobody is signed in for it. */
+class NoSessionError extends Error {}
+/** An older version has queued it without its document, and this one doesn't know it any more. */
+class UnknownMutationError extends Error {}
+
+/** Statuses that are about what the request says. All others tell of the backend, the session or the way there. */
+const statusesOfRefusal: readonly number[] = [400, 413, 422];
+
+export function reasonOfFailure(error: unknown): MutationFailureReason | undefined {
+  const cause = error instanceof FormerDriversError ? error.cause : error;
+  if (cause instanceof NoSessionError) return 'no session';
+  const isRefused =
+    cause instanceof GraphqlError ||
+    cause instanceof UnknownMutationError ||
+    (cause instanceof HTTPStatusError && statusesOfRefusal.includes(cause.status));
+  return isRefused ? 'refused' : undefined;
 }
 
-/** The session of the driver who made the change: somebody else may be signed in by now. */
-function findSession({ principal, mutation }: MutatePayload, getState: GetState, dispatch: Dispatch) {
+/** That of the change's author. What has none is sent in the phone's own, while anybody is signed in. */
+function findSession({ principal = {}, mutation }: MutatePayload, getState: GetState, dispatch: Dispatch) {
   const state = getState();
-  if (!selectDriverHasAuthedActions(state) || !(principal?.driverId || principal?.userId)) return {};
-  const id = getPrincipalIdForPrincipal(principal);
-  const cookieOverride = selectGlobalCookieForPrincipalId(state)[id];
-  const csrfOverride = selectGlobalCsrfForPrincipalId(state)[id];
-  if (cookieOverride && csrfOverride) return { cookieOverride, csrfOverride };
-  dispatch(globalMutationTriedForUnknownPrincipal({ principal, mutation }));
-  return {};
+  const session = findSessionOfAuthor(state, principal);
+  const hasAuthor = Boolean(principal.driverId || principal.userId);
+  if (mutationsOfNobody.has(mutation) || (session && (hasAuthor || !isSignedOutDriver(state)))) return session;
+  if (hasAuthor) dispatch(globalMutationTriedForUnknownPrincipal({ principal, mutation }));
+  throw new NoSessionError('Not signed in.');
+}
+
+function isSignedOutDriver(state: RootState): boolean {
+  const isSignedOut =
+    selectGlobalCurrentApp(state) === App.driver && selectDriverAuthState(state) === DriverAuthStatus.signedOut;
+  return isSignedOut && !selectDriverHasAuthedActions(state);
 }
 
 /** For reducers: sends a mutation at once. One that must not get lost goes through `withQueueingMutation`. */

@@ -4,6 +4,7 @@ import type { QueuedMutationMetadata, Variables } from '#connection/wire_types.t
 import type { Action } from '#core/store/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import { deviceNow, now } from '#core/time/synced_clock.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { GraphqlOperation, MutationName, QueryName, ResultOf } from '#documents/operations.ts';
 
 export interface MutatePayload {
@@ -48,6 +49,15 @@ export const globalMutate = Object.assign(
   { acType: globalMutateFromQueue.acType, guard: globalMutateFromQueue.guard },
 );
 
+/** The same for what its user tries again himself after a lost answer: under the same uuid the backend does it only once. */
+export function globalMutateAgainAs<Name extends MutationName>(
+  uuid: string,
+  mutation: Name,
+  variables: MutationVariables<Name>,
+): Action<MutatePayload> {
+  return globalMutate(mutation, variables, uuid, { mutationUuid: uuid });
+}
+
 interface Outcome<Name = string> {
   readonly name: Name;
   readonly uuid: string;
@@ -62,11 +72,18 @@ export interface MutationSuccess<Name = string, Result = ResultOf<Name>> extends
 /** `result` is the error's message. */
 export interface MutationFailure<Name = string> extends Outcome<Name> {
   readonly result: string;
+  /** Left out where it says nothing about the change: no network, no answer in time, a backend in trouble. */
+  readonly reason?: MutationFailureReason | undefined;
 }
+
+/** The backend's own answer about this change; or its author has no session, so that it never left. */
+export type MutationFailureReason = 'refused' | 'no session';
 
 interface HappenedAt {
   readonly happenedAtMs: number;
   readonly happenedAtDeviceMs: number;
+  /** `monotonicMs`: what was asked for later knows of it. */
+  readonly happenedAtUptimeMs: number;
 }
 
 const SUCCESS = 'GLOBAL_MUTATION_SUCCESS';
@@ -86,7 +103,11 @@ export const globalMutationFailure = makeActionCreator({
 });
 
 function happenedNow(): HappenedAt {
-  return { happenedAtMs: now(), happenedAtDeviceMs: deviceNow() };
+  return {
+    happenedAtMs: now(),
+    happenedAtDeviceMs: deviceNow(),
+    happenedAtUptimeMs: deviceClock.current.monotonicMs(),
+  };
 }
 
 /** Takes any outcome of the operation, also of a change that another screen has sent. */

@@ -1,4 +1,4 @@
-import { FormerDriversError, globalMakeMutateCommand } from '#connection/mutations/mutate_commands.ts';
+import { FormerDriversError, globalMakeMutateCommand, reasonOfFailure } from '#connection/mutations/mutate_commands.ts';
 import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSideEffect } from '#core/store/commands.ts';
@@ -15,6 +15,7 @@ export const mutationReducer: Reducer<null> = (state, action) => {
         uuid,
         name,
         result: messageOf(error),
+        reason: reasonOfFailure(error),
         ...(error instanceof FormerDriversError && { isOfFormerDriver: true }),
       }),
   });

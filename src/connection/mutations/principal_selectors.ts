@@ -1,12 +1,18 @@
-import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAuthViewingDriverId, selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
 import type { CookieMetadata, Principal } from '#accounts/principals.ts';
+import { selectGlobalConnectionUserId } from '#connection/session/connection_selectors.ts';
 import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
 
-/** For whom a change counts that is made now. */
+/** Who makes a change that is made now. */
 export const selectInternalCurrentPrincipal = createSelector(
   'selectInternalCurrentPrincipal',
   selectDriverAuthViewingDriverId,
-  (driverId): Principal => (driverId ? { driverId } : EMPTY_OBJECT),
+  selectDriverIsImpersonationMode,
+  selectGlobalConnectionUserId,
+  (driverId, isVisit, userId): Principal => {
+    if (driverId) return isVisit ? { driverId, isVisit } : { driverId };
+    return userId ? { userId } : EMPTY_OBJECT;
+  },
 );
 
 export const selectInternalCookieMetadata = createSelector(

@@ -1,4 +1,3 @@
-import type { SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { PendingActionQueue, PendingActionsFlushState } from '#connection/queues/pending_actions_state.ts';
 import { msBetweenRetries, UPLOAD_ATTEMPT_TTL } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -27,16 +26,6 @@ export function isUploadDue({ queue, uploader }: PendingActionQueue, { deviceMs,
 
 export function isFlushOver(flush: PendingActionsFlushState, { deviceMs }: Clocks): boolean {
   return flush.state === 'flushing' && isOver(flush.startedFlushingAt, flush.timeoutDuration, deviceMs);
-}
-
-/** Those that arrived no longer ago than this; the same list when all did. */
-export function keepRecent(
-  arrived: readonly SucceededPendingAction[],
-  forMs: number,
-  syncedMs: number,
-): readonly SucceededPendingAction[] {
-  const kept = arrived.filter(({ succeededAtMs }) => !isOver(succeededAtMs, forMs + 1, syncedMs));
-  return kept.length === arrived.length ? arrived : kept;
 }
 
 function isOver(sinceMs: number, waitMs: number, nowMs: number): boolean {

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { selectUnconfirmedChanges } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
@@ -15,10 +17,10 @@ let app: RunningApp;
 
 const shownName = () => app.store.getState().internalSyncStoreDemo;
 
-async function download(name: string, askedAtMs?: number) {
+async function download(name: string, askedAtUptimeMs?: number) {
   const result = { device: { name } };
   app.store.dispatch(
-    globalUpdateWithSubscribedState({ query: queries.BrixInternalDemoGatewayName, result, askedAtMs }),
+    globalUpdateWithSubscribedState({ query: queries.BrixInternalDemoGatewayName, result, askedAtUptimeMs }),
   );
   await phone.clock.settle();
 }
@@ -38,7 +40,7 @@ afterEach(async () => {
 test('a download never takes back what the phone has changed', async () => {
   await download('old');
   expect(shownName()).toBe('old');
-  const beforeMs = phone.clock.nowMs();
+  const beforeMs = phone.clock.monotonicMs();
 
   backend.answer = () => undefined;
   app.store.dispatch(internalSyncStoreDemoChangeDeviceName('first'));
@@ -46,29 +48,19 @@ test('a download never takes back what the phone has changed', async () => {
   await download('old');
   expect(shownName()).toBe('second');
 
-  // Arrived, but this download had left the backend before.
+  // Arrived, but this download had left the backend before, however long ago. So had one that was overtaken.
   backend.answer = () => ({ output: {} });
-  await phone.clock.advance(2000);
-  expect(app.store.getState().pendingActions.queues.test?.queue).toEqual([]);
-  await download('old');
-  expect(shownName()).toBe('second');
-
-  // So had this one, on a slow network.
   await phone.clock.advance(60_000);
+  expect(app.store.getState().pendingActions.queues.test?.queue).toEqual([]);
   await download('old', beforeMs);
   expect(shownName()).toBe('second');
+  await phone.clock.advance(1000);
+  await download('old', beforeMs + 1);
+  expect(shownName()).toBe('second');
 
-  // The next one is asked for at once, and knows better.
-  await download('renamed by somebody else', phone.clock.nowMs());
-  expect(shownName()).toBe('renamed by somebody else');
-});
-
-test('a clock that is set back lays no old change over a new download', async () => {
-  await download('old');
-  app.store.dispatch(internalSyncStoreDemoChangeDeviceName('mine'));
-  await phone.clock.advance(10_000);
-  phone.clock.setNowMs(phone.clock.nowMs() - 60_000);
-  await download('renamed by somebody else', phone.clock.nowMs());
+  // The next one is asked for at once, and knows better, also when somebody has set the clock back.
+  phone.clock.setNowMs(phone.clock.nowMs() - 600_000);
+  await download('renamed by somebody else');
   expect(shownName()).toBe('renamed by somebody else');
 });
 
@@ -81,4 +73,32 @@ test('a download that changes nothing replaces nothing', async () => {
   stop();
   expect(types).toEqual(['same']);
   expect(app.store.getState().internalSyncStoreDemo).toBe(before.internalSyncStoreDemo);
+});
+
+test('what no download has shown outlives a restart, and the rest is forgotten in the end', async () => {
+  const held = () => app.store.getState().pendingActions.queues.test?.recentlySucceededActions.length;
+  const unconfirmed = () =>
+    selectUnconfirmedChanges(app.store.getState(), QueueId.test, queries.BrixInternalDemoGatewayName).length;
+  app.store.dispatch(internalSyncStoreDemoChangeDeviceName('mine'));
+  await phone.clock.advance(5000);
+  await app.kill();
+  app = startApp();
+  await phone.clock.advance(5000);
+  expect([held(), unconfirmed()]).toEqual([1, 1]);
+
+  await download('mine');
+  await phone.clock.advance(5000);
+  expect([held(), unconfirmed()]).toEqual([1, 0]);
+  await app.kill();
+  app = startApp();
+  await phone.clock.advance(5000);
+  expect(held()).toBe(0);
+
+  for (const name of ['a', 'b', 'c']) {
+    app.store.dispatch(internalSyncStoreDemoChangeDeviceName(name));
+    await phone.clock.advance(5000);
+    await download(name);
+    await phone.clock.advance(700_000);
+  }
+  expect(held()).toBe(1);
 });

@@ -1,5 +1,6 @@
 import type { CookieMetadata } from '#accounts/principals.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
+import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { MutationName } from '#documents/operations.ts';
@@ -20,13 +21,29 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly cookieMetadata: CookieMetadata;
   /** The document that it was made for, by the hash of its text; without one the registry's is sent. */
   readonly mutationDocumentHash?: number;
+  /** Grows with each change of the queue, which doesn't stay in the order in which they were made. */
+  readonly order?: number;
+  /** How often the backend itself has refused it. */
+  readonly refusalCount?: number;
+  /** It waits until whoever made it signs in again. */
+  readonly lacksSession?: true;
 }
 
 export type AnyPendingAction = PendingAction<string, Variables>;
 
 export interface SucceededPendingAction extends AnyPendingAction {
-  /** Synced time. */
-  readonly succeededAtMs: number;
+  /** The uptime (`monotonicMs`) at which its answer came. */
+  readonly arrivedAtUptimeMs: number;
+}
+
+/** The backend itself has refused it again and again. It is still tried, but whoever made it has to know. */
+export function isRefused({ refusalCount = 0 }: AnyPendingAction): boolean {
+  return refusalCount >= REFUSALS_UNTIL_OTHERS_PASS;
+}
+
+/** As they were made, which replays have to follow: in a queue, one that can't go steps behind the others. */
+export function inOrderMade<Change extends AnyPendingAction>(changes: readonly Change[]): readonly Change[] {
+  return changes.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0));
 }
 
 /** Finds the queued changes of one kind. */

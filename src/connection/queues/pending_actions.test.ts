@@ -10,7 +10,7 @@ import {
 import { pendingActionsReducer } from '#connection/queues/pending_actions_reducer.ts';
 import { initialPendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { msBetweenRetries, QueueId } from '#connection/queues/queue_constants.ts';
-import type { FakeBackend } from '#connection/testing/fake_backend.ts';
+import type { FakeBackend, SeenOperation } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import type { Action } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
@@ -58,7 +58,7 @@ async function restart() {
   app = startApp();
 }
 
-test('changes go up one after the other, and leave a trace for 5 s', async () => {
+test('changes go up one after the other', async () => {
   enqueue('a', 'b', 'c');
   await phone.clock.advance(50);
   expect(arrived()).toEqual(['a', 'b', 'c']);
@@ -66,16 +66,11 @@ test('changes go up one after the other, and leave a trace for 5 s', async () =>
     queueId: 'test',
     mutationUuid: 'a',
   });
-  expect(queueOf()?.recentlySucceededActions.map(({ uuid }) => uuid)).toEqual(['a', 'b', 'c']);
-  await phone.clock.advance(4900);
-  expect(queueOf()?.recentlySucceededActions).toHaveLength(3);
-  await phone.clock.advance(1100);
-  expect(queueOf()?.recentlySucceededActions).toHaveLength(0);
   expect(app.store.getState().pendingActions.mutationDocuments).toEqual({});
 });
 
 test('a change waits for the one before it, and is tried again for as long as it takes', async () => {
-  backend.answer = () => ({ error: 'Refused' });
+  backend.answer = () => ({ status: 500 });
   enqueue('a', 'b');
   await phone.clock.advance(10 * 60_000);
   expect(new Set(arrived())).toEqual(new Set(['a']));
@@ -84,6 +79,60 @@ test('a change waits for the one before it, and is tried again for as long as it
   await phone.clock.advance(61_000);
   expect(arrived().slice(-2)).toEqual(['a', 'b']);
   expect(waiting()).toEqual([]);
+});
+
+describe('one that the backend refuses for good', () => {
+  /** It never takes "refused", nor what has no network. */
+  const refuse = (operation: SeenOperation) =>
+    operation.variables?.uuid === 'refused' ? { error: 'There is no such assignment' } : { output: {} };
+
+  test('lets the others pass after ten refusals in a row, and is tried on', async () => {
+    backend.answer = refuse;
+    enqueue('refused', 'a', 'b');
+    await phone.clock.advance(4 * 60_000);
+    expect(arrived()).toEqual(Array.from({ length: 9 }, () => 'refused'));
+    await phone.clock.advance(60_000);
+    expect(arrived().slice(9, 12)).toEqual(['refused', 'a', 'b']);
+    expect(waiting()).toEqual(['refused']);
+    // Nor does anybody wait who comes later, also after a restart.
+    enqueue('c');
+    await phone.clock.advance(50);
+    expect(arrived()).toContain('c');
+    await phone.clock.advance(4000);
+    await restart();
+    await phone.clock.advance(5000);
+    enqueue('d');
+    await phone.clock.advance(50);
+    expect([arrived().includes('d'), waiting()]).toEqual([true, ['refused']]);
+    backend.answer = () => ({ output: {} });
+    await phone.clock.advance(61_000);
+    expect(waiting()).toEqual([]);
+  });
+
+  test('keeps what follows on the same record behind it', async () => {
+    backend.answer = refuse;
+    enqueue('refused');
+    const accept = makeChange('later');
+    const sameRecord = { ...accept, mutation: { ...accept.mutation, variables: { uuid: 'refused' } } };
+    app.store.dispatch(globalEnqueuePendingAction(sameRecord));
+    enqueue('a');
+    await phone.clock.advance(5 * 60_000);
+    enqueue('b');
+    await phone.clock.advance(50);
+    expect(waiting()).toEqual(['refused', 'later']);
+  });
+
+  test('is no change that meets a broken network, a broken backend or an expired token', async () => {
+    const failures = [{ status: 500 }, undefined, { status: 401, body: 'csrf' }, { status: 503 }];
+    let attempts = 0;
+    backend.answer = () => {
+      attempts += 1;
+      return failures[attempts % failures.length];
+    };
+    enqueue('a', 'b');
+    await phone.clock.advance(30 * 60_000);
+    expect([...new Set(arrived())]).toEqual(['a']);
+  });
 });
 
 test('the waits between attempts', () => {
@@ -212,9 +261,7 @@ describe('after a restart', () => {
 });
 
 describe('when somebody sets the clock back', () => {
-  test('failed and unanswered uploads do not wait until it has caught up, and old successes go', async () => {
-    enqueue('done');
-    await phone.clock.advance(100);
+  test('failed and unanswered uploads do not wait until it has caught up', async () => {
     backend.answer = () => ({ error: 'Refused' });
     enqueue('a');
     await phone.clock.advance(100);
@@ -222,7 +269,6 @@ describe('when somebody sets the clock back', () => {
     backend.answer = () => ({ output: {} });
     await phone.clock.advance(1100);
     expect(waiting()).toEqual([]);
-    expect(queueOf()?.recentlySucceededActions.map(({ uuid }) => uuid)).toEqual(['a']);
   });
 });
 
@@ -246,6 +292,10 @@ test('a failure for want of a connection is no online failure', () => {
       .test?.uploader;
   expect(fail('not connected')).toMatchObject({ failedAttemptCount: 1, onlineFailureCount: 0 });
   expect(fail('mutation timed out')).toMatchObject({ failedAttemptCount: 1, onlineFailureCount: 0 });
+  expect(fail('Csrf error: TypeError: Network request failed')).toMatchObject({
+    failedAttemptCount: 1,
+    onlineFailureCount: 0,
+  });
   expect(fail('connection closed')).toMatchObject({ failedAttemptCount: 1, onlineFailureCount: 1 });
 });
 
@@ -315,11 +365,14 @@ describe('a flush', () => {
   });
 });
 
-test('an ordinary sign-out keeps the changes, one that ends an impersonation drops them', () => {
+test('a sign-out keeps the changes; one that ends a visit of support staff drops what was queued in it', () => {
   backend.answer = () => undefined;
   enqueue('a');
   app.store.dispatch(globalResetStateOnSignout({}));
-  expect(waiting()).toEqual(['a']);
+  const cookieMetadata = { principal: { driverId: 7, isVisit: true as const } };
+  app.store.dispatch(globalEnqueuePendingAction({ ...makeChange('tried out'), cookieMetadata }));
+  expect(waiting()).toEqual(['a', 'tried out']);
   app.store.dispatch(globalResetStateOnSignout({ wasImpersonation: true }));
-  expect(app.store.getState().pendingActions).toBe(initialPendingActionsState);
+  expect(waiting()).toEqual(['a']);
+  expect(Object.values(app.store.getState().pendingActions.mutationDocuments)).toMatchObject([{ queuedCount: 1 }]);
 });

@@ -7,8 +7,8 @@ import type { Action, StateWrappedAction } from '#core/store/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
-import { now } from '#core/time/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { MutationName } from '#documents/operations.ts';
 
 const ENQUEUE = 'GLOBAL_ENQUEUE_PENDING_ACTION';
@@ -37,7 +37,10 @@ export interface DequeueRequest {
 
 export const globalDequeuePendingAction = makeActionCreator({
   type: DEQUEUE,
-  actionCreator: (request: DequeueRequest) => ({ type: DEQUEUE, payload: { ...request, nowMs: now() } }),
+  actionCreator: (request: DequeueRequest) => ({
+    type: DEQUEUE,
+    payload: { ...request, uptimeMs: deviceClock.current.monotonicMs() },
+  }),
 });
 
 /** Sends the queue's head; `uploadAtMs` is device time. */
@@ -61,6 +64,12 @@ export const globalFlushPendingActionQueuesComplete = makeSimpleActionCreator<
       readonly remainingActionCounts: Readonly<Record<string, number>>;
     }
 >('GLOBAL_FLUSH_PENDING_ACTION_QUEUES_COMPLETE');
+
+/** The phone can neither send it now nor store it. */
+export const globalChangeNotSaved = makeSimpleActionCreator<AnyPendingAction>('GLOBAL_CHANGE_NOT_SAVED');
+
+/** The backend has refused a change of somebody on the phone for so long that the others go first. */
+export const globalChangeRefused = makeSimpleActionCreator<AnyPendingAction>('GLOBAL_CHANGE_REFUSED');
 
 /** The remote event log had to leave some out. */
 export const globalSkippedLogs = makeSimpleActionCreator<{

@@ -1,3 +1,4 @@
+import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import type { Principal } from '#accounts/principals.ts';
 import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import {
@@ -5,20 +6,27 @@ import {
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
+  globalChangeNotSaved,
+  globalChangeRefused,
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
+import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
-import { mutations } from '#documents/operations.ts';
+import { mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
-import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { forceSync, isWriteFailing } from '#frame/persistence/batched_storage_commands.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
   makeCommand('globalLoadedCommand', async (_getState, dispatch) => {
@@ -69,10 +77,28 @@ export const makeReportDamagedPendingActionsCommand = (damaged: readonly Damaged
   });
 
 /** A change that can't be sent now stands on the phone alone, and waits for no heartbeat: the battery may go at any time. */
-export const makeSaveWaitingChangeCommand = (mutation: string) =>
-  makeCommand('saveWaitingChangeCommand', async () => {
-    // What fails is reported by the storage, which also tries again.
-    if (!isLogging(mutation)) await forceSync().catch(() => undefined);
+export const makeSaveWaitingChangeCommand = (change: AnyPendingAction) =>
+  makeCommand('saveWaitingChangeCommand', async (_getState, dispatch) => {
+    if (isLogging(change.mutation.mutation)) return;
+    // The storage reports what fails, and tries again by itself.
+    await forceSync().catch(() => {
+      if (isWriteFailing('pendingActions')) dispatch(globalChangeNotSaved(change));
+    });
+  });
+
+/** The screens may still show it as done: they get the backend's data afresh. */
+export const makeTellOfRefusalCommand = (change: AnyPendingAction) =>
+  makeCommand('tellOfRefusalCommand', async (getState, dispatch) => {
+    const { driverId, userId } = change.cookieMetadata.principal;
+    const state = getState();
+    const isHere = driverId
+      ? selectDriverIdsOnPhone(state).includes(driverId)
+      : userId === selectGlobalCurrentUserId(state);
+    if (!isHere) return;
+    for (const query of ownEntry(downloadsOfQueues, change.queueId) ?? []) {
+      dispatch(globalResubscribeToQuery({ query: queries[query] }));
+    }
+    dispatch(globalChangeRefused(change));
   });
 
 function attemptUpload(queueId: string, dispatch: Dispatch): void {

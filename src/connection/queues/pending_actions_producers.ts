@@ -7,6 +7,7 @@ import type {
   PendingActionsState,
 } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue, PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
+import { nextOrderAfter, withEnqueuedChange } from '#connection/queues/queue_order_producers.ts';
 import { assert } from '#core/build/assertions.ts';
 
 type Documents = PendingActionsState['mutationDocuments'];
@@ -38,9 +39,17 @@ export function areAllEmpty({ queues }: PendingActionsState): boolean {
 
 export function withEnqueued(state: PendingActionsState, pendingAction: AnyPendingAction): PendingActionsState {
   const { documents, hash } = addDocument(state.mutationDocuments, pendingAction.mutation.mutation);
-  const { queue } = queueOf(state, pendingAction.queueId);
-  const enqueued = hash === undefined ? pendingAction : { ...pendingAction, mutationDocumentHash: hash };
-  return { ...withQueue(state, pendingAction.queueId, { queue: [...queue, enqueued] }), mutationDocuments: documents };
+  const { queue, recentlySucceededActions, uploader } = queueOf(state, pendingAction.queueId);
+  const enqueued = {
+    ...pendingAction,
+    order: nextOrderAfter([...recentlySucceededActions, ...queue]),
+    ...(hash !== undefined && { mutationDocumentHash: hash }),
+  };
+  const isUploading = uploader.state === PendingActionUploaderStateKey.uploading;
+  return {
+    ...withQueue(state, pendingAction.queueId, { queue: withEnqueuedChange(queue, enqueued, isUploading) }),
+    mutationDocuments: documents,
+  };
 }
 
 /** Keeps the text that the change was made for: the next version of the app may send another under the same name. */

@@ -1,10 +1,20 @@
+import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
+import type { Principal } from '#accounts/principals.ts';
+import type { MutationFailure } from '#connection/mutations/mutation_actions.ts';
 import {
   globalMutateFromQueue,
   globalMutationFailure,
   globalMutationSuccess,
 } from '#connection/mutations/mutation_actions.ts';
-import { isFlushOver, isUploadDue, keepRecent, readClocks } from '#connection/queues/due_uploads_producers.ts';
+import {
+  withArrived,
+  withDownload,
+  withDownloadsTaken,
+  withRestoredArrivals,
+} from '#connection/queues/arrived_changes_producers.ts';
+import { isFlushOver, isUploadDue, readClocks } from '#connection/queues/due_uploads_producers.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { isRefused } from '#connection/queues/pending_action_types.ts';
 import type { DequeueRequest } from '#connection/queues/pending_actions_actions.ts';
 import {
   globalDequeuePendingAction,
@@ -20,6 +30,7 @@ import {
   makeGlobalLoadedCommand,
   makeReportDamagedPendingActionsCommand,
   makeSaveWaitingChangeCommand,
+  makeTellOfRefusalCommand,
 } from '#connection/queues/pending_actions_commands.ts';
 import {
   areAllEmpty,
@@ -31,28 +42,38 @@ import {
   withoutDocumentOf,
   withQueue,
 } from '#connection/queues/pending_actions_producers.ts';
-import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import type { PendingActionQueue, PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import {
-  initialPendingActionsState,
   notFlushing,
   PendingActionsFlushStateKey,
   PendingActionUploaderStateKey,
   pendingActionUploaderStateWhileInactive,
 } from '#connection/queues/pending_actions_state.ts';
-import { LONGEST_DOWNLOAD_MS, WAIT_TIME_MS_AFTER_ACTION_SUCCESS } from '#connection/queues/queue_constants.ts';
+import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
+import {
+  arrange,
+  isHeldBack,
+  nextOrderAfter,
+  withHeadRefused,
+  withoutSessionOfHead,
+  withSessionOf,
+} from '#connection/queues/queue_order_producers.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import { restoreMutationDocuments, restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import { ErrorMutationTimeout, ErrorNotConnected } from '#connection/transports/graphql_errors.ts';
 import { assert } from '#core/build/assertions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { getReducedState, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
+import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
-import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import {
+  askWhoIsSignedIn,
+  globalUpdate,
+  guardSubscribedUpdateAction,
+} from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -78,7 +99,11 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     );
   }
   if (globalMutationFailure.guard(action)) return markAsFailed(state, action.payload);
-  if (globalUpdate.guard(action)) return recallArrived(state, action);
+  if (globalUpdate.guard(action)) {
+    const downloaded = withDownload(state, action.payload);
+    const userId = guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser?.id;
+    return userId ? resume(downloaded, { userId }) : downloaded;
+  }
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
   if (globalFlushPendingActionQueues.guard(action)) {
     const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
@@ -92,8 +117,9 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
   }
   if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) return restore(state, action.payload);
   if (globalLoadingFail.guard(action)) return startAll(state);
+  if (globalSetCookieAndCsrfForPrincipal.guard(action)) return resume(state, action.payload.principal);
   if (globalResetStateOnSignout.guard(action)) {
-    return action.payload.wasImpersonation ? initialPendingActionsState : state;
+    return action.payload.wasImpersonation ? withoutVisit(state) : state;
   }
   return state;
 };
@@ -103,15 +129,26 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
   const stored = isRecord(loaded.pendingActions) ? loaded.pendingActions : {};
   const documents = isRecord(loaded.pendingActions) && restoreMutationDocuments(loaded.mutationDocuments);
   const damaged: DamagedPendingAction[] = [];
-  let restored = documents ? { ...state, mutationDocuments: joinDocuments(documents, state.mutationDocuments) } : state;
+  let restored = withRestoredArrivals(state, loaded.arrivedChanges);
+  if (documents) restored = { ...restored, mutationDocuments: joinDocuments(documents, state.mutationDocuments) };
   for (const queueId of Object.keys(stored)) {
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId]);
     damaged.push(...lost);
     if (sound.length === 0) continue;
-    restored = withQueue(restored, queueId, { queue: [...sound, ...queueOf(restored, queueId).queue] });
+    restored = withQueue(restored, queueId, { queue: joinStored(sound, queueOf(restored, queueId)) });
   }
+  // A visit of support staff ends with their sign-in, however that came about.
+  const isInVisit = isRecord(loaded.driverAuth) && loaded.driverAuth.isImpersonationMode === true;
+  if (!isInVisit) restored = getReducedState(withoutVisit(restored));
   const started = startAll(restored);
   return damaged.length > 0 ? withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged)) : started;
+}
+
+/** Their order grows on, whatever the two runs have counted. */
+function joinStored(stored: readonly AnyPendingAction[], { queue }: PendingActionQueue): readonly AnyPendingAction[] {
+  const counted = stored.map((change, i) => ({ order: i + 1, ...change }));
+  const base = nextOrderAfter(counted);
+  return arrange([...counted, ...queue.map((change) => ({ ...change, order: base + (change.order ?? 0) }))], false);
 }
 
 function startAll(state: PendingActionsState): Result {
@@ -128,11 +165,57 @@ function enqueue(state: PendingActionsState, pendingAction: AnyPendingAction): R
   assert('onlyDev', Boolean(mutation.mutation), 'Mutation undefined- Try to regenerate your gql-schema please');
   if (!isNew || !mutation.mutation) return state;
   const enqueued = withEnqueued(state, pendingAction);
-  if (uploader.state === PendingActionUploaderStateKey.inactive)
-    return withSilentSideEffect(enqueued, makeGlobalEnqueuePendingActionCommand(queueId));
+  const isNext = queueOf(enqueued, queueId).queue[0]?.uuid === uuid;
+  if (isNext || uploader.state === PendingActionUploaderStateKey.inactive) return sendNext(enqueued, queueId);
   if (uploader.state === PendingActionUploaderStateKey.failed)
-    return withSilentSideEffect(enqueued, makeSaveWaitingChangeCommand(mutation.mutation));
+    return withSilentSideEffect(enqueued, makeSaveWaitingChangeCommand(pendingAction));
   return enqueued;
+}
+
+/** Support staff only try things out: nothing of that may arrive later. The driver's own changes wait on. */
+function withoutVisit(state: PendingActionsState): Result {
+  const isOfVisit = ({ cookieMetadata }: AnyPendingAction) => cookieMetadata.principal.isVisit === true;
+  let left = state;
+  const queueNames: string[] = [];
+  for (const [queueId, { queue, recentlySucceededActions, uploader }] of Object.entries(state.queues)) {
+    if (![...queue, ...recentlySucceededActions].some(isOfVisit)) continue;
+    const dropped = queue.filter(isOfVisit);
+    const hasLostHead = dropped[0] !== undefined && dropped[0] === queue[0];
+    left = {
+      ...withQueue(left, queueId, {
+        queue: queue.filter((change) => !isOfVisit(change)),
+        recentlySucceededActions: recentlySucceededActions.filter((change) => !isOfVisit(change)),
+        uploader: hasLostHead ? pendingActionUploaderStateWhileInactive : uploader,
+      }),
+      mutationDocuments: dropped.reduce(withoutDocumentOf, left.mutationDocuments),
+    };
+    if (hasLostHead && dropped.length < queue.length) queueNames.push(queueId);
+  }
+  return queueNames.length > 0 ? withSilentSideEffect(left, makeGlobalLoadedCommand(queueNames)) : left;
+}
+
+/** Without a wait: it isn't the one that has failed. */
+function sendNext(state: PendingActionsState, queueId: string): Result {
+  const ready = withQueue(state, queueId, { uploader: pendingActionUploaderStateWhileInactive });
+  return withSilentSideEffect(ready, makeGlobalEnqueuePendingActionCommand(queueId));
+}
+
+/** His changes that have waited for him go on. */
+function resume(state: PendingActionsState, principal: Principal): Result {
+  let resumed = state;
+  const queueNames: string[] = [];
+  for (const [queueId, { queue, uploader }] of Object.entries(state.queues)) {
+    const released = withSessionOf(queue, principal, uploader.state === PendingActionUploaderStateKey.uploading);
+    if (released === queue) continue;
+    const hasNewHead =
+      released[0]?.uuid !== queue[0]?.uuid || uploader.state === PendingActionUploaderStateKey.inactive;
+    resumed = withQueue(resumed, queueId, {
+      queue: released,
+      ...(hasNewHead && { uploader: pendingActionUploaderStateWhileInactive }),
+    });
+    if (hasNewHead) queueNames.push(queueId);
+  }
+  return queueNames.length > 0 ? withSilentSideEffect(resumed, makeGlobalLoadedCommand(queueNames)) : resumed;
 }
 
 function startUpload(
@@ -175,13 +258,24 @@ function startUpload(
 
 function markAsFailed(
   state: PendingActionsState,
-  { uuid, result, happenedAtMs }: { uuid: string; result: string; happenedAtMs: number },
+  { uuid, result, reason, happenedAtMs }: MutationFailure & { readonly happenedAtMs: number },
 ): Result {
   const found = findUploadingQueue(state, uuid);
   if (!found) return state;
   const { queueId, uploader } = found;
-  const isOffline = result === ErrorNotConnected || result === ErrorMutationTimeout;
+  const { queue } = queueOf(state, queueId);
+  if (reason === 'no session') {
+    const waiting = withQueue(state, queueId, {
+      queue: withoutSessionOfHead(queue),
+      uploader: pendingActionUploaderStateWhileInactive,
+    });
+    // Where nobody has a session, nothing is tried until somebody signs in.
+    return queueOf(waiting, queueId).queue[0]?.lacksSession ? waiting : sendNext(waiting, queueId);
+  }
+  const reordered = reason === 'refused' ? withHeadRefused(queue) : queue;
+  const isOffline = isForWantOfNetwork(result);
   const failed = withQueue(state, queueId, {
+    queue: reordered,
     uploader: {
       state: PendingActionUploaderStateKey.failed,
       uploadFailedAt: happenedAtMs,
@@ -191,27 +285,39 @@ function markAsFailed(
       lastInactiveAtMs: uploader.lastInactiveAtMs,
     },
   });
-  const head = queueOf(state, queueId).queue[0];
-  if (result !== NETWORK_REQUEST_FAILED || !head || uploader.failedAttemptCount > 0) return failed;
-  return withSilentSideEffect(failed, makeSaveWaitingChangeCommand(head.mutation.mutation));
+  const [head] = reordered;
+  if (reason === 'refused' && head?.uuid === uuid && !isRefused(head))
+    return withActions(failed, ...askWhoIsSignedIn());
+  const refused = reordered.find((change) => change.uuid === uuid && isRefused(change));
+  if (refused) {
+    const next = head && !isHeldBack(head) ? sendNext(failed, queueId) : failed;
+    return refused.refusalCount === REFUSALS_UNTIL_OTHERS_PASS
+      ? withSilentSideEffect(next, makeTellOfRefusalCommand(refused))
+      : next;
+  }
+  if (!isOffline || !head || uploader.failedAttemptCount > 0) return failed;
+  return withSilentSideEffect(failed, makeSaveWaitingChangeCommand(head));
 }
 
-function dequeue(state: PendingActionsState, request: DequeueRequest & { readonly nowMs: number }): Result {
-  const { queueId, uuid, isSuccessful, nowMs } = request;
-  const { arrivedActions = EMPTY_ARRAY } = state;
-  const { queue, recentlySucceededActions } = queueOf(state, queueId);
+/** Over HTTP the text may stand behind another, as where the token could not be fetched. */
+function isForWantOfNetwork(result: string): boolean {
+  return result === ErrorNotConnected || result === ErrorMutationTimeout || result.includes(NETWORK_REQUEST_FAILED);
+}
+
+function dequeue(state: PendingActionsState, request: DequeueRequest & { readonly uptimeMs: number }): Result {
+  const { queueId, uuid, isSuccessful, uptimeMs } = request;
+  const { queue } = queueOf(state, queueId);
   const [head, ...remaining] = queue;
   assert('onlyDev', Boolean(head), 'Trying to dequeue action from empty queue');
   if (head?.uuid !== uuid) return state;
-  const succeeded = isSuccessful ? [{ ...head, succeededAtMs: nowMs }] : [];
+  const settling = isSuccessful ? withArrived(state, queueId, { ...head, arrivedAtUptimeMs: uptimeMs }) : state;
   const dequeued = {
-    ...withQueue(state, queueId, {
-      queue: remaining,
-      recentlySucceededActions: [...recentlySucceededActions, ...succeeded],
+    ...withQueue(settling, queueId, {
+      // What had to follow it may go now.
+      queue: isHeldBack(head) ? arrange(remaining, false) : remaining,
       uploader: pendingActionUploaderStateWhileInactive,
     }),
     mutationDocuments: withoutDocumentOf(state.mutationDocuments, head),
-    arrivedActions: [...keepRecent(arrivedActions, LONGEST_DOWNLOAD_MS, nowMs), ...succeeded],
   };
   const hasEndedFlush = state.flush.state === PendingActionsFlushStateKey.flushing && areAllEmpty(dequeued);
   const hasMore = remaining.length > 0;
@@ -230,33 +336,12 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
   );
 }
 
-/**
- * A download on a slow network may have left the backend before changes that arrived there long ago by now. They are laid
- * over it like those of the last seconds, or the screen would take them back and ask again what the driver has answered.
- * The next download, which may follow at once, has them, and perhaps what others have changed since.
- */
-function recallArrived(
-  state: PendingActionsState,
-  { payload: { askedAtMs }, meta: { happenedAtMs: nowMs } }: Action<Pick<QueryUpdate, 'askedAtMs'>>,
-): PendingActionsState {
-  if (askedAtMs === undefined) return state;
-  const { arrivedActions = EMPTY_ARRAY } = state;
-  // One that lies ahead arrived before the clock was set back, and nobody knows how long ago.
-  const missed = arrivedActions.filter(({ succeededAtMs }) => succeededAtMs >= askedAtMs && succeededAtMs <= nowMs);
-  return Object.entries(state.queues).reduce((next, [queueId, { recentlySucceededActions: held }]) => {
-    const recent = keepRecent(held, WAIT_TIME_MS_AFTER_ACTION_SUCCESS, nowMs);
-    const older = missed.filter((action) => action.queueId === queueId && !recent.includes(action));
-    if (older.length === 0 && recent === held) return next;
-    return withQueue(next, queueId, { recentlySucceededActions: [...older, ...recent] });
-  }, state);
-}
-
-/** Retries, uploads without an answer, a flush whose time is up, and successes that downloads contain by now. */
+/** Retries, uploads without an answer, and a flush whose time is up. */
 function doDueWork(state: PendingActionsState, heartbeat: Action<number>): Result {
   const clocks = readClocks(heartbeat);
   const queues = Object.entries(state.queues);
   const followUps: Dispatchable[] = [];
-  let next = state;
+  let next = withDownloadsTaken(state);
   if (isFlushOver(state.flush, clocks)) {
     next = { ...next, flush: notFlushing };
     const remainingActionCounts = Object.fromEntries(queues.map(([name, { queue }]) => [name, queue.length]));
@@ -265,10 +350,6 @@ function doDueWork(state: PendingActionsState, heartbeat: Action<number>): Resul
     );
   }
   for (const [queueId, queue] of queues) {
-    const recent = keepRecent(queue.recentlySucceededActions, WAIT_TIME_MS_AFTER_ACTION_SUCCESS, clocks.syncedMs);
-    if (recent !== queue.recentlySucceededActions) {
-      next = withQueue(next, queueId, { recentlySucceededActions: recent });
-    }
     if (isUploadDue(queue, clocks)) {
       followUps.push(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: clocks.deviceMs }));
     }

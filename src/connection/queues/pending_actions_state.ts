@@ -1,5 +1,6 @@
 import type { AnyPendingAction, SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { QueueId, queueIds } from '#connection/queues/queue_constants.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 
 export const PendingActionUploaderStateKey = {
   inactive: 'inactive',
@@ -34,7 +35,7 @@ export type PendingActionUploaderState =
 export interface PendingActionQueue {
   /** The head is sent first. */
   readonly queue: readonly AnyPendingAction[];
-  /** Oldest first. */
+  /** Have arrived, the oldest first: see `arrived_changes_selectors.ts`. */
   readonly recentlySucceededActions: readonly SucceededPendingAction[];
   readonly uploader: PendingActionUploaderState;
 }
@@ -61,11 +62,10 @@ export interface PendingActionsState {
   readonly queues: Readonly<Record<string, PendingActionQueue>>;
   /** Each text once, by its hash. */
   readonly mutationDocuments: Readonly<Record<string, MutationDocument>>;
-  /**
-   * Of all queues, oldest first: what has arrived while a download may have been on its way. Only the next arrival drops
-   * the old ones, since a phone that wakes from sleep finds all of them old, and then gets the download.
-   */
-  readonly arrivedActions?: readonly SucceededPendingAction[] | undefined;
+  /** By query: the uptime at which the answer was asked for that the slices hold. */
+  readonly downloadsAskedAtMs: Readonly<Record<string, number>>;
+  /** The same of those that came since the last heartbeat: the slices are only just taking them in. */
+  readonly newDownloadsAskedAtMs: Readonly<Record<string, number>>;
 }
 
 /** The one record that every inactive uploader holds. */
@@ -85,6 +85,8 @@ export const initialPendingActionsState: PendingActionsState = {
   flush: notFlushing,
   queues: Object.fromEntries(queueIds.map((id) => [id, emptyPendingActionQueue])),
   mutationDocuments: {},
+  downloadsAskedAtMs: {},
+  newDownloadsAskedAtMs: EMPTY_OBJECT,
 };
 
 /** What the disk holds of an app that has nothing to send. */

@@ -27,20 +27,18 @@ export const QueueId = {
   pushTokens: 'pushTokens',
   safetyEventActivity: 'safetyEventActivity',
   safetyEvents: 'safetyEvents',
+  feedback: 'feedback',
 } as const;
 export type QueueId = (typeof QueueId)[keyof typeof QueueId];
 
 export const queueIds: readonly string[] = Object.values(QueueId);
 
-/** So long a change that has arrived is still laid over downloads, which may have left the backend before it. */
-export const WAIT_TIME_MS_AFTER_ACTION_SUCCESS = 5 * MILLISECONDS_IN_SECOND;
-/** Two attempts of a minute each, and half a minute in which more answers may follow. Few downloads take longer. */
-export const LONGEST_DOWNLOAD_MS = 2.5 * MILLISECONDS_IN_MINUTE;
-
 export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;
 export const MAX_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_MINUTE;
 /** A change that got no answer for so long is sent again. */
 export const UPLOAD_ATTEMPT_TTL = 2 * MILLISECONDS_IN_MINUTE;
+/** So many refusals in a row, by the backend itself, and the others go first. */
+export const REFUSALS_UNTIL_OTHERS_PASS = 10;
 /** So many failures while the phone had a connection are worth telling the driver. */
 export const LOG_EVERY_N_MUTATION_FAILURES = 5;
 

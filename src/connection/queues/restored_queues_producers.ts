@@ -47,6 +47,9 @@ function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction
     },
     cookieMetadata: { principal: restorePrincipal(entry.cookieMetadata) },
     ...(isFiniteNumber(entry.mutationDocumentHash) && { mutationDocumentHash: entry.mutationDocumentHash }),
+    ...(isFiniteNumber(entry.order) && { order: entry.order }),
+    ...(isFiniteNumber(entry.refusalCount) && { refusalCount: entry.refusalCount }),
+    ...(entry.lacksSession === true && { lacksSession: true }),
   };
 }
 
@@ -55,6 +58,7 @@ function restorePrincipal(cookieMetadata: unknown): Principal {
   return {
     ...(isFiniteNumber(stored.driverId) && { driverId: stored.driverId }),
     ...(isFiniteNumber(stored.userId) && { userId: stored.userId }),
+    ...(stored.isVisit === true && { isVisit: true }),
   };
 }
 

@@ -1,5 +1,8 @@
 import { setCell, setDomain } from '#connection/hosts/service_hosts.ts';
-import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#connection/session/connection_actions.ts';
+import {
+  globalSignIn,
+  globalUnregisterPushNotificationsForAllOrgPrincipals,
+} from '#connection/session/connection_actions.ts';
 import {
   selectGlobalCell,
   selectGlobalCsrfToken,
@@ -12,9 +15,12 @@ import {
 import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
 import { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
+import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
+import type { UpdatePayload } from '#frame/live_results/subscriptions_actions.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { removeObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
@@ -74,6 +80,17 @@ export const globalSignedOutCommand = makeCommand('connectionReducer.globalSigne
   await removeObject(storageKeyOf('organizations'));
   await safelyRestartApp('globalSignedOut');
 });
+
+/** As a sign-out of the former user, with whom the phone keeps nothing but what he hasn't sent. The new one stays signed in. */
+export const makeReplaceUserCommand = ({ payload: { query, result } }: Action<UpdatePayload<'CurrentUser'>>) =>
+  makeCommand('replaceUserCommand', async (_getState, dispatch) => {
+    dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
+    dispatch(globalResetStateOnSignout({}));
+    dispatch(globalUpdateWithSubscribedState({ query, result }));
+    dispatch(globalSignIn());
+    // What came for him before he was known is gone too: every live query asks again.
+    dispatch(globalReset());
+  });
 
 export const makeCloseConnectionCommand = (connection: StickyRoutingConnection) =>
   makeCommand('closeConnectionCommand', async () => connection.close());

@@ -35,11 +35,12 @@ import {
   globalResetWebsocketConnectionCommand,
   globalSignedOutCommand,
   makeCloseConnectionCommand,
+  makeReplaceUserCommand,
   TokenRefusedError,
 } from '#connection/session/connection_commands.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { initialConnectionState } from '#connection/session/connection_state.ts';
-import type { Dispatchable } from '#core/store/actions.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -47,12 +48,19 @@ import { ownEntry } from '#core/values/own_keys.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import type { UpdatePayload } from '#frame/live_results/subscriptions_actions.ts';
+import {
+  askWhoIsSignedIn,
+  globalUpdate,
+  guardSubscribedUpdateAction,
+} from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isText, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
+
+type UserUpdate = Action<UpdatePayload<'CurrentUser'>>;
 
 /**
  * Keeps the app's connection, and builds it anew whenever a token or an address of it changes. The apps with a web
@@ -138,8 +146,9 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalAcquireConnectionMutex.guard(action)) return { ...state, connectionMutex: action.payload };
   if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
 
+  if (globalUpdate.guard(action) && action.payload.isForNobody) return reduceAnswerToNobody(state, action.payload);
   if (guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser) {
-    return state.wasSignedIn ? state : withActions({ ...state, wasSignedIn: true }, globalSignIn());
+    return meetUser(state, action);
   }
   const signOutPage = ownEntry(installedLogic.current.signOutPages ?? {}, action.type);
   return signOutPage ? withActions(state, globalNavigate(signOutPage)) : state;
@@ -157,6 +166,7 @@ function restore(state: ConnectionState, stored: unknown): ConnectionState {
     domain: isText,
     cell: isText,
     wasSignedIn: isFlag,
+    userId: isFiniteNumber,
     codepushCheckStatus: notRestored,
   });
   return truthyMerge(state, sound);
@@ -172,4 +182,22 @@ function withGraphqlToken(
 
 function withNextConnectionId(state: ConnectionState): ConnectionState {
   return { ...state, connectionId: (state.connectionId || 0) + 1 };
+}
+
+/** Another than before: a session may end without a sign-out, and what the phone holds is the former user's. */
+function meetUser(state: ConnectionState, update: UserUpdate): ReducerResult<ConnectionState> {
+  const userId = update.payload.result.currentUser?.id ?? null;
+  const known = state.userId === userId ? state : { ...state, userId };
+  if (state.userId && known !== state) return withSilentSideEffect(known, makeReplaceUserCommand(update));
+  return known.wasSignedIn ? known : withActions({ ...known, wasSignedIn: true }, globalSignIn());
+}
+
+/** Without a token nothing more is asked for, until the driver has signed in again. */
+function reduceAnswerToNobody(
+  state: ConnectionState,
+  { query }: Pick<UpdatePayload, 'query'>,
+): ReducerResult<ConnectionState> {
+  return query.name === queries.BrixDriverCurrentDrivers.name
+    ? { ...state, graphqlToken: null }
+    : withActions(state, ...askWhoIsSignedIn());
 }

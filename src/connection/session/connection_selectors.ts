@@ -27,6 +27,7 @@ export const selectGlobalUseLocalhost = selectField('selectGlobalUseLocalhost', 
 export const selectGlobalDomain = selectField('selectGlobalDomain', 'domain');
 export const selectGlobalCell = selectField('selectGlobalCell', 'cell');
 export const selectGlobalAuthWasSignedIn = selectField('selectGlobalAuthWasSignedIn', 'wasSignedIn');
+export const selectGlobalConnectionUserId = selectField('selectGlobalConnectionUserId', 'userId');
 export const selectGlobalAuthCodepushCheckStatus = selectField(
   'selectGlobalAuthCodepushCheckStatus',
   'codepushCheckStatus',

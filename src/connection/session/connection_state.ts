@@ -18,6 +18,8 @@ export interface ConnectionState {
   readonly domain: RegionalDomain;
   readonly cell: string;
   readonly wasSignedIn: boolean;
+  /** Whose session it was last, in the apps with the web sign-in page: his are the data and the changes on the phone. */
+  readonly userId: number | null;
   /** The search for an update of the app that every sign-in starts. */
   readonly codepushCheckStatus: 'unstarted' | 'fetching' | 'downloading' | 'done';
 }
@@ -33,6 +35,7 @@ export const initialConnectionState: ConnectionState = Object.freeze({
   domain: DEFAULT_DOMAIN,
   cell: DEFAULT_CELL,
   wasSignedIn: false,
+  userId: null,
   codepushCheckStatus: 'unstarted',
 });
 

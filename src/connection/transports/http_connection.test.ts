@@ -140,8 +140,8 @@ describe('a live query', () => {
     socket()
       .sent.map((text): ClientMessage => JSON.parse(String(text)))
       .flatMap((message) => (message.type === 'subscribe' ? [message] : []));
-  const tellOfChange = () => {
-    const message = { whole: { dependencySet: { hasChanged: true } } };
+  const tell = (hasChanged: boolean) => {
+    const message = { whole: { dependencySet: { hasChanged } } };
     socket().deliver(JSON.stringify({ type: 'update', id: watched().at(-1)?.id, message }));
   };
 
@@ -161,7 +161,7 @@ describe('a live query', () => {
     expect(handle.data()).toEqual({ state: 'loading', valid: false });
     await phone.clock.advance(1000);
     expect(watched().map(({ message }) => message.variables)).toEqual([{ token: 'd1' }]);
-    tellOfChange();
+    tell(true);
     await phone.clock.advance(8900);
     expect(backend.operations).toHaveLength(1);
     await phone.clock.advance(200);
@@ -169,10 +169,12 @@ describe('a live query', () => {
       { state: 'subscribed', valid: true, value: { names: ['a'] } },
       { state: 'subscribed', valid: true, value: { names: ['a', 'b'] } },
     ]);
+    tell(false);
+    socket().onSent = () => void phone.clock.setTimeout(() => socket().deliver('{"type":"pong"}'), 1);
     await phone.clock.advance(600_000);
     expect(backend.operations).toHaveLength(2);
     handle.close();
-    tellOfChange();
+    tell(true);
     await phone.clock.advance(600_000);
     expect(backend.operations).toHaveLength(2);
   });
@@ -187,6 +189,29 @@ describe('a live query', () => {
     expect(backend.operations).toHaveLength(4);
     expect(seen).toHaveLength(2);
     expect(phone.crashes).toHaveLength(2);
+    handle.close();
+  });
+
+  test.each<[string, (socket: FakeSocket) => void]>([
+    ['can be opened', (socket) => socket.close()],
+    ['says anything', (socket) => socket.accept()],
+    [
+      'stays open',
+      (socket) => {
+        socket.accept();
+        phone.clock.setTimeout(socket.close, 1000);
+      },
+    ],
+  ])('runs every minute where no socket %s', async (_, meet) => {
+    phone.sockets.onOpened = meet;
+    socket().close();
+    backend.answer = () => ({ output: { names: [] }, metadata: { depSetToken: 'd1' } });
+    const handle = subscribe();
+    await phone.clock.advance(600_001);
+    expect(backend.operations).toHaveLength(11);
+    backend.answer = () => undefined;
+    await phone.clock.advance(600_000);
+    expect([seen.length, phone.crashes]).toEqual([11, []]);
     handle.close();
   });
 

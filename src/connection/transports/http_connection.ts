@@ -4,6 +4,7 @@ import { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import { ErrorOneShotSubscriptionTimeout } from '#connection/transports/graphql_errors.ts';
 import type { TransportOptions } from '#connection/transports/http_transports.ts';
 import { InvalidationStateClient } from '#connection/transports/invalidation_monitor.ts';
+import type { AskedResult } from '#connection/transports/live_client.ts';
 import { InvalidationLiveClient } from '#connection/transports/live_client.ts';
 import { LRUCache } from '#connection/transports/lru_cache.ts';
 import type {
@@ -15,10 +16,11 @@ import type {
   SubscriptionData,
   SubscriptionHandle,
 } from '#connection/transports/operation_types.ts';
-import type { QueryResult } from '#connection/transports/query_client.ts';
 import { QueryClient } from '#connection/transports/query_client.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 
 export interface ConnectionOptions {
@@ -39,7 +41,7 @@ type Tracing = Pick<RoutingOptions, 'useTrace' | 'traceables'>;
 /** GraphQL over HTTP. The socket only tells which live queries are to run again. */
 export class HttpConnection {
   /** The latest answers of live queries: one that is subscribed again shows it while it waits. */
-  readonly cache = new LRUCache<Operation, QueryResult>(KEPT_ANSWERS);
+  readonly cache = new LRUCache<Operation, AskedResult>(KEPT_ANSWERS);
   private readonly options: ConnectionOptions;
   private readonly client: InvalidationLiveClient;
   private readonly liveQueries = new Set<{ close(): void }>();
@@ -50,14 +52,14 @@ export class HttpConnection {
     this.client = new InvalidationLiveClient(
       new QueryClient(new CsrfTokens()),
       new InvalidationStateClient(subscribeOverSocket),
-      { cache: this.cache, exceptionHandler: (error) => crashReports.current.captureException(error) },
+      { cache: this.cache, exceptionHandler: reportUnlessOffline },
     );
   }
 
   subscribe(request: SubscribeRequest & Tracing): SubscriptionHandle {
     const { query, variables, logTags, observer } = request;
     let data: SubscriptionData = { state: 'loading', valid: false };
-    let latestAskedAtMs: number | undefined;
+    let latestAskedAtUptimeMs: number | undefined;
     const tell = (next: SubscriptionData) => {
       data = next;
       observer(next);
@@ -66,8 +68,8 @@ export class HttpConnection {
     const live = this.client.subscribe(
       { query, variables, options },
       {
-        onResult: ({ output, cached, askedAtMs }) => {
-          latestAskedAtMs = askedAtMs;
+        onResult: ({ output, cached, askedAtUptimeMs }) => {
+          latestAskedAtUptimeMs = askedAtUptimeMs;
           tell({ state: cached ? 'cached' : 'subscribed', valid: true, value: output });
         },
         onFailure: (error) => tell({ state: 'error', valid: false, error }),
@@ -80,7 +82,7 @@ export class HttpConnection {
         live.close();
       },
       data: () => data,
-      askedAtMs: () => latestAskedAtMs,
+      askedAtUptimeMs: () => latestAskedAtUptimeMs,
     };
   }
 
@@ -122,6 +124,11 @@ export class HttpConnection {
       isOver: () => this.isClosed,
     };
   }
+}
+
+/** A phone without a network asks all the same, for hours. */
+function reportUnlessOffline(error: unknown): void {
+  if (!messageOf(error).includes(NETWORK_REQUEST_FAILED)) crashReports.current.captureException(error);
 }
 
 function makeParams(request: (SubscribeRequest | MutateRequest) & Tracing): Readonly<Record<string, string>> {

@@ -72,7 +72,9 @@ export class HttpBaseTransport {
         body: JSON.stringify(wireRequest),
         credentials,
       },
-      wireRequest.extensions.mobileQueueingUploaderMutation ? QUEUED_ANSWER_LIMIT_MS : OPERATION_ANSWER_LIMIT_MS,
+      wireRequest.extensions.mobileQueueingUploaderMutation?.queueId
+        ? QUEUED_ANSWER_LIMIT_MS
+        : OPERATION_ANSWER_LIMIT_MS,
     );
     const body: unknown = await answer.json();
     if (typeof body !== 'object' || body === null) throw new Error('The answer is no record');

@@ -7,6 +7,8 @@ export const ErrorClosed = 'closed';
 export interface InvalidationHandle {
   /** Completes when the data behind the token has changed. Fails only by being closed, with "closed". */
   readonly invalidated: Promise<void>;
+  /** Whether the backend has the token and a socket to tell of a change. */
+  isWatched(): boolean;
   close(): void;
 }
 
@@ -23,6 +25,7 @@ export class InvalidationStateClient {
 
   monitor(token: string): InvalidationHandle {
     let close: (() => void) | undefined;
+    let isWatched = () => false;
     const invalidated = new Promise<void>((resolve, reject) => {
       const subscription = this.subscribe({
         query: watchDependencySetQuery,
@@ -34,6 +37,7 @@ export class InvalidationStateClient {
           resolve();
         },
       });
+      isWatched = () => subscription.data().state === 'subscribed';
       close = () => {
         subscription.close();
         reject(new Error(ErrorClosed));
@@ -41,7 +45,7 @@ export class InvalidationStateClient {
     });
     // Closed before anybody waits for it: that is no error of its own.
     invalidated.catch(() => undefined);
-    return { invalidated, close: () => close?.() };
+    return { invalidated, isWatched: () => isWatched(), close: () => close?.() };
   }
 }
 

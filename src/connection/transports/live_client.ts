@@ -3,16 +3,18 @@ import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { LRUCache } from '#connection/transports/lru_cache.ts';
 import type { Operation } from '#connection/transports/operation_types.ts';
 import type { MiddlewareQueryClient, QueryRequest, QueryResult } from '#connection/transports/query_client.ts';
-import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /** Between the starts of two runs, however often the data changes. */
 const MINIMUM_GAP_MS = 10 * MILLISECONDS_IN_SECOND;
-/** Between an answer and the next run, where the backend doesn't tell of changes. */
+/** Between two runs where the backend doesn't tell of changes, as on a network that lets no socket through. */
 const WAIT_WITHOUT_NOTICE_MS = MILLISECONDS_IN_MINUTE;
 
-export type LiveResult = QueryResult & { readonly cached: boolean; readonly askedAtMs?: number };
+/** With the uptime (`monotonicMs`) at which it was asked for: what was changed since may be missing. */
+export type AskedResult = QueryResult & { readonly askedAtUptimeMs: number };
+export type LiveResult = AskedResult & { readonly cached: boolean };
 
 export interface LiveObserver {
   onResult(result: LiveResult): void;
@@ -30,14 +32,14 @@ export class InvalidationLiveClient {
   private readonly client: MiddlewareQueryClient;
   private readonly monitor: InvalidationStateClient;
   private readonly exceptionHandler: (error: unknown) => void;
-  private readonly cache: LRUCache<Operation, QueryResult>;
+  private readonly cache: LRUCache<Operation, AskedResult>;
 
   constructor(
     client: MiddlewareQueryClient,
     monitor: InvalidationStateClient,
     options: {
       readonly exceptionHandler: (error: unknown) => void;
-      readonly cache: LRUCache<Operation, QueryResult>;
+      readonly cache: LRUCache<Operation, AskedResult>;
     },
   ) {
     this.client = client;
@@ -46,8 +48,8 @@ export class InvalidationLiveClient {
     this.cache = options.cache;
   }
 
-  async query(request: QueryRequest): Promise<LiveResult> {
-    return { ...(await this.client.do(request)), cached: false };
+  query(request: QueryRequest): Promise<QueryResult> {
+    return this.client.do(request);
   }
 
   async mutate(request: QueryRequest): Promise<unknown> {
@@ -67,17 +69,16 @@ export class InvalidationLiveClient {
     const kept = this.cache.find(key);
     if (kept && !live.isClosed) observer.onResult({ ...kept, cached: true });
 
-    let previous: QueryResult | undefined;
+    let previous: AskedResult | undefined;
     while (!live.isClosed) {
       const gap = timeout(MINIMUM_GAP_MS);
-      const askedAtMs = now();
       const run = await this.runOnce(withMergeBase(request, previous));
       if (run.result) this.cache.add(key, run.result);
       if (live.isClosed) return;
       if (run.result) {
         previous = run.result;
         this.watch(live, previous);
-        observer.onResult({ ...previous, cached: false, askedAtMs });
+        observer.onResult({ ...previous, cached: false });
       } else if (previous) {
         this.exceptionHandler(run.error);
       } else {
@@ -89,9 +90,10 @@ export class InvalidationLiveClient {
     }
   }
 
-  private async runOnce(request: QueryRequest): Promise<{ result: QueryResult } | { result?: never; error: Error }> {
+  private async runOnce(request: QueryRequest): Promise<{ result: AskedResult } | { result?: never; error: Error }> {
+    const askedAtUptimeMs = deviceClock.current.monotonicMs();
     try {
-      return { result: await this.client.do(request) };
+      return { result: { ...(await this.client.do(request)), askedAtUptimeMs } };
     } catch (error) {
       return { error: error as Error };
     }
@@ -107,11 +109,30 @@ export class InvalidationLiveClient {
   private async waitForNextRun(live: LiveQuery, gap: Promise<void>): Promise<void> {
     if (live.isClosed) return;
     try {
-      await (live.handle?.invalidated ?? timeout(WAIT_WITHOUT_NOTICE_MS));
+      await waitForNotice(live);
       await gap;
     } catch (error) {
       if ((error as Error).message !== ErrorClosed) this.exceptionHandler(error);
     }
+  }
+}
+
+/** Ends also without a notice once none would come. */
+async function waitForNotice({ handle }: LiveQuery): Promise<void> {
+  if (!handle) return timeout(WAIT_WITHOUT_NOTICE_MS);
+  const clock = deviceClock.current;
+  let timer: number | undefined;
+  const unwatched = new Promise<void>((resolve) => {
+    const look = () => {
+      if (handle.isWatched()) timer = clock.setTimeout(look, WAIT_WITHOUT_NOTICE_MS);
+      else resolve();
+    };
+    timer = clock.setTimeout(look, WAIT_WITHOUT_NOTICE_MS);
+  });
+  try {
+    await Promise.race([handle.invalidated, unwatched]);
+  } finally {
+    clock.clearTimeout(timer);
   }
 }
 

@@ -15,8 +15,8 @@ export interface SubscriptionData {
 export interface SubscriptionHandle {
   close(): void;
   data(): SubscriptionData;
-  /** When the latest value was asked for, in synced time: what has changed since may not be in it. */
-  askedAtMs?(): number | undefined;
+  /** The uptime (`monotonicMs`) at which the latest value was asked for: what was changed since may not be in it. */
+  askedAtUptimeMs?(): number | undefined;
 }
 
 /** A document with what it takes: the key under which answers are kept. */

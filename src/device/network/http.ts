@@ -29,6 +29,7 @@ export interface SendOptions {
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: BodyInit;
   readonly signal?: AbortSignal;
+  readonly credentials?: RequestCredentials;
   /** After this time the request ends with an error named "TimeoutError". */
   readonly timeoutMs?: number;
   readonly onProgress?: (progress: DownloadProgress) => void;

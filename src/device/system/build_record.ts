@@ -37,6 +37,8 @@ export interface BuildRecord {
   readonly agentPackageName: string;
   /** Names the updates for installs that belong to no organization. */
   readonly developmentDeploymentKey: string;
+  /** The public key that updates are signed with (ECDSA on P-256, SPKI in Base64); empty: they are only compared with their hash. */
+  readonly updateSigningKey: string;
   /** Where the map's pictures come from, with "{z}", "{x}" and "{y}"; empty: the markers stand on plain ground. */
   readonly streetTilesUrl: string;
   readonly satelliteTilesUrl: string;
@@ -74,6 +76,7 @@ export const buildRecord = makeService<BuildRecord>(() => ({
   staffEmailDomain: 'korvane.example',
   agentPackageName: '',
   developmentDeploymentKey: 'developmentchannel',
+  updateSigningKey: '',
   streetTilesUrl: '',
   satelliteTilesUrl: '',
   streetTilesAttribution: '',

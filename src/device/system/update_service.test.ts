@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { buildRecord } from './build_record.ts';
 import { checkContent, mayOffer, packagesAtStart } from './update_service.ts';
 
 const nowMs = 1_000_000_000;
@@ -51,11 +52,13 @@ test('only content that matches its hash, and its signature where there is a key
   const key = Buffer.from(await crypto.subtle.exportKey('spki', publicKey)).toString('base64');
   const signature = Buffer.from(await crypto.subtle.sign(algorithm, privateKey, content)).toString('base64');
 
-  await checkContent(content, { packageHash }, undefined);
-  await checkContent(content, { packageHash, signature }, key);
+  await checkContent(content, { packageHash });
   const changed = new TextEncoder().encode('a Program');
-  await expect(checkContent(changed, { packageHash }, undefined)).rejects.toThrow('does not match its hash');
-  await expect(checkContent(content, { packageHash }, key)).rejects.toThrow('not signed');
+  await expect(checkContent(changed, { packageHash })).rejects.toThrow('does not match its hash');
+
+  onTestFinished(buildRecord.replace({ ...buildRecord.current, updateSigningKey: key }));
+  await checkContent(content, { packageHash, signature });
+  await expect(checkContent(content, { packageHash })).rejects.toThrow('not signed');
   const otherHash = toHex(await crypto.subtle.digest('SHA-256', changed));
-  await expect(checkContent(changed, { packageHash: otherHash, signature }, key)).rejects.toThrow('not signed');
+  await expect(checkContent(changed, { packageHash: otherHash, signature })).rejects.toThrow('not signed');
 });

@@ -5,6 +5,7 @@ import { changeTable, readOne } from '#device/storage/app_database.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
+import { buildRecord } from './build_record.ts';
 import { deviceIdentity } from './identity.ts';
 
 /** What the service's records say of a package: the program reads no more than this. */
@@ -33,8 +34,6 @@ export interface LocalPackage extends PackageFacts {
 export interface UpdateOptions {
   /** Where the service answers: the origin and the path of its check. */
   readonly checkUrl: string;
-  /** The key that packages are signed with (ECDSA on P-256, SPKI in Base64). Without it the hash alone is compared. */
-  readonly publicKey?: string;
   readonly mandatoryInstallMode: InstallMode;
   /** When a package that was rolled back may be tried again. */
   readonly rollbackRetry: { readonly minIntervalHours: number; readonly maxAttempts: number };
@@ -188,18 +187,18 @@ function fromBase64(text: string): Uint8Array<ArrayBuffer> {
   return Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
 }
 
-/** Downloaded code runs with every right of the app, so nothing unproved is ever kept. */
+/** Downloaded code runs with every right of the app, so nothing unproved is ever kept. A build without a key compares the hash alone. */
 export async function checkContent(
   content: Uint8Array<ArrayBuffer>,
   announced: Pick<Announcement, 'packageHash' | 'signature'>,
-  publicKey: string | undefined,
 ): Promise<void> {
   const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', content));
   const hash = Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
   if (hash !== announced.packageHash.toLowerCase()) throw new Error("The package's content does not match its hash");
-  if (!publicKey) return;
+  const { updateSigningKey } = buildRecord.current;
+  if (!updateSigningKey) return;
   const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };
-  const key = await crypto.subtle.importKey('spki', fromBase64(publicKey), algorithm, false, ['verify']);
+  const key = await crypto.subtle.importKey('spki', fromBase64(updateSigningKey), algorithm, false, ['verify']);
   const signature = fromBase64(announced.signature ?? '');
   if (!(await crypto.subtle.verify(algorithm, key, signature, content))) {
     throw new Error('The package is not signed with the key of this app');
@@ -226,7 +225,7 @@ function makeBrowserUpdateService(): UpdateService {
     const response = await deviceHttp.current.openRequest('GET', announced.downloadUrl).send({ onProgress });
     if (!response.ok) throw new Error(`The package's download was answered with status ${response.status}`);
     const content = new Uint8Array(await response.arrayBuffer());
-    await checkContent(content, announced, configured().publicKey);
+    await checkContent(content, announced);
     return {
       packageHash,
       appVersion,

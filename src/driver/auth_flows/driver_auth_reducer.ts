@@ -14,6 +14,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { driverAskToSignInAgainCommand } from '#driver/auth/ended_session_commands.ts';
 import type { DriverAuthResult } from '#driver/auth_flows/auth_task_producers.ts';
 import { asSignedOut, reduceExecuteCurrentAuthTask } from '#driver/auth_flows/auth_task_producers.ts';
 import { driverCheckForAuthTaskTimeoutCommand } from '#driver/auth_flows/auth_time_limit_commands.ts';
@@ -25,7 +26,7 @@ import { reduceSigninFlow, reduceSigninForm } from '#driver/auth_flows/sign_in/s
 import { reduceSignoutFlow } from '#driver/auth_flows/sign_out/sign_out_reducer.ts';
 import { driverReplaceDriverAuthViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalUpdate, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 
 /**
@@ -48,10 +49,16 @@ export const driverAuthReducer: Reducer<DriverAuthState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) {
     return withSilentSideEffect(asSignedOut(state), driverClearCookiesAfterSignoutCommand);
   }
+  if (globalUpdate.guard(action) && action.payload.isForNobody) {
+    // The one that tells for sure: others may follow it, and he is asked once.
+    const isCertain = action.payload.query.name === queries.BrixDriverCurrentDrivers.name;
+    return isCertain ? withSilentSideEffect(state, driverAskToSignInAgainCommand) : state;
+  }
   if (guardUpdateAction(queries.CurrentDriverApp, action)) {
     const viewingDriverId = action.payload.result.currentDriverApp?.viewingDriver?.id ?? state.viewingDriverId;
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverAuth,
+      query: queries.CurrentDriverApp,
       downloadedState: { ...state, viewingDriverId },
       reducer: driverAuthReducer,
       replacerAction: driverReplaceDriverAuthViewingDriver,

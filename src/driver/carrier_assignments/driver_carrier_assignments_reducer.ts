@@ -69,6 +69,7 @@ export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsSt
   if (guardSubscribedUpdateAction(queries.BrixDriverCarrierAssignments, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverCarrierAssignments,
+      query: queries.BrixDriverCarrierAssignments,
       downloadedState: withDownloaded(state, mapDownloadToState(action.payload.result).assignment),
       reducer: driverCarrierAssignmentsReducer,
       replacerAction: driverReplaceDriverCarrierAssignmentsState,

@@ -38,6 +38,7 @@ const countsAsPendingUpload: Readonly<Record<QueueId, boolean>> = {
   safetyEventActivity: true,
   safetyEvents: true,
   driverUpdateNotifications: false,
+  feedback: false,
   fleetMessages: false,
   fleetUserPreferences: false,
   globalInteractionLatencyReporting: false,

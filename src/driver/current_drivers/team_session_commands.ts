@@ -1,13 +1,18 @@
-import { selectDriverAuthId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAuthId, selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
-import { getPrincipalIdForDriver } from '#accounts/principals.ts';
+import type { Principal } from '#accounts/principals.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
-import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
+import {
+  selectGlobalCsrfToken,
+  selectGlobalCurrentHttpsUrl,
+  selectGlobalGraphqlToken,
+} from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { formatCookie, readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 
@@ -27,14 +32,21 @@ export const driverShareSessionWithTeamCommand = makeCommand(
     if (!session || findSignedInId(state) !== signedInId) return;
     const cookies = selectGlobalCookieForPrincipalId(state);
     for (const driverId of selectDriverAllDriverIds(state)) {
-      if (cookies[getPrincipalIdForDriver(driverId)] === session.cookie) continue;
-      dispatch(globalSetCookieAndCsrfForPrincipal({ ...session, principal: { driverId } }));
+      const principal = asPrincipal(state, driverId);
+      if (cookies[getPrincipalIdForPrincipal(principal)] === session.cookie) continue;
+      dispatch(globalSetCookieAndCsrfForPrincipal({ ...session, principal }));
     }
   },
 );
 
 function findSignedInId(state: RootState): number | undefined {
+  // The backend has ended the session that the jar still holds.
+  if (!selectGlobalGraphqlToken(state)) return undefined;
   return selectDriverAllDriverIds(state).find((id) => id === selectDriverAuthId(state));
+}
+
+function asPrincipal(state: RootState, driverId: number): Principal {
+  return selectDriverIsImpersonationMode(state) ? { driverId, isVisit: true } : { driverId };
 }
 
 interface Session {
@@ -43,7 +55,7 @@ interface Session {
 }
 
 function findKeptSession(state: RootState, driverId: number): Session | undefined {
-  const id = getPrincipalIdForDriver(driverId);
+  const id = getPrincipalIdForPrincipal(asPrincipal(state, driverId));
   const cookie = selectGlobalCookieForPrincipalId(state)[id];
   const csrfToken = selectGlobalCsrfForPrincipalId(state)[id];
   return cookie && csrfToken ? { cookie, csrfToken } : undefined;

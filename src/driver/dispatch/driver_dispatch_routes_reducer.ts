@@ -62,6 +62,7 @@ export const driverDispatchRoutesReducer: Reducer<State> = (state, action) => {
   if (guardUpdateAction(queries.BrixDriverDispatchRoutes, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverDispatchRoutes,
+      query: queries.BrixDriverDispatchRoutes,
       downloadedState: mapRoutesDownloadToState(action.payload.result, state),
       reducer: driverDispatchRoutesReducer,
       replacerAction: driverReplaceDriverDispatchRoutesState,

@@ -109,6 +109,7 @@ function viewDriver(state: State, viewedDriverId: number | null): ReducerResult<
 function withQueuedSubmissions(state: State, downloadedState: State): ReducerResult<State> {
   return withOptimisticUpdate(state, {
     queueId: QueueId.driverDocuments,
+    query: queries.BrixDriverDriverDocuments,
     downloadedState,
     reducer: (list, queued) =>
       driverDocumentSubmitted.guard(queued) && isViewed(queued.payload.driverId, list.viewedDriverId)

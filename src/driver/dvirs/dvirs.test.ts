@@ -428,7 +428,11 @@ test('"More DVIRs" ends where the backend has no more, and a result of either li
   app.goOffline();
   app.dispatch(driverDvirIncrementDesiredPrevDvirCount());
   app.dispatch(
-    globalUpdate({ query: queries.BrixDriverTrailerDvirList, state: 'subscribed', result: { organization: null } }),
+    globalUpdate({
+      query: queries.BrixDriverTrailerDvirList,
+      state: 'subscribed',
+      result: { organization: { id: 1, trailers: [] } },
+    }),
   );
   expect(app.select(selectDriverDvirIsloadingNewQuery)).toBe(false);
 });

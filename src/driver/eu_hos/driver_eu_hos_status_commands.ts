@@ -1,11 +1,9 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
-import {
-  selectGlobalPendingActionsQueues,
-  unconfirmedActionsOf,
-} from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { selectUnconfirmedChanges } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { queries } from '#documents/operations.ts';
 import { driverEuHosReplaceState, driverEuHosSetStatus } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
@@ -22,9 +20,12 @@ export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
     if (!driverId) return;
     const driver = selectGlobalSubscriptionState(state).BrixDriverEuHosCurrentStatus?.value?.driver;
     const downloaded = driver?.id === driverId ? driver.euHosCurrentStatus : undefined;
-    const ownChanges = unconfirmedActionsOf(selectGlobalPendingActionsQueues(state), QueueId.driverEuHosStatus).flatMap(
-      ({ triggeringSourceAction: action }) =>
-        driverEuHosSetStatus.guard(action) && action.payload.driverId === driverId ? [action.payload.newStatus] : [],
+    const ownChanges = selectUnconfirmedChanges(
+      state,
+      QueueId.driverEuHosStatus,
+      queries.BrixDriverEuHosCurrentStatus,
+    ).flatMap(({ triggeringSourceAction: action }) =>
+      driverEuHosSetStatus.guard(action) && action.payload.driverId === driverId ? [action.payload.newStatus] : [],
     );
     const own = ownChanges.at(-1);
     // What the tachograph has recorded since counts: no further download need come to bring it again.

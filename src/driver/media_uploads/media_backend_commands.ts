@@ -1,5 +1,6 @@
 /** What both engines ask of the backend about a file. A call without an answer fails, so that no engine waits for ever. */
 
+import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
@@ -30,8 +31,13 @@ function inTime<T>(call: Promise<T>): Promise<T> {
   return withTimeLimit(call, ANSWER_LIMIT_MS, 'the backend gave no answer');
 }
 
-export function connectForMedia(getState: GetState, dispatch: Dispatch): Promise<Connection> {
-  return inTime(withConnection(getState, dispatch));
+/** What a driver has photographed goes up in his own session for as long as the phone has it, whoever is signed in. */
+export async function connectForMedia(getState: GetState, dispatch: Dispatch, driverId?: number): Promise<Connection> {
+  const connection = await inTime(withConnection(getState, dispatch));
+  return {
+    mutate: (request) =>
+      connection.mutate({ ...request, ...(driverId && findSessionOfAuthor(getState(), { driverId })) }),
+  };
 }
 
 /** Registers the file. A repeat gives a fresh address. */

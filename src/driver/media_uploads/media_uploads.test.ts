@@ -239,7 +239,7 @@ describe('the queue', () => {
     expect(app.actions.filter(driverMediaUploadFailed.guard)).toHaveLength(1);
   });
 
-  test('lets a colleague deliver what a driver has left, and no stranger', async () => {
+  test('delivers what a driver has left in his own session, also while a stranger has the phone', async () => {
     const app = await startDriverApp();
     await app.signIn('maria');
     setFaults(app.line.id, { storageFails: true });
@@ -247,10 +247,6 @@ describe('the queue', () => {
     await app.signOut();
     setFaults(app.line.id, { storageFails: false });
     await app.signIn('sam');
-    await app.pass(3 * MINUTE);
-    expect(receivedPhotos('maria')).toEqual([[undefined]]);
-    await app.signOut();
-    await app.signIn('noah');
     await app.until(() => receivedPhotos('maria')[0]?.[0] === 'first', 3 * MINUTE);
   }, 60_000);
 });

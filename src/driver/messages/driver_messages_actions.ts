@@ -5,6 +5,7 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import type { DriverMessageSend } from '#driver/messages/driver_messages_types.ts';
 
 export const driverReplaceDriverMessagesState = makeSimpleActionCreator<DriverMessagesState>(
   'DRIVER_REPLACE_DRIVER_MESSAGES_STATE',
@@ -26,6 +27,8 @@ export const driverMessagesCreateMessage = makeStateWrappedActionCreator({
     payload: { driverId: selectDriverCurrentDriverId(state) },
   }),
 });
+
+export const driverMessagesBeginSend = makeSimpleActionCreator<DriverMessageSend>('DRIVER_MESSAGES_BEGIN_SEND');
 
 export const driverMessagesUpdateReadReceiptTimer = makeSimpleActionCreator<
   Pick<DriverMessagesState, 'readReceiptTimerStartMs' | 'waitingToUpdateReadReceipt'>

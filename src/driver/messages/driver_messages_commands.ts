@@ -1,7 +1,7 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { globalMutate, globalMutateAgainAs } from '#connection/mutations/mutation_actions.ts';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -9,6 +9,7 @@ import { deviceNow } from '#core/time/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
 import {
+  driverMessagesBeginSend,
   driverMessagesUpdateReadReceipt,
   driverMessagesUpdateReadReceiptTimer,
 } from '#driver/messages/driver_messages_actions.ts';
@@ -41,17 +42,24 @@ export const driverHomePageMessageIconPressCommand = makeCommand(
 /** Through no queue: a message that arrived hours late would mislead. The first one of a sign-in makes sure of the channel. */
 export const driverCreateNewMessageCommand = (driverId: number) =>
   makeCommand('driverCreateNewMessageCommand', async (getState, dispatch) => {
-    const { hasDriverMessageChannel, newMessageValue } = selectDriverMessages(getState());
+    const { hasDriverMessageChannel, newMessageValue, unconfirmedSend: former } = selectDriverMessages(getState());
     const uuid = deviceRandom.current.uuid();
     if (!hasDriverMessageChannel)
       return dispatch(globalMutate(mutations.BrixDriverCreateDriverMessageChannel.name, { driverId }, uuid));
-    const variables = {
-      driverMessageChannelDriverId: driverId,
-      senderDriverId: driverId,
-      messageBody: newMessageValue,
-      sentAtMs: selectGlobalNowMsWithSecondsPrecision(getState()),
-    };
-    dispatch(globalMutate(mutations.BrixDriverCreateDriverMessage.name, variables, uuid));
+    // The former one may have arrived, although its answer did not.
+    const isRepeated = former?.driverId === driverId && former.messageBody === newMessageValue;
+    const send = isRepeated
+      ? former
+      : { uuid, driverId, messageBody: newMessageValue, sentAtMs: selectGlobalNowMsWithSecondsPrecision(getState()) };
+    dispatch(driverMessagesBeginSend(send));
+    dispatch(
+      globalMutateAgainAs(send.uuid, mutations.BrixDriverCreateDriverMessage.name, {
+        driverMessageChannelDriverId: driverId,
+        senderDriverId: driverId,
+        messageBody: send.messageBody,
+        sentAtMs: send.sentAtMs,
+      }),
+    );
   });
 
 export const driverShowMessageFailedAlertCommand = makeCommand(

@@ -1,9 +1,73 @@
 import type { ReadReceipt } from '#driver/messages/driver_messages_actions.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import type {
+  DriverMessage,
+  DriverMessageChannel,
+  DriverMessageSend,
+  SentDriverMessage,
+} from '#driver/messages/driver_messages_types.ts';
 
 /** The queue holds the receipts of everybody on the phone, and "Play" can come for an old message after a new one. */
 export function withReadMark(state: DriverMessagesState, { driverId, lastReadMs }: ReadReceipt): DriverMessagesState {
   const channel = state.driver?.id === driverId && state.driver.messageChannel;
   if (!channel || lastReadMs <= channel.driverLastMessageReadAtMs) return state;
   return { ...state, driver: { id: driverId, messageChannel: { ...channel, driverLastMessageReadAtMs: lastReadMs } } };
+}
+
+const emptyChannel: DriverMessageChannel = { driverLastMessageReadAtMs: 0, orgLastMessageReadAtMs: 0, messages: [] };
+/** More than anybody writes while one download is on its way. */
+const KEPT_SENT_MESSAGES = 20;
+
+/** It stands in the channel at once: the next download may be ten seconds away. */
+export function withSentMessage(
+  state: DriverMessagesState,
+  { driverId, messageBody, sentAtMs }: DriverMessageSend,
+  arrivedAtUptimeMs: number,
+): DriverMessagesState {
+  const channel = (state.driver?.id === driverId && state.driver.messageChannel) || emptyChannel;
+  const formerCount = countLike(channel.messages, { senderDriverId: driverId, messageBody });
+  const own = channel.messages.findLast(({ senderDriverId }) => senderDriverId === driverId);
+  const message: SentDriverMessage = {
+    createdAtMs: sentAtMs,
+    messageBody,
+    senderDriverId: driverId,
+    senderUserId: null,
+    senderName: own?.senderName ?? '',
+    arrivedAtUptimeMs,
+    formerCount,
+  };
+  return {
+    ...state,
+    driver: { id: driverId, messageChannel: withMessages(channel, [message]) },
+    sentMessages: [...state.sentMessages.slice(1 - KEPT_SENT_MESSAGES), message],
+  };
+}
+
+/** A download that was asked for before a message arrived may lack it. */
+export function withMissingMessages(
+  driver: DriverMessagesState['driver'],
+  sentMessages: readonly SentDriverMessage[],
+  askedAtUptimeMs: number,
+): DriverMessagesState['driver'] {
+  const channel = driver?.messageChannel ?? emptyChannel;
+  const missing = sentMessages.filter(
+    (sent) =>
+      sent.senderDriverId === driver?.id &&
+      sent.arrivedAtUptimeMs >= askedAtUptimeMs &&
+      countLike(channel.messages, sent) <= sent.formerCount,
+  );
+  return driver && missing.length > 0 ? { ...driver, messageChannel: withMessages(channel, missing) } : driver;
+}
+
+function countLike(
+  messages: readonly DriverMessage[],
+  { senderDriverId, messageBody }: Pick<DriverMessage, 'senderDriverId' | 'messageBody'>,
+): number {
+  return messages.filter((other) => other.senderDriverId === senderDriverId && other.messageBody === messageBody)
+    .length;
+}
+
+function withMessages(channel: DriverMessageChannel, added: readonly SentDriverMessage[]): DriverMessageChannel {
+  const shown = added.map(({ arrivedAtUptimeMs: _, formerCount: __, ...message }) => message);
+  return { ...channel, messages: [...channel.messages, ...shown].toSorted((a, b) => a.createdAtMs - b.createdAtMs) };
 }

@@ -11,6 +11,7 @@ import { mutations, queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHomePageMessageIconPress,
+  driverMessagesBeginSend,
   driverMessagesCreateMessage,
   driverMessagesUpdateLastNotified,
   driverMessagesUpdateNewMessageValue,
@@ -25,7 +26,7 @@ import {
   driverSendMessagesTimedReadReceiptCommand,
   driverShowMessageFailedAlertCommand,
 } from '#driver/messages/driver_messages_commands.ts';
-import { withReadMark } from '#driver/messages/driver_messages_producers.ts';
+import { withMissingMessages, withReadMark, withSentMessage } from '#driver/messages/driver_messages_producers.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
 import {
   driverMessagesRules,
@@ -57,9 +58,16 @@ export const driverMessagesReducer: Reducer<State> = (state, action) => {
   }
 
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverMessages, action)) {
+    const { result, askedAtUptimeMs = 0 } = action.payload;
+    const { driver, organization } = readDownloadedMessages(result);
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverMessages,
-      downloadedState: { ...state, ...readDownloadedMessages(action.payload.result) },
+      query: queries.BrixDriverDriverMessages,
+      downloadedState: {
+        ...state,
+        driver: withMissingMessages(driver, state.sentMessages, askedAtUptimeMs),
+        organization,
+      },
       reducer: driverMessagesReducer,
       replacerAction: driverReplaceDriverMessagesState,
       stateKey: 'driverMessages',
@@ -109,6 +117,7 @@ function reduceSending(state: State, action: Action): ReducerResult<State> | und
       driverCreateNewMessageCommand(driverId),
     );
   }
+  if (driverMessagesBeginSend.guard(action)) return { ...state, unconfirmedSend: action.payload };
   if (!state.newMessagePending) return undefined;
 
   if (globalMutate.guard(action)) {
@@ -124,8 +133,11 @@ function reduceSending(state: State, action: Action): ReducerResult<State> | und
       driverMessagesCreateMessage(),
     );
   }
-  if (guardMutationSuccess(createMessage, action) && isAwaited(action))
-    return { ...withoutSend(state), newMessageValue: '' };
+  if (guardMutationSuccess(createMessage, action) && isAwaited(action)) {
+    const sent = state.unconfirmedSend;
+    const settled = { ...withoutSend(state), newMessageValue: '', unconfirmedSend: null };
+    return sent ? withSentMessage(settled, sent, action.payload.happenedAtUptimeMs) : settled;
+  }
   return globalMutationFailure.guard(action) && isAwaited(action) ? withFailedSend(state) : undefined;
 }
 

@@ -1,4 +1,9 @@
-import type { DriverMessage, DriverMessageChannel } from '#driver/messages/driver_messages_types.ts';
+import type {
+  DriverMessage,
+  DriverMessageChannel,
+  DriverMessageSend,
+  SentDriverMessage,
+} from '#driver/messages/driver_messages_types.ts';
 import type { FieldRules } from '#frame/persistence/restored_values.ts';
 import {
   isFiniteNumber,
@@ -22,6 +27,10 @@ export interface DriverMessagesState {
   readonly newMessagePendingSinceMs: number | null;
   /** The request whose answer the send waits for. That to any other is of a send that was given up. */
   readonly newMessageRequestUuid: string | null;
+  /** The last text that was sent without a confirmation: sent again unchanged, it goes as the same message. */
+  readonly unconfirmedSend: DriverMessageSend | null;
+  /** Have arrived. Each stands in the channel until a download brings it. */
+  readonly sentMessages: readonly SentDriverMessage[];
   /** The backend was asked to create it since he signed in. */
   readonly hasDriverMessageChannel: boolean;
   readonly waitingToUpdateReadReceipt: boolean;
@@ -37,6 +46,8 @@ export const initialDriverMessagesState: DriverMessagesState = {
   newMessagePending: false,
   newMessagePendingSinceMs: null,
   newMessageRequestUuid: null,
+  unconfirmedSend: null,
+  sentMessages: [],
   hasDriverMessageChannel: false,
   waitingToUpdateReadReceipt: false,
   readReceiptTimerStartMs: null,
@@ -51,6 +62,8 @@ export const driverMessagesRules: FieldRules<DriverMessagesState> = {
   newMessagePending: notRestored,
   newMessagePendingSinceMs: notRestored,
   newMessageRequestUuid: notRestored,
+  unconfirmedSend: isSend,
+  sentMessages: notRestored,
   hasDriverMessageChannel: isFlag,
   waitingToUpdateReadReceipt: notRestored,
   readReceiptTimerStartMs: notRestored,
@@ -88,4 +101,14 @@ function readChannel(channel: unknown): DriverMessageChannel | null {
 
 function isMessage(value: unknown): value is DriverMessage {
   return isRecord(value) && isFiniteNumber(value.createdAtMs) && isText(value.messageBody) && isText(value.senderName);
+}
+
+function isSend(value: unknown): value is DriverMessageSend {
+  return (
+    isRecord(value) &&
+    isText(value.uuid) &&
+    isFiniteNumber(value.driverId) &&
+    isText(value.messageBody) &&
+    isFiniteNumber(value.sentAtMs)
+  );
 }

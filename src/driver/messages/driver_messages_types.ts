@@ -14,3 +14,18 @@ export interface DriverMessageChannel {
   /** The oldest first. */
   readonly messages: readonly DriverMessage[];
 }
+
+export interface DriverMessageSend {
+  readonly uuid: string;
+  readonly driverId: number;
+  readonly messageBody: string;
+  readonly sentAtMs: number;
+}
+
+export interface SentDriverMessage extends DriverMessage {
+  readonly senderDriverId: number;
+  /** Uptime (`monotonicMs`): a download that was asked for later has it. */
+  readonly arrivedAtUptimeMs: number;
+  /** How many of the same text the channel had before. */
+  readonly formerCount: number;
+}

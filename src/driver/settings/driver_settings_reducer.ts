@@ -56,6 +56,7 @@ export const driverSettingsReducer: Reducer<DriverSettingsState> = (state, actio
 function withOwnChangesOver(state: DriverSettingsState, downloadedState: DriverSettingsState) {
   return withOptimisticUpdate(state, {
     queueId: QueueId.driverSettings,
+    query: queries.DriverSettings,
     downloadedState,
     reducer: driverSettingsReducer,
     replacerAction: driverReplaceSettingsState,

@@ -47,6 +47,7 @@ export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, actio
   if (guardSubscribedUpdateAction(queries.BrixDriverTrailers, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverTrailers,
+      query: queries.BrixDriverTrailers,
       downloadedState: readTrailersState(action.payload.result.currentDriver?.driverAppTrailers),
       reducer: driverTrailersReducer,
       replacerAction: driverReplaceDriverTrailersState,

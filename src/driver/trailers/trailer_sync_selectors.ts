@@ -4,12 +4,11 @@ import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#accounts/dr
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
-import {
-  selectGlobalPendingActionsQueuesMap,
-  selectGlobalRecentlySucceededActionsMap,
-} from '#connection/queues/pending_actions_selectors.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { makeUnconfirmedChangesSelector } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { queries } from '#documents/operations.ts';
 import {
   selectDriverHosCurrentPassengerDriverIds,
   selectDriverSteeringWheelDriver,
@@ -28,13 +27,17 @@ export const selectDriverQueuedTrailerChanges = createSelector(
   (queues) => queues[QueueId.driverTrailers] ?? EMPTY_ARRAY,
 );
 
-/** Waiting, or sent so recently that no download may have shown them yet; the oldest first. */
+const selectDriverUnconfirmedTrailerChanges = makeUnconfirmedChangesSelector(
+  'selectDriverUnconfirmedTrailerChanges',
+  QueueId.driverTrailers,
+  queries.BrixDriverTrailers,
+);
+
 const selectDriverUnconfirmedTrailerSyncs = createSelector(
   'selectDriverUnconfirmedTrailerSyncs',
-  selectGlobalRecentlySucceededActionsMap,
-  selectDriverQueuedTrailerChanges,
-  (succeeded, queued): readonly TrailerSyncVariables[] =>
-    [...(succeeded[QueueId.driverTrailers] ?? EMPTY_ARRAY), ...queued].flatMap((change) =>
+  selectDriverUnconfirmedTrailerChanges,
+  (changes): readonly TrailerSyncVariables[] =>
+    changes.flatMap((change) =>
       guardPendingAction('BrixDriverSyncTrailerSelections', change) ? [change.mutation.variables] : [],
     ),
 );

@@ -21,6 +21,7 @@ export const driverVehiclesReducer: Reducer<DriverVehiclesState> = (state, actio
   if (guardSubscribedUpdateAction(queries.BrixDriverVehicleList, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverVehicles,
+      query: queries.BrixDriverVehicleList,
       downloadedState: mapDriverVehiclesDownloadToState(action.payload.result),
       reducer: driverVehiclesReducer,
       replacerAction: driverReplaceDriverVehiclesState,

@@ -173,12 +173,39 @@ describe('a channel', () => {
     send(app, 'Hello');
     meanwhile(app);
     await app.pass(2 * SECOND);
-    expect(app.alert).toMatchObject({ title: { id: 'messages-alerts-messageFailed' } });
+    expect(app.alert).toMatchObject({
+      title: { id: 'messages-alerts-messageFailed' },
+      subtitle: 'Maria Lopez: Hello',
+    });
     expect([
       alertCountOf(app) - alertsBefore,
       textsOf(app),
       app.select(selectFleetMessagesCurrentChannelDraftText),
     ]).toEqual([1, [], draft]);
+  });
+
+  test('a message whose answer was lost waits in its channel, and arrives once when it is sent again', async () => {
+    const app = await startAs();
+    await openChannelOf(app, maria);
+    app.phone.http.answer = async (request) => {
+      const isAnswerLost = request.body.includes('createMessageBatch(');
+      const answer = await app.line.send(request, { isAnswerLost });
+      return isAnswerLost ? undefined : answer;
+    };
+    send(app, 'Hello');
+    app.dispatch(fleetMessageChannelPageWillUnmount({ driverId: maria }));
+    await app.until(() => app.alert);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.pass(60 * SECOND);
+    await openChannelOf(app, maria);
+    expect(app.select(selectFleetMessagesCurrentChannelDraftText)).toBe('Hello');
+    app.dispatch(fleetMessagesCreateSingleMessage());
+    await app.pass(20 * SECOND);
+    expect([receivedBy(maria, 'Hello'), textsOf(app), app.select(selectFleetMessagesCurrentChannelDraftText)]).toEqual([
+      1,
+      ['Hello'],
+      '',
+    ]);
   });
 });
 
@@ -248,6 +275,28 @@ describe('a message to many', () => {
       draftBatchMessageText: 'Second',
       selectedMessagesDriverIds: new Set([tom]),
     });
+  });
+
+  test('a failed one comes back with its recipients, and arrives once when it is sent again', async () => {
+    const app = await startAs();
+    app.dispatch(toMaria());
+    await app.pass(SECOND);
+    app.phone.http.answer = async (request) => {
+      const isAnswerLost = request.body.includes('createMessageBatch(');
+      const answer = await app.line.send(request, { isAnswerLost });
+      return isAnswerLost ? undefined : answer;
+    };
+    sendBatch(app, 'First');
+    app.dispatch(fleetMessagesComposePageWillUnmount());
+    await app.until(() => app.alert);
+    expect(app.alert).toMatchObject({ subtitle: 'Maria Lopez: First' });
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.pass(60 * SECOND);
+    app.dispatch(toMaria());
+    expect(app.select(selectFleetMessagesCurrentBatchDraftText)).toBe('First');
+    app.dispatch(fleetMessagesCreateBatchMessage());
+    await app.pass(2 * SECOND);
+    expect(receivedBy(maria, 'First')).toBe(1);
   });
 
   test('a failure is told by the channel that is open too', async () => {

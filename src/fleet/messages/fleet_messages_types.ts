@@ -22,6 +22,7 @@ export interface FleetMessage {
 export interface FleetPendingMessage extends FleetMessage {
   readonly mutationUuid: string;
   readonly recipientId: number;
+  readonly recipientName: string | null;
 }
 
 export interface FleetBatchMessage {
@@ -30,6 +31,12 @@ export interface FleetBatchMessage {
   readonly messageBody: string;
   readonly sentAtMs: number;
   readonly numRecipients: number;
+  /** Of the picked drivers and tags. */
+  readonly recipientNames: readonly string[];
+}
+
+export interface FleetSentBatch extends FleetBatchMessage {
+  readonly uuid: string;
 }
 
 /** A driver's channel, as the inbox and the search list it. */

@@ -1,11 +1,18 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 
-/** Tells that a message has reached nobody. It is not tried again. */
-export function enqueueMessageFailedAlert(): Dispatchable {
+export interface FailedMessage {
+  readonly recipientNames: readonly string[];
+  readonly messageBody: string;
+}
+
+/** Names the message where it is known: its writer may be on another page by now. It is not tried again by itself. */
+export function enqueueMessageFailedAlert(failed?: FailedMessage): Dispatchable {
   return globalEnqueueBaseBlockingAlert({
     title: { id: 'messages-alerts-messageFailed' },
-    subtitle: { id: 'reusable-message-tryLater' },
+    subtitle: failed
+      ? [failed.recipientNames.join(', '), failed.messageBody].filter(Boolean).join(': ')
+      : { id: 'reusable-message-tryLater' },
     primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
     dismissOnPressMask: true,
   });

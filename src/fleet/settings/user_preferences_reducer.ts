@@ -84,6 +84,7 @@ function withDownload(
   const messagePushNotifications = parseNotifications(organization?.messagePushNotifications?.[0]?.value);
   const updated = withOptimisticUpdate(state, {
     queueId: QueueId.fleetUserPreferences,
+    query: queries.BrixFleetUserPreferences,
     downloadedState: { ...state, userPreferences: messagePushNotifications ? { messagePushNotifications } : {} },
     // One queue holds the changes of all organizations.
     reducer: (replayed, action) =>

@@ -1,6 +1,9 @@
+import { selectDriverAuthId } from '#accounts/driver_auth_selectors.ts';
 import type { Action, StateWrappedAction } from '#core/store/actions.ts';
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { GraphqlOperation, QueryName, ResultOf } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
 import type { SubscriptionEntry } from '#frame/live_results/subscriptions_state.ts';
 
 /** What a live query has brought. Read it through the guards below, which know the type of each query's result. */
@@ -9,8 +12,10 @@ export interface QueryUpdate<Name extends QueryName = QueryName, Result = Result
   readonly query: GraphqlOperation<Name>;
   readonly result: Result;
   readonly state: SubscriptionEntry<unknown>['state'];
-  /** Synced time: the queues know what has reached the backend since, and may be missing here. */
-  readonly askedAtMs?: number | undefined;
+  /** Uptime (`monotonicMs`), without it the present one: the queues know what has arrived since, and may be missing here. */
+  readonly askedAtUptimeMs?: number | undefined;
+  /** There was an answer, but the backend knows no driver for this phone: it has no result, and changes nothing. */
+  readonly isForNobody?: boolean;
 }
 
 export interface UpdatePayload<Name extends QueryName = QueryName> extends QueryUpdate<Name> {
@@ -24,9 +29,24 @@ export const globalUpdate = makeStateWrappedActionCreator({
   type: UPDATE,
   actionCreator: (update: QueryUpdate<QueryName, unknown>) => (state) => ({
     type: UPDATE,
-    payload: { ...update, previousResult: state.subscriptions[update.query.name]?.value as unknown },
+    payload: {
+      ...update,
+      ...(selectDriverAuthId(state) && isAnswerToNobody(update.result) && { result: undefined, isForNobody: true }),
+      askedAtUptimeMs: update.askedAtUptimeMs ?? deviceClock.current.monotonicMs(),
+      previousResult: state.subscriptions[update.query.name]?.value as unknown,
+    },
   }),
 });
+
+/** What a driver's live queries ask for: nobody is shown nothing of it, and a driver always something. */
+const rootsOfDriver: readonly string[] = ['currentDriver', 'currentDrivers', 'driver', 'group', 'organization'];
+
+/** Taken for data, it would empty the phone of a driver whose session has ended: his logs are nowhere else at the roadside. */
+function isAnswerToNobody(result: unknown): boolean {
+  const answers = Object.entries(result ?? {});
+  const isMissing = (value: unknown) => value === null || (Array.isArray(value) && value.length === 0);
+  return answers.length > 0 && answers.every(([root, value]) => rootsOfDriver.includes(root) && isMissing(value));
+}
 
 type ResultOutsideSubscription<Name extends QueryName> = Omit<QueryUpdate<Name>, 'state'>;
 
@@ -52,6 +72,11 @@ export const globalMarkQueryAsLoading = makeSimpleActionCreator<{ readonly query
 export const globalResubscribeToQuery = makeSimpleActionCreator<{ readonly query: GraphqlOperation<QueryName> }>(
   'GLOBAL_RESUBSCRIBE_TO_QUERY',
 );
+
+/** Where the backend refuses something, its session may be what it refuses. */
+export function askWhoIsSignedIn(): readonly Action[] {
+  return [queries.BrixDriverCurrentDrivers, queries.CurrentUser].map((query) => globalResubscribeToQuery({ query }));
+}
 
 /** Changes no slice: analytics forwards it. */
 export const globalSubscriptionError = makeSimpleActionCreator<{ readonly queryKey: string }>(

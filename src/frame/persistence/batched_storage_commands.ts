@@ -127,6 +127,11 @@ export class BatchedAsyncStorage {
     return hasKeys;
   }
 
+  /** The device may hold anything under this key. */
+  isUnknown(key: string): boolean {
+    return this.unknownKeys.has(key);
+  }
+
   /** From now on nothing reaches the device, until the returned function is called. */
   stopSaving(): () => void {
     this.isSaving = false;
@@ -313,6 +318,11 @@ async function answerOf<T>(access: Promise<T>): Promise<T> {
 
 /** The one mirror of the process. */
 export const batchedStorage = makeService(() => new BatchedAsyncStorage());
+
+/** The last write of it failed, so that a phone that dies now loses what is new in it. */
+export function isWriteFailing(key: string): boolean {
+  return batchedStorage.current.isUnknown(storageKeyOf(key));
+}
 
 export function forceSync(): Promise<void> {
   return batchedStorage.current.forceSync();

@@ -5,6 +5,7 @@ import { storagePerf } from '#device/diagnostics/performance_timers.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { keyValueStorage, storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import { batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
+import { storageKeysOfUnsentWork } from '#frame/persistence/persisted_keys_constants.ts';
 import {
   globalAsyncStorageError,
   globalPersistenceAsyncStorageReadFailed,
@@ -25,9 +26,7 @@ export async function getItem(key: string, isUnbatched = false): Promise<string 
   } catch (error) {
     const message = messageOf(error);
     logAction_SPECIAL_USECASE_ONLY(globalPersistenceAsyncStorageReadFailed({ key, message }));
-    if (!message.includes(storageErrorTexts.unreadableRow) && !message.includes(storageErrorTexts.rowTooBig)) {
-      throw error;
-    }
+    if (!isUnreadable(error)) throw error;
     // The phone can't skip the bad row: it fails every read of the whole storage, at every start.
     await wipeUnreadableStorage();
     return null;
@@ -59,6 +58,11 @@ export function getAsyncStores(): Promise<readonly (readonly [key: string, text:
     const keys = await keyValueStorage.current.getAllKeys();
     return keys ? keyValueStorage.current.multiGet(keys) : undefined;
   });
+}
+
+/** For a wipe that nobody has asked for: what hasn't arrived at the backend is nowhere else. */
+export function clearStorageButUnsentWork(otherKeys: readonly string[] = []): Promise<void> {
+  return dangerouslyClearAllStorage([...storageKeysOfUnsentWork, ...otherKeys]);
 }
 
 /** Removes everything that the app has stored, and all cookies. */
@@ -120,15 +124,30 @@ let wiping: Promise<void> | undefined;
 
 /** Reads that fail together share one wipe: a second would take what was stored after the first. */
 function wipeUnreadableStorage(): Promise<void> {
-  wiping ??= dangerouslyClearAllStorage().finally(() => {
+  wiping ??= clearUnreadableRows().finally(() => {
     wiping = undefined;
   });
   return wiping;
 }
 
+async function clearUnreadableRows(): Promise<void> {
+  await clearStorageButUnsentWork();
+  for (const key of storageKeysOfUnsentWork) {
+    // One of these may be the bad row itself, and would fail every read as before.
+    await keyValueStorage.current.getItem(key).catch(async (error: unknown) => {
+      if (isUnreadable(error)) await keyValueStorage.current.removeItem(key);
+    });
+  }
+}
+
+function isUnreadable(error: unknown): boolean {
+  const message = messageOf(error);
+  return message.includes(storageErrorTexts.unreadableRow) || message.includes(storageErrorTexts.rowTooBig);
+}
+
 async function makeRoomFor(...[key, text, isUnbatched]: Parameters<typeof setItem>): Promise<void> {
   try {
-    await dangerouslyClearAllStorage();
+    await clearStorageButUnsentWork();
     await getAsyncStorageImpl(isUnbatched).setItem(key, text);
   } catch (error) {
     reportWriteError(error);

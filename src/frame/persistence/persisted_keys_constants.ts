@@ -6,5 +6,15 @@ export function storageKeyOf(key: string): string {
   return `STATE_${key}`;
 }
 
+/** Beside the slices: the photos that the media library has still to deliver. */
+export const MEDIA_LIBRARY_STORAGE_KEY = 'driverMediaUpload';
+
+/** What only the user himself may clear: everything else comes back from the backend, or can be set again. */
+export const storageKeysOfUnsentWork: readonly string[] = [
+  ...storedKeysOfUnsentChanges.map(storageKeyOf),
+  storageKeyOf('driverMediaUpload'),
+  MEDIA_LIBRARY_STORAGE_KEY,
+];
+
 /** A start that doesn't find the current code under it clears the storage. */
 export const PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY = 'persistence_version_code';

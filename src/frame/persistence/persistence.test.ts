@@ -299,6 +299,35 @@ test('reads that fail together on a bad row wipe the storage once, and the start
   expect([...texts]).toEqual([['persistence_version_code', 'brix-1']]);
 });
 
+test.each<[string, () => void]>([
+  ['another version', () => texts.set('persistence_version_code', 'brix-0')],
+  [
+    'a bad row of something else',
+    () => {
+      texts.set('persistence_version_code', 'brix-1');
+      refuse = (access) => (access === 'read' && texts.has('STATE_toggles') ? "Couldn't read row" : undefined);
+    },
+  ],
+])('what has not been sent outlives %s', async (_, spoil) => {
+  const unsent = {
+    STATE_globalCookie: '{"cookieForPrincipalId":{"driver:7":"a=7"}}',
+    STATE_mutationDocuments: '{}',
+    STATE_pendingActions: '{"driverDocuments":[]}',
+    STATE_driverMediaUpload: '{"driverMedia":{}}',
+    driverMediaUpload: '{"photo":{}}',
+  };
+  for (const [key, text] of Object.entries({ ...unsent, STATE_toggles: '{}' })) texts.set(key, text);
+  spoil();
+  const { only } = await start({});
+  expect(only('GLOBAL_LOADED')[0]?.payload).toEqual({
+    globalCookie: { cookieForPrincipalId: { 'driver:7': 'a=7' } },
+    mutationDocuments: {},
+    pendingActions: { driverDocuments: [] },
+    driverMediaUpload: { driverMedia: {} },
+  });
+  expect(texts.get('driverMediaUpload')).toBe('{"photo":{}}');
+});
+
 test('a restart flushes, for 10 s when the disk refuses, and not at all after a wipe', async () => {
   const { dispatch } = await start({ toggles: togglesReducer });
   dispatch(globalToggle('isDebuggingPerf'));
@@ -328,7 +357,11 @@ test('a full disk is wiped for a direct write, and what is saved from then on ou
   refuse = (access) => (access === 'write' && texts.has('somebody else') ? storageErrorTexts.diskFull : undefined);
   await expect(setItem('photo', 'small', true)).rejects.toThrow(storageErrorTexts.diskFull);
   await clock.advance(10);
-  expect([...texts]).toEqual([['photo', 'small']]);
+  expect([texts.get('photo'), texts.has('somebody else'), texts.has('STATE_driverAuth')]).toEqual([
+    'small',
+    false,
+    false,
+  ]);
   await beat();
   expect([texts.get('persistence_version_code'), texts.has('STATE_driverAuth')]).toEqual(['brix-1', true]);
 });

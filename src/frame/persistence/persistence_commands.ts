@@ -9,7 +9,7 @@ import { deviceClock } from '#device/time/clock.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
 import {
-  dangerouslyClearAllStorage,
+  clearStorageButUnsentWork,
   getItem,
   getObject,
   jsonTextOf,
@@ -76,7 +76,7 @@ export const globalPersistenceEnsureCompatibilityAcrossVersionsCommand = makeCom
     const currentCode = selectGlobalPersistenceVersionCode();
     if (storedCode === currentCode) return;
     dispatch(globalPersistenceVersionChange({ from: storedCode ?? 'unset', to: currentCode }));
-    await dangerouslyClearAllStorage(storedCode ? [] : keysOfTheDevice);
+    await clearStorageButUnsentWork(storedCode ? [] : keysOfTheDevice);
     await setItem(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, currentCode);
     if (storedCode) void safelyRestartApp('globalPersistenceEnsureCompatibilityAcrossVersionsCommand');
   },

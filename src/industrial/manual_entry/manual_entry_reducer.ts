@@ -93,6 +93,7 @@ function withDownload(
 ): WithEffects<ManualEntryState> {
   return withOptimisticUpdate(state, {
     queueId: QueueId.manualEntry,
+    query: queries.BrixManualEntry,
     downloadedState: {
       ...state,
       currentUser: result.currentUser,

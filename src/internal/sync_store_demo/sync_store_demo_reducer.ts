@@ -39,6 +39,7 @@ export const internalSyncStoreDemoReducer: Reducer<InternalSyncStoreDemoState> =
   if (guardSubscribedUpdateAction(queries.BrixInternalDemoGatewayName, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.test,
+      query: queries.BrixInternalDemoGatewayName,
       downloadedState: action.payload.result.device?.name ?? null,
       reducer: internalSyncStoreDemoReducer,
       replacerAction: internalReplaceSyncStoreDemoState,

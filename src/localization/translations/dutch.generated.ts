@@ -1600,6 +1600,7 @@ Hierna
 Gebruikersnaam
 Type voertuig
 Begin van video
+Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon en maak verbinding met internet.
 Controleer je internetverbinding en probeer het opnieuw.
 Geen voertuig gekozen
 Geen voertuig gekozen

@@ -1756,6 +1756,8 @@ export const english = {
   'reusable-label-username': 'Username',
   'reusable-label-vehicleType': 'Vehicle Type',
   'reusable-label-videoStart': 'Video start',
+  'reusable-message-changeNotSaved':
+    'Your latest change is not saved. Please free up storage on your phone, and connect to the internet.',
   'reusable-message-checkConnectivity': 'Please check your internet connection and try again.',
   'reusable-message-noVehicleSelected': 'No vehicle selected',
   'reusable-message-noVehicleSelectedCapitalized': 'No Vehicle Selected',

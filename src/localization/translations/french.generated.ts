@@ -1600,6 +1600,7 @@ Modifications non enregistrées
 Identifiant
 Type de véhicule
 Début de la vidéo
+Votre dernière modification n’est pas enregistrée. Libérez de l’espace sur votre téléphone et connectez-vous à Internet.
 Vérifiez votre connexion Internet et réessayez.
 Aucun véhicule sélectionné
 Aucun véhicule sélectionné

@@ -1600,6 +1600,7 @@ Als Nächstes
 Benutzername
 Fahrzeugtyp
 Beginn des Videos
+Ihre letzte Änderung ist nicht gespeichert. Bitte geben Sie Speicherplatz auf Ihrem Telefon frei und stellen Sie eine Internetverbindung her.
 Bitte prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.
 Kein Fahrzeug gewählt
 Kein Fahrzeug gewählt

@@ -1600,6 +1600,7 @@ A seguire
 Nome utente
 Tipo di veicolo
 Inizio del video
+La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a Internet.
 Controlla la connessione a internet e riprova.
 Nessun veicolo selezionato
 Nessun veicolo selezionato

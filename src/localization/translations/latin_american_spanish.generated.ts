@@ -1600,6 +1600,7 @@ A continuación
 Usuario
 Tipo de vehículo
 Inicio del video
+Su último cambio no se guardó. Libere espacio en su teléfono y conéctese a Internet.
 Revise su conexión a internet e intente de nuevo.
 Ningún vehículo seleccionado
 Ningún vehículo seleccionado

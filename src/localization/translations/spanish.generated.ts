@@ -1600,6 +1600,7 @@ A continuación
 Usuario
 Tipo de vehículo
 Inicio del vídeo
+Tu último cambio no se ha guardado. Libera espacio en tu teléfono y conéctate a Internet.
 Comprueba la conexión a internet y vuelve a intentarlo.
 Ningún vehículo seleccionado
 Ningún vehículo seleccionado

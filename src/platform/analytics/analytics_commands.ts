@@ -28,8 +28,7 @@ export const makeMixpanelSendCommand = ({ type, payload }: UnstampedAction) =>
         distinct_id: selectGlobalMixpanelUserId(state),
       },
     };
-    // The driver app's proxy lies in the backend's domain, and would be handed the session's cookie.
-    await fetchInTime(`${MIXPANEL_API_URL}?data=${toBase64(JSON.stringify(event))}`, { credentials: 'omit' });
+    await fetchInTime(`${MIXPANEL_API_URL}?data=${toBase64(JSON.stringify(event))}`);
   });
 
 function toBase64(text: string): string {

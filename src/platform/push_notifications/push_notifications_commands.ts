@@ -1,4 +1,8 @@
-import { selectDriverAuthId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAuthId,
+  selectDriverIsImpersonationMode,
+  selectDriverOrgId,
+} from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
@@ -46,7 +50,7 @@ export const driverConfigurePushNotificationsCommand = (cause: Action) =>
         if (askedAfter !== unregistrations || !isOnPhone(state, driverId) || isRegistered(state, orgId, principal))
           return;
         const variables = makeRegistration(MobileAppAppId.driver, record.token, orgId, principal);
-        dispatch(enqueue(cause, mutations.BrixGlobalRegisterPushToken.name, variables));
+        dispatch(enqueue(state, cause, mutations.BrixGlobalRegisterPushToken.name, variables));
         dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
       },
     });
@@ -94,14 +98,18 @@ export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
   cause: Action,
   principalsForOrg: PrincipalsForOrg,
 ) =>
-  makeCommand('globalUnregisterPushNotificationsForAllOrgPrincipalsCommand', async (_getState, dispatch) => {
+  makeCommand('globalUnregisterPushNotificationsForAllOrgPrincipalsCommand', async (getState, dispatch) => {
     unregistrations += 1;
     const app = selectGlobalApp();
     const appId = isKnownApp(app) ? bundleIdsToMobileAppAppIds[app] : app;
     for (const [orgId, principals] of Object.entries(principalsForOrg)) {
       for (const principal of principals) {
         dispatch(
-          enqueue(cause, mutations.BrixGlobalUnregisterPushToken.name, { appId, orgId: Number(orgId), ...principal }),
+          enqueue(getState(), cause, mutations.BrixGlobalUnregisterPushToken.name, {
+            appId,
+            orgId: Number(orgId),
+            ...principal,
+          }),
         );
       }
     }
@@ -129,7 +137,8 @@ function makeRegistration(appId: MobileAppAppId, pushToken: string, orgId: numbe
 }
 
 /** A driver's goes out under his own session, also when a sign-in that was cancelled has already forgotten him. */
-function enqueue(cause: Action, mutation: MutationName, variables: Variables) {
+function enqueue(state: RootState, cause: Action, mutation: MutationName, variables: Variables) {
+  const isVisit = selectDriverIsImpersonationMode(state);
   const uuid = deviceRandom.current.uuid();
   const { driverId } = variables;
   return globalEnqueuePendingAction({
@@ -137,6 +146,6 @@ function enqueue(cause: Action, mutation: MutationName, variables: Variables) {
     queueId: QueueId.pushTokens,
     triggeringSourceAction: cause,
     mutation: { uuid, mutation, variables },
-    ...(isFiniteNumber(driverId) && { cookieMetadata: { principal: { driverId } } }),
+    ...(isFiniteNumber(driverId) && { cookieMetadata: { principal: { driverId, ...(isVisit && { isVisit: true }) } } }),
   });
 }

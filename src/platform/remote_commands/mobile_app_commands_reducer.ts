@@ -32,6 +32,7 @@ export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsStat
   if (guardSubscribedUpdateAction(queries.BrixGlobalMobileAppCommands, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.globalMobileAppCommands,
+      query: queries.BrixGlobalMobileAppCommands,
       downloadedState: mapDownloadToState(action.payload.result),
       reducer: globalMobileAppCommandsReducer,
       replacerAction: globalReplaceMobileAppCommandsState,

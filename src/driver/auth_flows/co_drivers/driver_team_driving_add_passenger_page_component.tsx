@@ -17,6 +17,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { CredentialField, credentialFieldStyles } from '#driver/auth_flows/sign_in/credential_field.tsx';
 import {
   driverPassengerAbandonSigninFlow,
@@ -29,6 +30,8 @@ interface Props extends ThemedProps, TranslateProps {
   readonly username: string;
   readonly password: string;
   readonly currentAuthStatus: DriverAuthStatus;
+  /** It is the driver himself who signs in here once more. */
+  readonly hasLostSession: boolean;
   readonly changeUsername: (username: string) => void;
   readonly restoreUsername: () => void;
   readonly changePassword: (password: string) => void;
@@ -40,10 +43,11 @@ function DriverTeamDrivingAddPassengerPage(props: Props) {
   const { changeUsername, restoreUsername, theme, translate } = props;
   const passwordField = useRef<TextInput>(null);
   // The field still holds the name of the driver who is signed in, and gets it back however the page is left.
+  const isSigningInAgain = useRef(props.hasLostSession).current;
   useEffect(() => {
-    changeUsername('');
+    if (!isSigningInAgain) changeUsername('');
     return () => void restoreUsername();
-  }, [changeUsername, restoreUsername]);
+  }, [isSigningInAgain, changeUsername, restoreUsername]);
   const isSigningIn = props.currentAuthStatus === DriverAuthStatus.signingInPassenger;
 
   return (
@@ -51,7 +55,7 @@ function DriverTeamDrivingAddPassengerPage(props: Props) {
       <GlobalNavbarComponent
         leftButton="<"
         leftButtonOnPress={props.abandon}
-        title={translate('drivingTeam-label-addPassenger')}
+        title={translate(isSigningInAgain ? 'auth-label-driverSignIn' : 'drivingTeam-label-addPassenger')}
       />
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="always">
         <GlobalViewComponent style={credentialFieldStyles[theme].block}>
@@ -101,6 +105,7 @@ export const DriverTeamDrivingAddPassengerPageComponent = makeConnectedComponent
     username: selectDriverUsername,
     password: selectDriverPassword,
     currentAuthStatus: selectDriverAuthState,
+    hasLostSession: selectDriverHasLostSession,
   },
   mapDispatchToProps: {
     changeUsername: driverChangeUsername,
@@ -113,5 +118,6 @@ export const DriverTeamDrivingAddPassengerPageComponent = makeConnectedComponent
     username: ['eli', ''],
     password: ['roadside', ''],
     currentAuthStatus: [DriverAuthStatus.signedIn, DriverAuthStatus.signingInPassenger],
+    hasLostSession: [false, true],
   },
 });

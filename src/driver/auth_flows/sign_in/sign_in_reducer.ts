@@ -36,6 +36,7 @@ import type { QueryName } from '#documents/operations.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverSsoState } from '#driver/auth/driver_auth_state.ts';
 import { driverSigninTasks, homePageQueries } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { driverAskToSignInAgainCommand } from '#driver/auth/ended_session_commands.ts';
 import { mapSigninMessageToAlert } from '#driver/auth_flows/auth_alert_commands.ts';
 import { wrapActionCreatorPayloadWithAuthMetadata } from '#driver/auth_flows/auth_task_actions.ts';
 import type { DriverAuthResult } from '#driver/auth_flows/auth_task_producers.ts';
@@ -125,7 +126,10 @@ export function reduceSigninFlow(state: DriverAuthState, action: Action): Driver
 
   if (driverFinishSigninFlow.guard(action)) {
     const signedIn = { ...asSignedIn(state), hasAttemptedCodepushFetch: false };
-    return withSilentSideEffect(signedIn, driverNavigateToCorrectPageAfterSigninCommand);
+    return withSilentSideEffect(
+      withSilentSideEffect(signedIn, driverNavigateToCorrectPageAfterSigninCommand),
+      driverAskToSignInAgainCommand,
+    );
   }
   if (driverLandedOnPageAfterSignIn.guard(action)) return { ...state, hasLandedOnPageAfterSignIn: true };
   if (driverCancelSigninFlow.guard(action)) {

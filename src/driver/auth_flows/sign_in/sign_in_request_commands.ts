@@ -1,6 +1,11 @@
 /** The three requests of a sign-in. Each yields its value or throws an `AuthError`. */
 
-import { driverAuth, driverGetCsrfToken, driverGetGraphqlToken } from '#accounts/driver_auth_actions.ts';
+import {
+  driverAuth,
+  driverGetCsrfToken,
+  driverGetCsrfTokenSuccess,
+  driverGetGraphqlToken,
+} from '#accounts/driver_auth_actions.ts';
 import {
   selectDriverAuth,
   selectDriverIsImpersonationMode,
@@ -12,15 +17,18 @@ import {
   DriverAuthStatus,
   DriversSigninResponseMessageLevel,
 } from '#accounts/driver_auth_types.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverAllDriverUsernames,
-} from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverUsernames } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
-import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
+import {
+  selectGlobalCsrfToken,
+  selectGlobalCurrentHttpsUrl,
+  selectGlobalGraphqlToken,
+} from '#connection/session/connection_selectors.ts';
+import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { AuthError, makeAuthErrorFromResponse, toAuthError } from '#driver/auth/auth_error.ts';
@@ -60,7 +68,8 @@ export const driverSigninCommand = makeRequestCommand(
     const state = getState();
     const auth = selectDriverAuth(state);
     const baseUrl = getBaseUrl(state);
-    const csrfToken = getCsrfToken(state);
+    const isSigningInAgain = auth.status === DriverAuthStatus.signingInPassenger && !selectGlobalGraphqlToken(state);
+    const csrfToken = isSigningInAgain ? await beginSession(baseUrl, auth, dispatch) : getCsrfToken(state);
     const response = await callDriverAuthEndpointWithTimeout({
       fetchInput: `${baseUrl}${auth.isImpersonationMode ? wirePaths.driverImpersonation : wirePaths.driverSignIn}`,
       fetchInit: {
@@ -84,13 +93,24 @@ export const driverSigninCommand = makeRequestCommand(
 
     const cookie = response.headers.get('set-cookie');
     if (cookie) {
-      for (const driverId of new Set([driver.id, ...selectDriverAllDriverIds(getState())])) {
-        dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal: { driverId }, csrfToken }));
+      // A team's session is that of all its drivers; one that has begun anew has only him.
+      for (const { id: driverId } of restoreList(answer.drivers, isListedDriver)) {
+        const principal = { driverId, ...(auth.isImpersonationMode && { isVisit: true as const }) };
+        dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken }));
       }
     }
     return { ...readSigninAnswer(answer), driverId: driver.id, username: auth.username.trim() };
   },
 );
+
+/** What the phone still holds belongs to the session that the backend has ended. */
+async function beginSession(baseUrl: string, { ssoState }: DriverAuthState, dispatch: Dispatch): Promise<string> {
+  // In a single sign-on the web view has just left a new one.
+  if (!ssoState.inSsoFlow) await clearCookieJars();
+  const csrfToken = await readCsrfToken(baseUrl);
+  dispatch(driverGetCsrfTokenSuccess(csrfToken));
+  return csrfToken;
+}
 
 export const driverGetGraphqlTokenCommand = makeRequestCommand(
   'driverGetGraphqlTokenCommand',
@@ -171,7 +191,9 @@ function pickDriver(
     return drivers.find((driver) => driver.username.toUpperCase() === username.trim().toUpperCase());
   if (status !== DriverAuthStatus.signingInPassenger) return drivers[0];
   const known = usernamesOnDevice.map((name) => name.toLowerCase());
-  return drivers.find((driver) => !known.includes(driver.username.toLowerCase()));
+  const isNew = (driver: ListedDriver) => !known.includes(driver.username.toLowerCase());
+  // Alone in the session, he has signed in again.
+  return drivers.find(isNew) ?? (drivers.length === 1 ? drivers[0] : undefined);
 }
 
 /** The app has a prompt of its own for a clock that is wrong. */

@@ -5,7 +5,11 @@ import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selec
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
-import { selectGlobalCsrfToken, selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
+import {
+  selectGlobalCsrfToken,
+  selectGlobalCurrentHttpsUrl,
+  selectGlobalGraphqlToken,
+} from '#connection/session/connection_selectors.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -47,7 +51,10 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
     const baseUrl = selectGlobalCurrentHttpsUrl(state);
     const csrfToken = selectGlobalCsrfToken(state);
     if (!baseUrl) return cancel(DriverAuthCancelReason.noBaseUrl);
-    if (!csrfToken) return cancel(DriverAuthCancelReason.noCsrfToken);
+    // Without the other token, too, his session has ended before: there is nothing to tell the backend.
+    if (!csrfToken) {
+      return selectGlobalGraphqlToken(state) ? cancel(DriverAuthCancelReason.noCsrfToken) : goOnWithoutBackend();
+    }
     // From this task on a restart comes back signed out. The disk has to say so before the backend ends the session, or an
     // app that dies now would come back signed in without one. A disk that doesn't answer must not keep the driver here.
     await Promise.race([globalForcePersistCommand(getState, dispatch), timeout(SAVE_PATIENCE_MS)]);

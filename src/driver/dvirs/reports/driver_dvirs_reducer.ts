@@ -2,8 +2,10 @@ import { withOptimisticUpdate } from '#connection/queues/optimistic_update_comma
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { DownloadOf } from '#connection/queues/queue_downloads_constants.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import type { GraphqlOperation } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { selectDriverDvirDesiredPrevDvirCount } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import {
@@ -38,13 +40,13 @@ export const driverDvirsReducer: Reducer<DriverDvirsState> = (state, action) => 
     });
   }
   if (guardUpdateAction(queries.BrixDriverTrailerDvirList, action)) {
-    return withDownload(state, {
+    return withDownload(state, queries.BrixDriverTrailerDvirList, {
       device: state?.device ?? null,
       organization: readTrailerDvirLists(action.payload.result.organization),
     });
   }
   if (guardUpdateAction(queries.DriverDvirList, action)) {
-    return withDownload(state, {
+    return withDownload(state, queries.DriverDvirList, {
       device: readVehicleResult(action.payload.result.device),
       organization: state?.organization ?? null,
     });
@@ -52,9 +54,14 @@ export const driverDvirsReducer: Reducer<DriverDvirsState> = (state, action) => 
   return state;
 };
 
-function withDownload(state: DriverDvirsState, downloadedState: DvirLists): ReducerResult<DriverDvirsState> {
+function withDownload(
+  state: DriverDvirsState,
+  query: GraphqlOperation<DownloadOf<'driverDvirs'>>,
+  downloadedState: DvirLists,
+): ReducerResult<DriverDvirsState> {
   return withOptimisticUpdate(state, {
     queueId: QueueId.driverDvirs,
+    query,
     downloadedState,
     reducer: driverDvirsReducer,
     replacerAction: driverReplaceDriverDvirsState,

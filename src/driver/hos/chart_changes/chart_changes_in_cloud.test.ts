@@ -3,6 +3,7 @@
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverHosPendingCarrierEditsForCarrierEditChart } from '#driver/hos/carrier_edits/carrier_edit_chart_selectors.ts';
@@ -52,8 +53,6 @@ interface Change {
   readonly make: (app: DriverApp, day: HosChartDetail) => Promise<void> | void;
   /** Of `describeDay`. */
   readonly expected: object;
-  /** A download shows the backend's text until the change has arrived. */
-  readonly isNotReplayed?: boolean;
 }
 
 const setField = (type: ChartFieldEdit['type'], newValue: string) => (app: DriverApp) =>
@@ -99,7 +98,6 @@ const changes: Readonly<Record<string, Change>> = {
     daysAgo: 1,
     make: setField('trailer', 'T9'),
     expected: { trailerName: 'T9', submitted: true },
-    isNotReplayed: true,
   },
   'shipping ids on a day of 25 hours from noon': {
     driver: 'noah',
@@ -107,7 +105,6 @@ const changes: Readonly<Record<string, Change>> = {
     nowMs: afterClocksWentBack,
     make: setField('shippingIds', 'A, B'),
     expected: { shippingDocs: 'A, B', submitted: true },
-    isNotReplayed: true,
   },
   'a remark': {
     driver: 'tom',
@@ -223,13 +220,33 @@ test.each(Object.entries(changes))('%s survives a restart and a download, and ar
   app.goOnline();
   await app.start();
   await app.until(() => app.actions.some(driverReplaceHosEldState.guard));
-  expect([onPhone(), inCloud()]).toEqual([change.isNotReplayed ? before : made, before]);
+  expect([onPhone(), inCloud()]).toEqual([made, before]);
 
   await app.restart();
   await app.untilSent();
   await app.pass(QUIET_MS);
   expect(inCloud()).toMatchObject({ ...change.expected, logs: made.logs });
   expect(onPhone()).toEqual(inCloud());
+});
+
+test.each(Object.entries(changes))('%s stays on the screen while it goes up and comes back', async (_, change) => {
+  const app = await startDriverApp(change.nowMs ? { nowMs: change.nowMs } : {});
+  await app.signIn(change.driver);
+  const day = await openDay(app, change.daysAgo);
+  await app.pass(QUIET_MS);
+  // Each part of it arrives on its own, and each sets off a download at once.
+  app.phone.http.answer = (request) => app.line.send(request, { delayMs: 300 });
+  await change.make(app, day);
+  await app.pass(100);
+  const seen = new Set<string>();
+  const look = (state: RootState) => {
+    const shown = describeDay(selectDriverHosLogsStateForViewingDriver(state), day);
+    seen.add(JSON.stringify(shown, Object.keys(change.expected)));
+  };
+  look(app.store.getState());
+  app.store.watch(look);
+  await app.pass(QUIET_MS);
+  expect([...seen]).toHaveLength(1);
 });
 
 test('an edit of the running status ends now, not with its row, which lasts to the next full minute', async () => {

@@ -102,8 +102,10 @@ export function driverCreateUpdateChartShippingIdsCommand(
       : entered;
     const change = { dayStartMs, shippingDocs, driverId, isAuto: false };
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
-    dispatch(enqueueChartAction(action, { type, payload: { ...change, ...context } }));
-    dispatch(driverHosUpdateChartShippingDocs2OptimisticUpdate({ ...change, chartData: { chart } }));
+    // The action that changes the slice is the one that is done again over each download.
+    const update = driverHosUpdateChartShippingDocs2OptimisticUpdate({ ...change, chartData: { chart } });
+    dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
+    dispatch(update);
   });
 }
 
@@ -115,8 +117,9 @@ export function driverCreateUpdateChartTrailerNameCommand(
     const { chart, context } = describeDay(getState(), driverId, civilDate);
     const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto: false };
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
-    dispatch(enqueueChartAction(action, { type, payload: { ...change, ...context } }));
-    dispatch(driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData: { chart } }));
+    const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData: { chart } });
+    dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
+    dispatch(update);
   });
 }
 

@@ -110,10 +110,10 @@ describe('a download', () => {
         isSuccessful: true,
       }),
     );
-    await app.pass(4000);
+    // In the same instant: it may have been asked for before.
     app.download(newer);
     expect(app.logs()).toBe('OFF 00:00, SB 03:00, ON 12:00');
-    await app.pass(2000);
+    await app.pass(1000);
     app.download(newer);
     expect(app.logs()).toBe('OFF 00:00, SB 03:00');
   });

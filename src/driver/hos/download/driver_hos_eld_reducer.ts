@@ -60,6 +60,7 @@ function reduceDownload(state: DriverHosEldState, action: Action): ReducerResult
   if (driverHosOptimisticUpdateAfterClearingStale.guard(action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverHosEld,
+      query: queries.BrixDriverHosEld,
       downloadedState: action.payload,
       reducer: driverHosEldReducer,
       replacerAction: (replayed, root) =>

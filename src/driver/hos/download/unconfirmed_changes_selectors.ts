@@ -1,16 +1,10 @@
-import {
-  selectGlobalPendingActionsQueues,
-  unconfirmedActionsOf,
-} from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { createSelector } from '#core/store/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
+import { makeUnconfirmedChangesSelector } from '#connection/queues/unconfirmed_changes_selectors.ts';
+import { queries } from '#documents/operations.ts';
 
 /** The changes of the hours that a download may still lack, in the order in which they were made. */
-export const selectDriverHosUnconfirmedChanges = createSelector(
+export const selectDriverHosUnconfirmedChanges = makeUnconfirmedChangesSelector(
   'selectDriverHosUnconfirmedChanges',
-  selectGlobalPendingActionsQueues,
-  (queues) => unconfirmedActionsOf(queues, QueueId.driverHosEld),
-  // The queue's uploader changes with each attempt.
-  { outputsAreEqual: areArrayContentsShallowEqual },
+  QueueId.driverHosEld,
+  queries.BrixDriverHosEld,
 );

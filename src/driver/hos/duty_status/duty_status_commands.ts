@@ -5,6 +5,7 @@ import { makeCommand } from '#core/store/commands.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
+import { driverHosCertifyAndSubmitCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -27,9 +28,10 @@ import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_s
 /** Reads the change from the page's slice, not from the action: the page is reset only after this has run. */
 export function driverCreateSetCurrentDutyStatusCommand(action: Action<HosLog>): Command {
   return makeCommand('driverCreateSetCurrentDutyStatusCommand', async (getState, dispatch) => {
-    const variables = selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables(getState());
-    if (!variables)
-      throw new Error('driverCreateSetCurrentDutyStatusCommand mutation variables unexpectedly undefined');
+    const entered = selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables(getState());
+    if (!entered) throw new Error('driverCreateSetCurrentDutyStatusCommand mutation variables unexpectedly undefined');
+    // An edit up to now ends up to a minute ago. Dated otherwise than here, it would come back beside the phone's own log.
+    const variables = { input: { ...entered.input, createdAtMs: action.payload.logAtMs } };
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverHosSetCurrentDutyStatus', variables }));
     dispatch(driverHosShowOperatingZoneChangedPrompt());
     dispatch(driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange());
@@ -79,6 +81,12 @@ export function driverRecertifyHosChartCommand(action: Action<DutyStatusRangeEdi
     if (!chart) return;
     const { orgId, driverId } = action.payload;
     const variables = { orgId, driverId, charts: [{ dayStartMs: chart.startMs, timezone: chart.timezone }] };
-    dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));
+    // Done again over a download that has only the edit, the edit itself would leave the day uncertified.
+    const certification = driverHosCertifyAndSubmitCharts({
+      driverId,
+      dayStartMsList: [chart.startMs],
+      chartData: [{ chart }],
+    });
+    dispatch(enqueueHosMutation(certification, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));
   });
 }

@@ -32,15 +32,15 @@ export function getLibraryStore(): NonNullable<LibraryRun['store']> {
   return store;
 }
 
-function connect() {
+function connectFor({ driverId }: DriverMediaUploadRecord) {
   const { getState, dispatch } = getLibraryStore();
-  return connectForMedia(getState, dispatch);
+  return connectForMedia(getState, dispatch, driverId);
 }
 
 /** Gives the record as it is stored afterwards; nothing where it has been removed meanwhile. */
 export function presignStoredMedia(record: DriverMediaUploadRecord): Promise<DriverMediaUploadRecord | undefined> {
   return failingAs('presign', record, async () => {
-    const connection = await connect();
+    const connection = await connectFor(record);
     const stored = await advance(record, { ...(await preSignAndUpsertMedia(record, connection)), state: Presigned });
     // Its deletion may have reached the backend before this registration.
     if (!stored) await removeMedia(record.orgId, record.uuid, record.type, connection);
@@ -57,7 +57,7 @@ export async function uploadStoredMedia(record: DriverMediaUploadRecord, isInBac
   }
   await put(record, isInBackground);
   await failingAs('upload.mutate', record, async () =>
-    updateMediaState({ ...record, state: Uploaded }, await connect()),
+    updateMediaState({ ...record, state: Uploaded }, await connectFor(record)),
   );
   await advance(record, { state: Uploaded });
 }
@@ -83,7 +83,7 @@ async function putInBackground(record: DriverMediaUploadRecord): Promise<Storage
 
 export function deleteStoredMedia(record: DriverMediaUploadRecord): Promise<void> {
   return failingAs('remove', record, async () => {
-    await removeMedia(record.orgId, record.uuid, record.type, await connect());
+    await removeMedia(record.orgId, record.uuid, record.type, await connectFor(record));
     await dropStoredMedia(record.uuid);
   });
 }

@@ -8,10 +8,9 @@ import { isMediaRecord } from '#driver/media_uploads/media_records.ts';
 import type { DriverMediaByUuid, DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
 import { getItem, mergeItem } from '#frame/persistence/device_storage_commands.ts';
+import { MEDIA_LIBRARY_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isRecord, restoreTable, restoreValue } from '#frame/persistence/restored_values.ts';
-
-const STORAGE_KEY = 'driverMediaUpload';
 
 export function readStoredMedia(): Promise<DriverMediaByUuid> {
   return inTurn(readTable);
@@ -25,7 +24,7 @@ export function changeStoredMedia<Decided extends DriverMediaUploadRecord | unde
   return inTurn(async () => {
     const stored = ownEntry(await readTable(), uuid);
     const decided = decide(stored);
-    if (decided) await mergeItem(STORAGE_KEY, JSON.stringify({ [uuid]: decided }));
+    if (decided) await mergeItem(MEDIA_LIBRARY_STORAGE_KEY, JSON.stringify({ [uuid]: decided }));
     return decided ?? stored ?? decided;
   });
 }
@@ -33,7 +32,7 @@ export function changeStoredMedia<Decided extends DriverMediaUploadRecord | unde
 export function dropStoredMedia(uuid: string): Promise<void> {
   return inTurn(async () => {
     const { [uuid]: _, ...others } = await readTable();
-    await keyValueStorage.current.setItem(STORAGE_KEY, JSON.stringify(others));
+    await keyValueStorage.current.setItem(MEDIA_LIBRARY_STORAGE_KEY, JSON.stringify(others));
   });
 }
 
@@ -49,9 +48,9 @@ function inTurn<T>(access: () => Promise<T>): Promise<T> {
 }
 
 async function readTable(): Promise<DriverMediaByUuid> {
-  const table = parseTable(await getItem(STORAGE_KEY, true));
+  const table = parseTable(await getItem(MEDIA_LIBRARY_STORAGE_KEY, true));
   // Nothing can be merged into a damaged text.
-  if (!table) await keyValueStorage.current.setItem(STORAGE_KEY, '{}');
+  if (!table) await keyValueStorage.current.setItem(MEDIA_LIBRARY_STORAGE_KEY, '{}');
   return restoreTable(table, isMediaRecord);
 }
 

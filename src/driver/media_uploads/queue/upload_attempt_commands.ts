@@ -69,7 +69,10 @@ export class UploadAttempt {
     const { uri } = this.record;
     const { isFile, size } = await readFileDetails(uriToPath(uri));
     if (!isFile) this.fail(Orphaned, new Error(`not a file: ${uri}`));
-    const target = await preSignAndUpsertMedia(this.record, await connectForMedia(this.getState, this.dispatch));
+    const target = await preSignAndUpsertMedia(
+      this.record,
+      await connectForMedia(this.getState, this.dispatch, this.record.driverId),
+    );
     this.change({ ...target, contentLength: size, state: Presigned });
   }
 
@@ -80,7 +83,7 @@ export class UploadAttempt {
       const { orgId, uuid: mediaUuid, type: mediaType } = this.record;
       return this.dispatch(driverMediaUploadDeleteMedia({ orgId, mediaUuid, mediaType }));
     }
-    await updateMediaState(this.record, await connectForMedia(this.getState, this.dispatch));
+    await updateMediaState(this.record, await connectForMedia(this.getState, this.dispatch, this.record.driverId));
     this.change(logUploadSuccess(this.record, deviceNow() - this.startedAtMs));
     this.dispatch(driverMediaUploadComplete(createMediaUploadBrixLog(this.record, this.isInBackground)));
   }

@@ -1,15 +1,13 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import {
-  selectGlobalPendingActionsQueues,
-  unconfirmedActionsOf,
-} from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { selectChangesMissingSince } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentTripDetailsTrip } from '#driver/routes/driver_route_params_selectors.ts';
@@ -33,9 +31,10 @@ export const fetchTripDetailsCommand = makeCommand('fetchTripDetailsCommand', as
     driverId === selectDriverCurrentDriverId(getState()) &&
     endMs === selectDriverCurrentTripDetailsTrip(getState());
   while (driverId && isAwaited()) {
+    const askedAtMs = deviceClock.current.monotonicMs();
     try {
       const result = await queryOnce(getState, dispatch, queries.BrixDriverTripDetails, { driverId, endMs });
-      if (isAwaited()) dispatch(driverTripDetailsReceiveTripData(withSavedForm(result, getState())));
+      if (isAwaited()) dispatch(driverTripDetailsReceiveTripData(withSavedForm(result, getState(), askedAtMs)));
       return;
     } catch (error) {
       dispatch(globalError(error));
@@ -45,11 +44,15 @@ export const fetchTripDetailsCommand = makeCommand('fetchTripDetailsCommand', as
 });
 
 /** What he has saved may still be on its way: left out, it would be undone when he saves again. */
-function withSavedForm(result: ResultOf<'BrixDriverTripDetails'>, state: RootState): ResultOf<'BrixDriverTripDetails'> {
+function withSavedForm(
+  result: ResultOf<'BrixDriverTripDetails'>,
+  state: RootState,
+  askedAtMs: number,
+): ResultOf<'BrixDriverTripDetails'> {
   const entry = result.driver?.tripPurposeAssignments?.[0];
   if (!result.driver || !entry) return result;
   const { end, device } = entry.trip;
-  const saved = unconfirmedActionsOf(selectGlobalPendingActionsQueues(state), QueueId.driverTripsList)
+  const saved = selectChangesMissingSince(state, QueueId.driverTripsList, askedAtMs)
     .map(({ triggeringSourceAction }) => triggeringSourceAction)
     .filter(driverTripPurposeAssignmentUpdate.guard)
     .findLast(({ payload }) => payload.endMs === end.time && payload.deviceId === (device?.id ?? 0));

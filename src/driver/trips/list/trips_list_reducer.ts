@@ -36,6 +36,7 @@ export const driverTripsListReducer: Reducer<DriverTripsListState> = (state, act
     const { driver } = action.payload.result;
     return withOptimisticUpdate(state, {
       queueId: QueueId.driverTripsList,
+      query: queries.BrixDriverTrips,
       downloadedState: { driverId: driver?.id, tripPurposeAssignments: driver?.tripPurposeAssignments ?? undefined },
       reducer: driverTripsListReducer,
       replacerAction: driverReplaceDriverTripsListState,

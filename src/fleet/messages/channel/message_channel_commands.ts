@@ -23,15 +23,21 @@ export const fleetConstructPendingMessageCommand = makeCommand(
     const senderUserId = selectGlobalCurrentUserId(state);
     const senderName = selectGlobalCurrentUserName(state);
     if (!recipientId || !messageBody || !senderUserId || !senderName) return;
+    const { currentChannel, failedMessages = [] } = state.fleetMessages;
+    // A failed one may have arrived, although its answer did not.
+    const former = failedMessages.find(
+      (failed) => failed.recipientId === recipientId && failed.messageBody === messageBody,
+    );
     dispatch(
       fleetMessagesQueuePendingMessage({
-        mutationUuid: deviceRandom.current.uuid(),
-        createdAtMs: selectGlobalNowMsWithSecondsPrecision(state),
+        mutationUuid: former?.mutationUuid ?? deviceRandom.current.uuid(),
+        createdAtMs: former?.createdAtMs ?? selectGlobalNowMsWithSecondsPrecision(state),
         senderUserId,
         senderDriverId: null,
         senderName,
         messageBody,
         recipientId,
+        recipientName: currentChannel?.driverName ?? null,
         shouldBlur: false,
       }),
     );

@@ -1,4 +1,8 @@
-import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import {
+  globalMutateAgainAs,
+  guardMutationFailure,
+  guardMutationSuccess,
+} from '#connection/mutations/mutation_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -46,6 +50,7 @@ export const fleetMessagesReducer: Reducer<State> = (state, action) => {
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.fleetMessages,
+      query: queries.BrixFleetMessageChannel,
       downloadedState: mapDownloadToState(action.payload.result),
       reducer: fleetMessagesReducer,
       replacerAction: fleetReplaceFleetMessagesState,
@@ -67,8 +72,12 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
     const { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs } = downloaded;
     return withChannel(state, { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs });
   }
-  if (fleetMessagesUpdateSingleDraftMessageText.guard(action))
-    return withChannel(state, { draftMessageText: action.payload });
+  if (fleetMessagesUpdateSingleDraftMessageText.guard(action)) {
+    const draftMessageText = action.payload;
+    // He has deleted it.
+    const kept = draftMessageText ? state : withoutFailed(state, ({ recipientId }) => recipientId === driverId);
+    return withChannel(kept, { draftMessageText });
+  }
   if (fleetMessagesCreateSingleMessage.guard(action))
     return withSilentSideEffect(state, fleetConstructPendingMessageCommand);
   if (fleetMessagesQueuePendingMessage.guard(action)) return send(state, action.payload);
@@ -82,7 +91,11 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
 
 function onOpened(state: State, driverId: number): ReducerResult<State> {
   const former = state.currentMessageChannelDriverId === driverId ? state : withoutChannel(state);
-  const opened = { ...former, currentMessageChannelDriverId: driverId };
+  const failed = former.failedMessages?.find(({ recipientId }) => recipientId === driverId);
+  const opened = {
+    ...(failed && !former.currentChannel ? withChannel(former, { draftMessageText: failed.messageBody }) : former),
+    currentMessageChannelDriverId: driverId,
+  };
   return withSilentSideEffect(
     withSilentSideEffect(opened, fleetMessagesStartLastReadTimerCommand),
     fleetMessagesTakeEarlyDownloadCommand,
@@ -106,35 +119,44 @@ function send(state: State, message: FleetPendingMessage): ReducerResult<State> 
   const pendingMessages = [...(state.currentChannel?.pendingMessages ?? []), message];
   return withActions(
     withChannel(state, { draftMessageText: '', pendingMessages }),
-    globalMutate(
-      createBatch.name,
-      { tagIds: [], driverIds: [recipientId], messageBody, sentAtMs: createdAtMs },
-      mutationUuid,
-    ),
+    globalMutateAgainAs(mutationUuid, createBatch.name, {
+      tagIds: [],
+      driverIds: [recipientId],
+      messageBody,
+      sentAtMs: createdAtMs,
+    }),
   );
 }
 
 function onSent(state: State, uuid: string): State {
-  const answered = withoutUnanswered(state, uuid);
+  const answered = withoutFailed(withoutUnanswered(state, uuid), (failed) => failed.mutationUuid === uuid);
   const channel = state.currentChannel;
   const pending = channel?.pendingMessages.find(({ mutationUuid }) => mutationUuid === uuid);
   if (!channel || !pending || isDelivered(pending, channel.messages)) return answered;
-  const { mutationUuid, recipientId, ...message } = pending;
+  const { mutationUuid, recipientId, recipientName, ...message } = pending;
   return withChannel(answered, { messages: [...channel.messages, message] });
 }
 
-/** An open channel tells of every message that failed, also of one to many drivers, which is not among ours. */
+/** The text comes back into the input of the channel, now or when the channel is opened. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
   const failed = unansweredOf(state).find(({ mutationUuid }) => mutationUuid === uuid);
+  // An open channel tells of every message that failed, also of one to many drivers, which is not among ours.
   if (!failed)
     return state.currentMessageChannelDriverId === null ? state : withActions(state, enqueueMessageFailedAlert());
-  const answered = withoutUnanswered(state, uuid);
-  const isInputFree =
-    state.currentMessageChannelDriverId === failed.recipientId && !state.currentChannel?.draftMessageText;
+  const { recipientId, recipientName, messageBody } = failed;
+  const others = withoutFailed(withoutUnanswered(state, uuid), (former) => former.recipientId === recipientId);
+  const answered = { ...others, failedMessages: [...(others.failedMessages ?? []), failed] };
+  const isInputFree = state.currentMessageChannelDriverId === recipientId && !state.currentChannel?.draftMessageText;
   return withActions(
-    isInputFree ? withChannel(answered, { draftMessageText: failed.messageBody }) : answered,
-    enqueueMessageFailedAlert(),
+    isInputFree ? withChannel(answered, { draftMessageText: messageBody }) : answered,
+    enqueueMessageFailedAlert({ recipientNames: recipientName ? [recipientName] : [], messageBody }),
   );
+}
+
+function withoutFailed(state: State, isOver: (failed: FleetPendingMessage) => boolean): State {
+  const others = state.failedMessages?.filter((failed) => !isOver(failed));
+  if (others?.length === state.failedMessages?.length) return state;
+  return { ...state, failedMessages: others?.length ? others : undefined };
 }
 
 function withoutUnanswered(state: State, uuid: string): State {
@@ -155,7 +177,11 @@ function unansweredOf({ unansweredMessages = [], currentChannel }: State): reado
 
 function withoutChannel(state: State): State {
   const unanswered = unansweredOf(state);
-  return { ...initialFleetMessagesState, ...(unanswered.length > 0 && { unansweredMessages: unanswered }) };
+  return {
+    ...initialFleetMessagesState,
+    ...(unanswered.length > 0 && { unansweredMessages: unanswered }),
+    ...(state.failedMessages && { failedMessages: state.failedMessages }),
+  };
 }
 
 function withChannel(state: State, changes: Partial<FleetMessageChannel>): State {

@@ -26,6 +26,8 @@ export interface FleetMessagesState {
   readonly currentChannel: FleetMessageChannel | null;
   /** Pending ones whose page was left: a failure is still told. */
   readonly unansweredMessages?: readonly FleetPendingMessage[] | undefined;
+  /** The last one to each driver that failed: its text waits in his channel, and goes as the same message. */
+  readonly failedMessages?: readonly FleetPendingMessage[] | undefined;
 }
 
 export const initialFleetMessageChannelState: FleetMessageChannel = {

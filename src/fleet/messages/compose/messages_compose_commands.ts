@@ -3,6 +3,7 @@ import {
   selectFleetMessagesCurrentBatchDraftText,
   selectFleetMessagesSelectedDriverIds,
   selectFleetMessagesSelectedTagIds,
+  selectFleetMessagesSelectionNames,
   selectFleetMessagesSelectionNumRecipients,
 } from '#fleet/messages/compose/messages_compose_selectors.ts';
 import { fleetMessagesQueueBatchMessage } from '#fleet/messages/fleet_messages_actions.ts';
@@ -23,6 +24,7 @@ export const fleetConstructNewBatchMessageCommand = makeCommand(
         messageBody,
         sentAtMs: selectGlobalNowMsWithSecondsPrecision(state),
         numRecipients: selectFleetMessagesSelectionNumRecipients(state),
+        recipientNames: selectFleetMessagesSelectionNames(state),
       }),
     );
   },

@@ -1,5 +1,9 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import {
+  globalMutateAgainAs,
+  guardMutationFailure,
+  guardMutationSuccess,
+} from '#connection/mutations/mutation_actions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -24,7 +28,7 @@ import {
   fleetMessagesUpdateBatchDraftMessageText,
   fleetNavigateToComposeMessage,
 } from '#fleet/messages/fleet_messages_actions.ts';
-import type { FleetBatchMessage } from '#fleet/messages/fleet_messages_types.ts';
+import type { FleetBatchMessage, FleetSentBatch } from '#fleet/messages/fleet_messages_types.ts';
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
@@ -46,13 +50,13 @@ const flows = {
 export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) {
     // Toasts outlive a sign-out, and this one doesn't fade.
-    const isSending = Boolean(state.unansweredBatchUuids?.length);
+    const isSending = Boolean(state.unansweredBatches?.length);
     return isSending
       ? withActions(initialFleetMessagesComposeState, globalRemoveToastMessage(SENDING_TOAST_ID))
       : initialFleetMessagesComposeState;
   }
   if (globalChangeSelectedOrgId.guard(action))
-    return { ...initialFleetMessagesComposeState, unansweredBatchUuids: state.unansweredBatchUuids };
+    return { ...initialFleetMessagesComposeState, unansweredBatches: state.unansweredBatches };
   if (fleetNavigateToComposeMessage.guard(action))
     return begin(state, action.payload.source, action.payload.recipientIds);
   if (fleetMessagesUpdateBatchDraftMessageText.guard(action))
@@ -69,8 +73,8 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   if (state.pendingBatchMessageUuid && (globalPopNavigation.guard(action) || globalNavigate.guard(action)))
     return { ...state, pendingBatchMessageUuid: null };
   if (fleetMessagesClearBatchState.guard(action)) {
-    const { flowSource, unansweredBatchUuids } = state;
-    return { ...initialFleetMessagesComposeState, ...(flowSource && { flowSource }), unansweredBatchUuids };
+    const { flowSource, unansweredBatches, failedBatch } = state;
+    return { ...initialFleetMessagesComposeState, ...(flowSource && { flowSource }), unansweredBatches, failedBatch };
   }
   return reduceRecipients(state, action);
 };
@@ -105,20 +109,48 @@ function begin(state: State, flowSource: ComposeFlowSource, recipientIds: readon
   // The compose page shows no recipients: with the tags of an abandoned flow, a word to one driver would reach a depot.
   const selectedMessagesTagIds =
     flowSource === ComposeFlowSource.VehicleShow ? new Set<number>() : state.selectedMessagesTagIds;
+  const begun = { ...state, flowSource, selectedMessagesTagIds, selectedMessagesDriverIds: new Set(recipientIds) };
   return withActions(
-    { ...state, flowSource, selectedMessagesTagIds, selectedMessagesDriverIds: new Set(recipientIds) },
+    withFailedBatch(begun),
     globalNavigate({ destination: flows[flowSource].firstPage, direction: 'up' }),
   );
 }
 
-function send(state: State, { numRecipients, ...variables }: FleetBatchMessage): ReducerResult<State> {
-  const uuid = deviceRandom.current.uuid();
+/** To whoever is picked already, or with its recipients where nobody is. */
+function withFailedBatch(state: State): State {
+  const { failedBatch, draftBatchMessageText, selectedMessagesTagIds, selectedMessagesDriverIds } = state;
+  if (!failedBatch || draftBatchMessageText) return state;
+  const restored = {
+    ...state,
+    draftBatchMessageText: failedBatch.messageBody,
+    selectedMessagesTagIds: new Set(failedBatch.tagIds),
+    selectedMessagesDriverIds: new Set(failedBatch.driverIds),
+  };
+  const isNobodyPicked = selectedMessagesTagIds.size + selectedMessagesDriverIds.size === 0;
+  return isNobodyPicked || haveSameRecipients(failedBatch, [...selectedMessagesTagIds], [...selectedMessagesDriverIds])
+    ? restored
+    : state;
+}
+
+function haveSameRecipients(batch: FleetBatchMessage, tagIds: readonly number[], driverIds: readonly number[]) {
+  const hasAll = (ids: readonly number[], others: readonly number[]) =>
+    ids.length === others.length && ids.every((id) => others.includes(id));
+  return hasAll(batch.tagIds, tagIds) && hasAll(batch.driverIds, driverIds);
+}
+
+function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
+  const { failedBatch } = state;
+  const { tagIds, driverIds, messageBody, numRecipients } = message;
+  // A failed one may have arrived, although its answer did not.
+  const isRepeated = failedBatch?.messageBody === messageBody && haveSameRecipients(failedBatch, tagIds, driverIds);
+  const batch = isRepeated ? failedBatch : { ...message, uuid: deviceRandom.current.uuid() };
+  const { uuid, sentAtMs } = batch;
   const id =
     numRecipients === 1
       ? 'fleet-messages-messageSendingToRecipientSingle'
       : 'fleet-messages-messageSendingToRecipientsPlural';
   return withActions(
-    { ...state, pendingBatchMessageUuid: uuid, unansweredBatchUuids: [...(state.unansweredBatchUuids ?? []), uuid] },
+    { ...state, pendingBatchMessageUuid: uuid, unansweredBatches: [...(state.unansweredBatches ?? []), batch] },
     globalCreateToastMessage({
       id: SENDING_TOAST_ID,
       sticky: true,
@@ -127,16 +159,17 @@ function send(state: State, { numRecipients, ...variables }: FleetBatchMessage):
       title: { id: 'fleet-messages-sending' },
       message: { id, variables: { numRecipients } },
     }),
-    globalMutate(createBatch.name, variables, uuid),
+    globalMutateAgainAs(uuid, createBatch.name, { tagIds, driverIds, messageBody, sentAtMs }),
   );
 }
 
 function onSent(state: State, uuid: string): ReducerResult<State> {
-  if (!isUnanswered(state, uuid)) return state;
+  if (!findUnanswered(state, uuid)) return state;
   // Once its page was left, the pages, the draft and the recipients are those of something else.
   const endOfFlow = uuid === state.pendingBatchMessageUuid ? makeEndOfFlow(state.flowSource) : [];
+  const failedBatch = state.failedBatch?.uuid === uuid ? undefined : state.failedBatch;
   return withActions(
-    withoutUnanswered(state, uuid),
+    { ...withoutUnanswered(state, uuid), failedBatch },
     ...endOfFlow,
     globalRemoveToastMessage(SENDING_TOAST_ID),
     globalCreateToastMessage({
@@ -153,22 +186,23 @@ function makeEndOfFlow(flowSource: ComposeFlowSource | undefined): readonly Disp
   return [fleetMessagesClearBatchState(), ...Array.from({ length }, () => globalPopNavigation())];
 }
 
-/** The draft and the recipients stay, for another try. */
+/** The draft and the recipients stay, or come back, for another try. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
-  if (!isUnanswered(state, uuid)) return state;
+  const failedBatch = findUnanswered(state, uuid);
+  if (!failedBatch) return state;
   const pendingBatchMessageUuid = uuid === state.pendingBatchMessageUuid ? null : state.pendingBatchMessageUuid;
   return withActions(
-    { ...withoutUnanswered(state, uuid), pendingBatchMessageUuid },
+    { ...withoutUnanswered(state, uuid), pendingBatchMessageUuid, failedBatch },
     globalRemoveToastMessage(SENDING_TOAST_ID),
-    enqueueMessageFailedAlert(),
+    enqueueMessageFailedAlert(failedBatch),
   );
 }
 
-function isUnanswered({ pendingBatchMessageUuid, unansweredBatchUuids = [] }: State, uuid: string): boolean {
-  return uuid === pendingBatchMessageUuid || unansweredBatchUuids.includes(uuid);
+function findUnanswered({ unansweredBatches = [] }: State, uuid: string): FleetSentBatch | undefined {
+  return unansweredBatches.find((batch) => batch.uuid === uuid);
 }
 
 function withoutUnanswered(state: State, uuid: string): State {
-  const others = state.unansweredBatchUuids?.filter((other) => other !== uuid);
-  return { ...state, unansweredBatchUuids: others?.length ? others : undefined };
+  const others = state.unansweredBatches?.filter((other) => other.uuid !== uuid);
+  return { ...state, unansweredBatches: others?.length ? others : undefined };
 }

@@ -80,3 +80,15 @@ export const selectFleetMessagesSelectionNumRecipients = createSelector(
   selectFleetMessagesSelectedDriverIds,
   (tagged, named) => tagged.size + [...named].filter((id) => !tagged.has(id)).length,
 );
+
+export const selectFleetMessagesSelectionNames = createSelector(
+  'selectFleetMessagesSelectionNames',
+  selectFleetAllSearchableTags,
+  selectFleetMessagesSelectedTagIds,
+  selectFleetAllDrivers,
+  selectFleetMessagesSelectedDriverIds,
+  (tags, tagIds, drivers, driverIds): readonly string[] => [
+    ...tags.filter(({ key }) => tagIds.has(Number(key))).map(({ label }) => label),
+    ...drivers.filter(({ id }) => driverIds.has(id)).map(({ name }) => name),
+  ],
+);

@@ -1,3 +1,4 @@
+import type { FleetSentBatch } from '#fleet/messages/fleet_messages_types.ts';
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 
 export interface FleetMessagesComposeState {
@@ -8,7 +9,9 @@ export interface FleetMessagesComposeState {
   /** The send that the open compose page waits for. */
   readonly pendingBatchMessageUuid: string | null;
   /** Every send under way, also those whose page was left: their outcome is still told. */
-  readonly unansweredBatchUuids?: readonly string[] | undefined;
+  readonly unansweredBatches?: readonly FleetSentBatch[] | undefined;
+  /** The last one that failed comes back with the next flow for its recipients, and goes as the same message. */
+  readonly failedBatch?: FleetSentBatch | undefined;
   readonly flowSource?: ComposeFlowSource;
 }
 
@@ -28,6 +31,16 @@ export const mockFleetMessagesComposeState: FleetMessagesComposeState = {
   selectedMessagesDriverIds: new Set([1001]),
   draftBatchMessageText: 'The yard closes at six today.',
   pendingBatchMessageUuid: mockUuid,
-  unansweredBatchUuids: [mockUuid],
+  unansweredBatches: [
+    {
+      uuid: mockUuid,
+      tagIds: [324],
+      driverIds: [],
+      messageBody: 'Use dock 4.',
+      sentAtMs: 1_717_420_000_000,
+      numRecipients: 2,
+      recipientNames: ['West'],
+    },
+  ],
   flowSource: ComposeFlowSource.MessagesInbox,
 };

@@ -30,6 +30,7 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
       state,
       {
         queueId: QueueId.safetyEventActivity,
+        query: queries.BrixFleetSafetyEventReviewActivity,
         downloadedState: mapDownloadToState(result),
         reducer: (feed, change) => (fleetSafetyEventReviewAddComment.guard(change) ? withComment(feed, change) : feed),
         replacerAction: fleetReplaceSafetyEventActivitiesState,

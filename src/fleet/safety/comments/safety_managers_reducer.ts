@@ -15,6 +15,7 @@ export const fleetSafetyEventReviewSafetyManagersReducer: Reducer<readonly Event
   if (guardUpdateAction(queries.BrixFleetSafetyEventReviewActivity, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.safetyEventActivity,
+      query: queries.BrixFleetSafetyEventReviewActivity,
       downloadedState: mapDownloadToState(action.payload.result),
       reducer: fleetSafetyEventReviewSafetyManagersReducer,
       replacerAction: fleetSafetyEventReviewSafetyManagersState,

@@ -49,6 +49,7 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
     if (!guardUpdateAction<typeof query.name>(query, action)) continue;
     return withOptimisticUpdate(state, {
       queueId: QueueId.safetyEvents,
+      query,
       downloadedState: produceState(state, action, bucket),
       reducer: safetyEventsReducer,
       replacerAction: fleetReplaceSafetyEventsState,

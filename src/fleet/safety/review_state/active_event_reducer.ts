@@ -20,6 +20,7 @@ export const fleetActiveSafetyEventReducer: Reducer<FleetActiveSafetyEventState>
   if (guardSubscribedUpdateAction(queries.BrixFleetSafetyEventReview, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.safetyEvents,
+      query: queries.BrixFleetSafetyEventReview,
       downloadedState: mapDownloadToState(action.payload.result),
       reducer: fleetActiveSafetyEventReducer,
       replacerAction: fleetReplaceActiveSafetyEventState,

@@ -1,0 +1,47 @@
+/**
+ * What the phone has changed and the backend has taken stays known until every download of that data was asked for later:
+ * an older answer lacks it and would take it from the screen. All times here are the uptime of this start
+ * (`monotonicMs`), which no setting of a clock moves.
+ */
+
+import type { AnyPendingAction, SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
+import { inOrderMade } from '#connection/queues/pending_action_types.ts';
+import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
+import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
+import type { QueueId } from '#connection/queues/queue_constants.ts';
+import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+
+/** What an answer may lack that was asked for then: the arrived ones and all that wait, in the order in which they were made. */
+export function findChangesMissingSince(
+  { queues }: PendingActionsState,
+  queueId: QueueId,
+  askedAtUptimeMs: number,
+): readonly AnyPendingAction[] {
+  const { recentlySucceededActions, queue } = queues[queueId] ?? emptyPendingActionQueue;
+  const arrived = recentlySucceededActions.filter((change) => change.arrivedAtUptimeMs >= askedAtUptimeMs);
+  return inOrderMade([...arrived, ...queue]);
+}
+
+/** Whether some download of the queue's data was asked for before this change had arrived, or none has come yet. */
+export function isUnconfirmed(
+  { downloadsAskedAtMs }: PendingActionsState,
+  queueId: string,
+  { arrivedAtUptimeMs }: SucceededPendingAction,
+): boolean {
+  const downloads: readonly string[] = ownEntry(downloadsOfQueues, queueId) ?? [];
+  const askedAtMs = downloads.flatMap((query) => downloadsAskedAtMs[query] ?? []);
+  return downloads.length > 0 && (askedAtMs.length === 0 || Math.min(...askedAtMs) <= arrivedAtUptimeMs);
+}
+
+/** By queue, only where there are some: the app may die before the download that contains them. */
+export function findArrivedToStore(
+  state: PendingActionsState,
+): Readonly<Record<string, readonly SucceededPendingAction[]>> {
+  return Object.fromEntries(
+    Object.entries(state.queues).flatMap(([queueId, { recentlySucceededActions }]) => {
+      const unconfirmed = recentlySucceededActions.filter((change) => isUnconfirmed(state, queueId, change));
+      return unconfirmed.length > 0 ? [[queueId, unconfirmed]] : [];
+    }),
+  );
+}

@@ -1,0 +1,218 @@
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import type { MutationName, VariablesOf } from '#documents/operations.ts';
+import { isFiniteNumber, isListOf, isRecord } from '#frame/persistence/restored_values.ts';
+
+/**
+ * What each queued mutation changes: two changes of a person that touch the same record keep their order, also when the
+ * backend takes only the second. All others may pass each other. A mutation without a row counts as touching everything,
+ * so that one that is forgotten here costs some waiting, and never the order.
+ */
+interface Touched {
+  readonly record: string;
+  /** Only this part of a record that runs through time, ends included. Left out: the whole. */
+  readonly startMs?: number;
+  readonly endMs?: number;
+}
+
+type Table = {
+  readonly [Name in MutationName]?: (variables: VariablesOf<Name>) => readonly Touched[];
+};
+
+const LONGEST_DAY_MS = 25 * MILLISECONDS_IN_HOUR;
+
+/** Each entry of a log stands at its own time, so that later hours needn't wait for an earlier entry. */
+const hours = (driverId: number, startMs: number, endMs = startMs): Touched => ({
+  record: `hours of ${driverId}`,
+  startMs,
+  endMs,
+});
+const dayOfHours = (driverId: number, dayStartMs: number) => hours(driverId, dayStartMs, dayStartMs + LONGEST_DAY_MS);
+const only = (...names: readonly unknown[]): readonly Touched[] => [{ record: names.join(' ') }];
+
+interface DrivenSegment {
+  readonly vehicleId: number;
+  readonly startMs: number;
+  readonly endMs: number;
+}
+
+const drivenSegments = ({ driverId, segments }: { driverId: number; segments: readonly DrivenSegment[] }) =>
+  segments.flatMap(({ vehicleId, startMs, endMs }) => [
+    { record: `driving of ${vehicleId}`, startMs, endMs },
+    hours(driverId, startMs, endMs),
+  ]);
+const prompt = ({ input }: { input: { driverID: number; createdAtMs: number } }) => [
+  hours(input.driverID, input.createdAtMs),
+];
+const vehicleSessions = (...uuids: readonly (string | null | undefined)[]): readonly Touched[] =>
+  uuids.flatMap((uuid) => (uuid ? [{ record: `vehicle session ${uuid}` }] : []));
+const ownDocument = ({ input }: { input: { driverId: number; driverCreatedAtMs: number } }) =>
+  only('document', input.driverId, input.driverCreatedAtMs);
+const safetyEvent = ({ deviceId, eventMs }: { deviceId: number; eventMs: number }) =>
+  only('safety event', deviceId, eventMs);
+const assignment = ({ uuid }: { uuid: string }) => only('carrier assignment', uuid);
+const pushRegistration = ({ orgId, driverId, userId }: VariablesOf<'BrixGlobalUnregisterPushToken'>) =>
+  only('push registration', orgId, driverId, userId);
+const setting = ({ driverId, settingType }: { driverId: number; settingType: string }) =>
+  only('setting', driverId, settingType);
+const timingMalfunction = ({ driverId }: { driverId: number }) => only('timing malfunction', driverId);
+const operatingZone = ({
+  driverId,
+  operatingZoneChangedAtMs,
+}: {
+  driverId: number;
+  operatingZoneChangedAtMs: number;
+}) => only('operating zone', driverId, operatingZoneChangedAtMs);
+
+const touchedBy: Table = {
+  BrixDriverHosSetCurrentDutyStatus: ({ input }) => [hours(input.driverID, input.createdAtMs)],
+  BrixDriverHosSetDutyStatusForTimeRange: ({ input }) => [hours(input.driverID, input.startMs, input.endMs)],
+  BrixDriverBatchCertifyHosCharts: ({ driverId, charts }) =>
+    charts.map(({ dayStartMs }) => dayOfHours(driverId, dayStartMs)),
+  BrixDriverHosChartsActions: ({ actionsString }) => readDaysOfCharts(actionsString),
+  BrixDriverBulkAcceptRejectCarrierEdits: ({ input }) =>
+    input.pendingCarrierEdits.map(({ startMs, endMs }) => hours(input.driverId, startMs, endMs)),
+  BrixDriverHosExemptionClaimEvent: ({ driverId, appliesAtMs }) => [hours(driverId, appliesAtMs)],
+  BrixDriverHosExemptionUnclaimEvent: ({ driverId, appliesAtMs }) => [hours(driverId, appliesAtMs)],
+  BrixDriverHosDismissAutoDutyStillDrivingPrompt: prompt,
+  BrixDriverHosDismissAutoDutyStillInPCPrompt: prompt,
+  BrixDriverHosDismissAutoDutyStillInYMPrompt: prompt,
+  BrixDriverHosAssignUnassignedSegments: drivenSegments,
+  BrixDriverHosIgnoreUnassignedSegments: drivenSegments,
+  BrixDriverHosUnignoreDrivingSegments: drivenSegments,
+  BrixDriverSetRulesetCycle: ({ driverId }) => only('cycle', driverId),
+  BrixDriverAcceptRejectPendingCycleChange: ({ driverId }) => only('cycle', driverId),
+  BrixOperatingZoneChangedPromptShownToDriver: operatingZone,
+  BrixOperatingZoneChangedPromptConfirmedByDriver: operatingZone,
+  BrixDriverRecordTimingMalfunction: timingMalfunction,
+  BrixDriverClearTimingMalfunction: timingMalfunction,
+  BrixDriverRecordDataRecordingMalfunction: ({ driverId, triggeredAtMs }) =>
+    only('data recording malfunction', driverId, triggeredAtMs),
+  BrixDriverSignInToVehicle: ({ sessionUUID, forceSignOutSessionUUID }) =>
+    vehicleSessions(sessionUUID, forceSignOutSessionUUID),
+  BrixDriverSignInPassengerToVehicle: ({ sessionUUID }) => vehicleSessions(sessionUUID),
+  BrixDriverLeaveVehicle: ({ sessionUUID }) => vehicleSessions(sessionUUID),
+  BrixDriverChangeSteeringWheelDriver: (change) =>
+    vehicleSessions(
+      change.newDriverSessionUUID,
+      change.oldDriverSessionUUID,
+      change.newPassengerSessionUUID,
+      change.oldPassengerSessionUUID,
+    ),
+  BrixDriverSignOutFromVehicle: ({ sessionUUID, driverId, dutyStatusChanges, timeMs }) => [
+    ...vehicleSessions(sessionUUID),
+    ...[driverId, ...(dutyStatusChanges ?? []).map((change) => change.driverId)].map((id) => hours(id, timeMs)),
+  ],
+
+  BrixDriverSyncTrailerSelections: ({ driver, passengers, signOutSessionUuids }) =>
+    [
+      ...[...(driver ? [driver] : []), ...(passengers ?? [])].flatMap(({ trailerSessions }) =>
+        trailerSessions.map(({ sessionUuid }) => sessionUuid),
+      ),
+      ...(signOutSessionUuids ?? []),
+    ].map((uuid) => ({ record: `trailer session ${uuid}` })),
+  BrixDriverCreateTrailer: ({ orgId, trailerName }) => only('trailer', orgId, trailerName),
+  BrixDriverSubmitDvirsByDriver: ({ dvirs }) =>
+    dvirs.flatMap(({ vehicleId, trailerDeviceId }) => only('inspections of', vehicleId, trailerDeviceId)),
+  BrixDriverCreateDriverDocument: ownDocument,
+  BrixDriverUpdateDriverDocument: ownDocument,
+  BrixDriverCreateDispatchManualEvent: ({ dispatchRouteId }) => only('route', dispatchRouteId),
+  BrixDriverViewedCarrierAssignment: assignment,
+  BrixDriverAcceptedCarrierAssignment: assignment,
+  BrixDriverRejectedCarrierAssignment: assignment,
+  BrixDriverEuHosSetStatus: ({ driverId, setAtMs: startMs }) => [
+    { record: `EU hours of ${driverId}`, startMs, endMs: startMs },
+  ],
+  BrixDriverUpdateDriverReadReceipt: ({ driverMessageChannelDriverId }) =>
+    only('read receipt', driverMessageChannelDriverId),
+  UpdateDriverBooleanSetting: setting,
+  UpdateDriverStringSetting: setting,
+  BrixDriverUpdateTripPurposeAssignment: ({ deviceId, endMs }) => only('trip', deviceId, endMs),
+  BrixDriverViewedUpdateNotifications: () => [],
+  BrixDriverUpdateVehicleName: ({ vehicleId }) => only('name of', vehicleId),
+  ChangeDeviceName: ({ deviceId }) => only('name of', deviceId),
+  BrixInternalDemoUpdateGatewayName: ({ deviceId }) => only('name of', deviceId),
+
+  BrixFleetUpdateMessageChannelOrgLastRead: ({ driverId }) => only('last read', driverId),
+  BrixFleetUpdateUserPreferences: ({ orgId, key }) => only('preference', orgId, key),
+  BrixFleetSafetyEventReviewAddComment: safetyEvent,
+  BrixFleetSafetyEventReviewTagSafetyManagers: safetyEvent,
+  BrixFleetUpdateBehaviorLabel: safetyEvent,
+  BrixFleetUpdateCoachingState: safetyEvent,
+  BrixManualEntryCreateAssetManualEntrySubmission: ({ assetUuid, timeMs }) => [
+    { record: `readings of ${assetUuid}`, startMs: timeMs, endMs: timeMs },
+  ],
+
+  BrixGlobalCreateDeviceInfoEntry: () => [],
+  BrixGlobalInteractionLatencyReportingReportHistograms: () => [],
+  BrixGlobalCompleteMobileAppCommand: ({ commandId }) => only('command', commandId),
+  BrixGlobalRegisterPushToken: pushRegistration,
+  BrixGlobalUnregisterPushToken: pushRegistration,
+};
+
+/** Each action names the start of its day, and a certification those of several. */
+function readDaysOfCharts(actionsString: string): readonly Touched[] {
+  const actions: unknown = JSON.parse(actionsString);
+  if (!isListOf(isRecord)(actions)) throw new Error('The chart actions are no list');
+  return actions.flatMap(({ payload }) => {
+    const { driverId, dayStartMs, dayStartMsList = [dayStartMs] } = isRecord(payload) ? payload : {};
+    if (!isFiniteNumber(driverId) || !isListOf(isFiniteNumber)(dayStartMsList)) throw new Error('It names no day');
+    return dayStartMsList.map((startMs) => dayOfHours(driverId, startMs));
+  });
+}
+
+const answers = new WeakMap<AnyPendingAction['mutation'], readonly Touched[] | undefined>();
+
+/** Undefined: anything. So it is with what an older version has queued in another form. */
+function findTouched({ mutation }: AnyPendingAction): readonly Touched[] | undefined {
+  if (!answers.has(mutation)) {
+    const describe = Object.hasOwn(touchedBy, mutation.mutation)
+      ? (touchedBy[mutation.mutation as MutationName] as ((variables: unknown) => readonly Touched[]) | undefined)
+      : undefined;
+    try {
+      answers.set(mutation, describe?.(mutation.variables));
+    } catch {
+      answers.set(mutation, undefined);
+    }
+  }
+  return answers.get(mutation);
+}
+
+/** Whether the second one may not arrive before the first. Nobody waits for another person. */
+export function mustFollow(first: AnyPendingAction, second: AnyPendingAction): boolean {
+  const { driverId, userId, isVisit } = first.cookieMetadata.principal;
+  const other = second.cookieMetadata.principal;
+  if (driverId !== other.driverId || userId !== other.userId || isVisit !== other.isVisit) return false;
+  const touchedByFirst = findTouched(first);
+  const touchedBySecond = findTouched(second);
+  if (!touchedByFirst || !touchedBySecond) return true;
+  return touchedByFirst.some((one) => touchedBySecond.some((another) => overlap(one, another)));
+}
+
+function overlap(one: Touched, other: Touched): boolean {
+  const { startMs = Number.NEGATIVE_INFINITY, endMs = Number.POSITIVE_INFINITY } = one;
+  const { startMs: otherStartMs = Number.NEGATIVE_INFINITY, endMs: otherEndMs = Number.POSITIVE_INFINITY } = other;
+  return one.record === other.record && startMs <= otherEndMs && otherStartMs <= endMs;
+}
+
+/**
+ * They say that something is settled. Where the backend doesn't accept that, the screens show again what it says. All else
+ * that a person has entered stays on the phone as he made it.
+ */
+const settling: ReadonlySet<string> = new Set<MutationName>([
+  'BrixDriverBatchCertifyHosCharts',
+  'BrixDriverBulkAcceptRejectCarrierEdits',
+  'BrixDriverAcceptRejectPendingCycleChange',
+  'BrixDriverAcceptedCarrierAssignment',
+  'BrixDriverRejectedCarrierAssignment',
+  'BrixFleetUpdateCoachingState',
+  'BrixFleetUpdateBehaviorLabel',
+  'UpdateDriverBooleanSetting',
+  'UpdateDriverStringSetting',
+]);
+
+export function isSettling({ mutation }: AnyPendingAction): boolean {
+  const { actionsString } = mutation.variables;
+  const certifies = typeof actionsString === 'string' && actionsString.includes('SYNCED_SUBMIT_CHARTS');
+  return settling.has(mutation.mutation) || certifies;
+}

@@ -1,0 +1,210 @@
+import '../../../test/apps/as_driver_app.ts';
+import { describe, expect, test } from 'vitest';
+import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
+import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { newFirm } from '../../../local/cloud/demo/organizations.ts';
+import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { documentTemplates } from '../../../local/cloud/documents/documents.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
+import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
+import { driverLevers } from '../../../local/levers/driver_levers.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { openDay } from '../../../test/driver/driver_app_days.ts';
+import {
+  receivedPhotos,
+  selectIsNothingPending,
+  startWithEngine,
+  submitReceipt,
+} from '../../../test/driver/driver_paperwork.ts';
+
+async function startAs(driver: DemoDriver): Promise<DriverApp> {
+  const app = await startDriverApp();
+  await app.signIn(driver);
+  return app;
+}
+
+/** Tells when. */
+function setStatus(app: DriverApp, dutyStatus: DutyStatusId, vehicleId?: number): number {
+  const current = app.select(selectDriverHosCurrentHosLog);
+  const logAtMs = worldNowMs();
+  const log = { ...current, logAtMs, createdAtMs: logAtMs, dutyStatus, ...(vehicleId && { vehicleId }) };
+  app.dispatch(driverSetCurrentDutyStatus(log));
+  return logAtMs;
+}
+
+const statusInCloud = (driver: DemoDriver, atMs: number) => statusAt(hoursOf(demoDrivers[driver]).hosLogs, atMs);
+
+test.each<[string, DemoDriver, DemoDriver]>([
+  ['his firm has not switched on sessions for each driver', 'joel', 'nora'],
+  ['only his own firm has switched them on', 'tom', 'sam'],
+  ['only the next one’s firm has', 'sam', 'tom'],
+])('what a driver did without a network goes out under his name, where %s', async (_, former, next) => {
+  const app = await startAs(former);
+  app.goOffline();
+  const formerAtMs = setStatus(app, ON_DUTY_ID);
+  // The sign-out takes him off duty.
+  await app.pass(5000);
+  await app.signOut();
+  app.goOnline();
+  await app.signIn(next);
+  const nextAtMs = setStatus(app, SLEEPER_ID);
+  await app.untilSent();
+  expect([statusInCloud(former, formerAtMs), statusInCloud(next, nextAtMs)]).toEqual([ON_DUTY_ID, SLEEPER_ID]);
+});
+
+describe('the office meanwhile', () => {
+  test('sells a truck: what he did in it is accepted, and holds up nothing', async () => {
+    const app = await startAs('tom');
+    const vehicleId = app.select(selectDriverCurrentVehicleId) ?? 0;
+    app.goOffline();
+    const atMs = setStatus(app, SLEEPER_ID, vehicleId);
+    await app.pass(5000);
+    await app.signOut();
+    vehicles.change(vehicleId, { organizationId: newFirm });
+    app.goOnline();
+    await app.signIn('maria');
+    await app.untilSent();
+    expect([statusInCloud('tom', atMs), openSessionOf(demoDrivers.tom)]).toEqual([SLEEPER_ID, undefined]);
+  });
+
+  test('takes a truck off the list, and a template away: his hours and his documents arrive, and he sees them', async () => {
+    const app = await startWithEngine('queue');
+    const vehicleId = app.select(selectDriverCurrentVehicleId) ?? 0;
+    const known = app.select(selectDriverDocumentListRows).length;
+    app.goOffline();
+    await submitReceipt(app, ['photo']);
+    const atMs = setStatus(app, SLEEPER_ID, vehicleId);
+    await app.pass(5000);
+    for (const { id } of documentTemplates.all()) documentTemplates.remove(id);
+    vehicles.remove(vehicleId);
+    app.goOnline();
+    await app.untilSent();
+    await app.until(selectIsNothingPending);
+    await app.restart();
+    await app.until((state) => selectDriverDocumentListRows(state).length === known + 1);
+    expect([statusInCloud('sam', atMs), receivedPhotos('sam')]).toEqual([SLEEPER_ID, [['photo']]]);
+    expect(app.select(selectDriverDocumentListRows)).toMatchObject([
+      { statusLabel: 'Submitted' },
+      ...Array(known).fill({}),
+    ]);
+  });
+});
+
+test('a certification that the backend refuses for good doesn’t stay, and he hears of it; his hours go on', async () => {
+  const app = await startAs('tom');
+  const { startMs } = await openDay(app, 2);
+  const isCertified = () => app.select(selectDriverHosChartDetails).find((day) => day.startMs === startMs)?.submitted;
+  app.phone.http.answer = (request) =>
+    /mutation BrixDriver(BatchCertify|HosChartsActions)/.test(request.body)
+      ? Promise.resolve({ body: JSON.stringify({ error: 'You may not certify' }) })
+      : app.line.send(request);
+  app.dispatch(driverHosOnPressCertifyCharts());
+  const atMs = setStatus(app, SLEEPER_ID);
+  await app.pass(5000);
+  expect(isCertified()).toBe(true);
+  await app.pass(6 * MILLISECONDS_IN_MINUTE);
+  expect([isCertified(), statusInCloud('tom', atMs)]).toEqual([false, SLEEPER_ID]);
+  expect(app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.icon)).toContain('error');
+});
+
+describe('the backend ends his session', () => {
+  const heldOf = (app: DriverApp) => [
+    app.select(selectDriverDriverName),
+    app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.tom]?.hosLogs.length,
+    app.select(selectDriverOrgHasHosEnabled),
+  ];
+
+  test.each([
+    ['and he restarts the app', (app: DriverApp) => app.restart()],
+    ['while he uses it', async () => undefined],
+  ])('%s: he keeps his logs, is asked to sign in again, and then all goes up', async (_, goOn) => {
+    const app = await startAs('tom');
+    await app.pass(5000);
+    const held = heldOf(app);
+    endSession(lastSessionOf(app.line.id));
+    await goOn(app);
+    const firstAtMs = setStatus(app, SLEEPER_ID);
+    await app.until(() => app.alertButtons.has('auth-label-signIn'));
+    app.press('driver-prompt-notNow');
+    const heldNow = heldOf(app);
+    await app.restart();
+    const secondAtMs = setStatus(app, ON_DUTY_ID);
+    await app.pass(5 * MILLISECONDS_IN_MINUTE);
+    expect([held[0], held[2], heldNow[0], heldNow[2]]).toEqual(['Tom Becker', true, 'Tom Becker', true]);
+    expect(heldNow[1]).toBeGreaterThanOrEqual(Number(held[1]));
+    expect(app.select(selectDriverHosCurrentHosLog)?.dutyStatus).toBe(ON_DUTY_ID);
+
+    app.press('auth-label-signIn');
+    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.teamDrivingAddPassenger);
+    app.startCoDriverSignIn('tom');
+    await app.untilSent();
+    expect([statusInCloud('tom', firstAtMs), statusInCloud('tom', secondAtMs)]).toEqual([SLEEPER_ID, ON_DUTY_ID]);
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect([heldOf(app)[0], app.alert, app.select(selectDriverHasLostSession)]).toEqual([
+      'Tom Becker',
+      undefined,
+      false,
+    ]);
+  });
+});
+
+test('a visit of support staff drops what they tried out, and nothing that was his', async () => {
+  const app = await startAs('tom');
+  app.phone.http.answer = (request) =>
+    /mutation BrixDriverHosSet/.test(request.body) ? undefined : app.line.send(request);
+  const ownAtMs = setStatus(app, ON_DUTY_ID);
+  await app.pass(5000);
+  await app.signOut();
+
+  app.dispatch(driverToggleImpersonationSignin());
+  app.startSignIn('tom', driverLevers.issueImpersonationToken({ driverId: demoDrivers.tom }));
+  await app.untilStatus(DriverAuthStatus.signedIn);
+  await app.pass(5000);
+  const triedAtMs = setStatus(app, SLEEPER_ID);
+  await app.pass(5000);
+  await app.signOut();
+  await app.restart();
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.untilSent();
+  expect([statusInCloud('tom', ownAtMs), statusInCloud('tom', triedAtMs)]).toEqual([ON_DUTY_ID, OFF_DUTY_ID]);
+});
+
+test('his unsent hours outlive a storage that one bad row has cleared', async () => {
+  const app = await startAs('tom');
+  app.goOffline();
+  const atMs = setStatus(app, SLEEPER_ID);
+  await submitReceipt(app, []);
+  await app.pass(5000);
+  await app.kill();
+  const { disk } = app.phone.storage;
+  app.phone.storage.findFault = (operation, keys) =>
+    /get/i.test(operation) && keys.includes('STATE_driverHosEld') && disk.has('STATE_driverHosEld')
+      ? new Error("Couldn't read row 0, col 0")
+      : undefined;
+  await app.start();
+  app.goOnline();
+  await app.untilSent();
+  expect([app.select(selectDriverDriverName), statusInCloud('tom', atMs)]).toEqual([undefined, SLEEPER_ID]);
+});

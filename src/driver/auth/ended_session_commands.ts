@@ -1,0 +1,41 @@
+import { selectDriverisSsoOrg } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
+import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
+import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
+import { driverShowSsoWebviewForTeamDriving } from '#driver/current_drivers/co_driver_actions.ts';
+import { navigateToDriverTeamDrivingAddPassengerPage } from '#navigation/navigate_to_driver_actions.ts';
+
+/** He may put it off: his logs stay open to him and to an officer. It is asked again at each start. */
+export const driverAskToSignInAgainCommand = makeCommand(
+  'driverAskToSignInAgainCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (!selectDriverHasLostSession(state)) return;
+    // Sent with it, his changes would be refused. Without one they wait for him.
+    const { isVisit } = selectInternalCurrentPrincipal(state);
+    const ids = selectDriverIdsOnPhone(state).map((driverId) =>
+      getPrincipalIdForPrincipal({ driverId, ...(isVisit && { isVisit }) }),
+    );
+    dispatch(globalClearCookieForPrincipalIds(ids));
+    const signIn = () =>
+      dispatch(
+        selectDriverisSsoOrg(getState())
+          ? driverShowSsoWebviewForTeamDriving()
+          : navigateToDriverTeamDrivingAddPassengerPage(),
+      );
+    dispatch(
+      globalEnqueueBigButtonBlockingAlert({
+        title: { id: 'auth-label-driverSignIn' },
+        subtitle: { id: 'roadside-label-signOutNowDetail' },
+        buttons: [
+          { label: { id: 'auth-label-signIn' }, color: 'primary', onPress: signIn },
+          { label: { id: 'driver-prompt-notNow' }, color: 'default' },
+        ],
+      }),
+    );
+  },
+);
