@@ -1,6 +1,7 @@
 import { selectDriverAuthId, selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverLanguageOverride } from '#accounts/driver_settings_selectors.ts';
 import { formatPhoneNumber } from '#accounts/phone_number.ts';
+import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 
 export const selectDriverCurrentDrivers = createSelector(
@@ -37,6 +38,12 @@ export const selectDriverCurrentDriverId = createSelector(
   selectDriverCurrentDriver,
   (driver) => driver?.id || undefined,
 );
+
+/** For a command that needs another driver's answer of the selectors that are about the one who is shown. */
+export function asSeenBy(state: RootState, driverId: number): RootState {
+  if (state.driverAuth.viewingDriverId === driverId) return state;
+  return { ...state, driverAuth: { ...state.driverAuth, viewingDriverId: driverId } };
+}
 
 export const selectDriverLocale = createSelector(
   'selectDriverLocale',

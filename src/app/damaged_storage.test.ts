@@ -95,6 +95,8 @@ test('what was stored comes back whole, but for what a start begins anew', () =>
   );
   const restored = getReducedState(rootReducer(defaultReduxState, globalLoaded(stored)));
   expect(differencesBetween(stored, storedFormsOf(restored))).toEqual([
+    // When they arrived is counted from the start of the app.
+    'arrivedChanges.driverHosEld',
     'driverAuth.currentTaskStartedAtMs',
     'driverDispatchRoutes.currentDateSelected',
     // The phone registers again, and remembers for whom it had.

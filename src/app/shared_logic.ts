@@ -23,6 +23,7 @@ import type { AppLogic } from '#frame/app_record_types.ts';
 import { globalAudioReducer } from '#frame/audio/audio_reducer.ts';
 import { driverSyncedClockLoggerReducer } from '#frame/clocks/clock_log_reducer.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
+import { selectGlobalPersistableBackendTime } from '#frame/clocks/stored_clock_selectors.ts';
 import { globalActiveInputFormReducer } from '#frame/forms/active_input_form_reducer.ts';
 import { formsReducer } from '#frame/forms/forms_reducer.ts';
 import { futureActionsReducer } from '#frame/future_actions/future_actions_reducer.ts';
@@ -73,7 +74,10 @@ export const sharedLogic: AppLogic = {
       storedForms: { connection: selectGlobalPersistableConnection },
     },
     deviceInfo: { reducer: deviceInfoReducer, storedForms: { deviceInfo: selectGlobalPersistableDeviceInfo } },
-    driverBackendTime: driverBackendTimeReducer,
+    driverBackendTime: {
+      reducer: driverBackendTimeReducer,
+      storedForms: { driverBackendTime: selectGlobalPersistableBackendTime },
+    },
     driverSyncedClockLogger: driverSyncedClockLoggerReducer,
     eventDispatching: eventDispatchingReducer,
     feedback: feedbackReducer,

@@ -4,17 +4,12 @@ import { deviceIdentity } from '#device/system/identity.ts';
 import type { FakeAnswer, FakeSocket, SeenRequest } from '#device/testing/fake_network.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import type { ReceivedRequest } from '../../local/cloud/server.ts';
-import { loadCloudRoutes, startCloud } from '../../local/cloud/server.ts';
 import { faultsOf } from '../../local/faults.ts';
 import { makeCookieJars } from '../../local/phone_host/cookie_jars.ts';
 import type { Phone } from '../../local/phones.ts';
 import { worldNowMs } from '../../local/world_clock.ts';
+import { cloud, cloudRoutes, numberNextPhone } from './cloud_in_process.ts';
 import { jarsOfPhone } from './phone_jars.ts';
-
-const routes = await loadCloudRoutes();
-const cloud = startCloud(routes);
-
-let phones = 0;
 
 /** Joins a fake phone to the local cloud in this process: its requests, its sockets and its cookie jars. */
 export class CloudLine {
@@ -27,8 +22,7 @@ export class CloudLine {
   private readonly jars = makeCookieJars();
 
   constructor(phone: FakePhone) {
-    phones += 1;
-    this.id = { browserId: `line-${phones}`, bundleId: deviceIdentity.current.bundleId };
+    this.id = { browserId: `line-${numberNextPhone()}`, bundleId: deviceIdentity.current.bundleId };
     this.phone = phone;
     phone.http.answer = (request) => this.send(request);
     phone.sockets.onOpened = (socket) => this.openSocket(socket);
@@ -76,7 +70,7 @@ export class CloudLine {
 
   private openSocket(socket: FakeSocket): void {
     const request = { ...this.receive('GET', socket.url, {}, ''), params: {} };
-    const route = routes.sockets.find(({ path }) => path === request.path);
+    const route = cloudRoutes.sockets.find(({ path }) => path === request.path);
     if (!this.isOnline || !route || route.isAllowed?.(request) === false) {
       socket.close();
       return;

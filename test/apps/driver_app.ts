@@ -32,6 +32,7 @@ import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { organizations } from '../../local/cloud/demo/organizations.ts';
 import { findSignOutButton } from './alert_buttons.ts';
+import type { WorldTime } from './screenless_app.ts';
 import { DEFAULT_NOW_MS, openScreenlessApp, PATIENCE_MS, ScreenlessApp } from './screenless_app.ts';
 
 /** The world begins anew, and a new phone starts the app. Both end with the test. */
@@ -43,8 +44,8 @@ export async function startDriverApp({ nowMs = DEFAULT_NOW_MS } = {}): Promise<D
 }
 
 /** The same for a script, which starts the app and ends both itself. */
-export function openDriverApp(nowMs = DEFAULT_NOW_MS): { readonly app: DriverApp; close(): Promise<void> } {
-  return openScreenlessApp((phone) => new DriverApp(phone), nowMs);
+export function openDriverApp(time: WorldTime = DEFAULT_NOW_MS): { readonly app: DriverApp; close(): Promise<void> } {
+  return openScreenlessApp((phone) => new DriverApp(phone), time);
 }
 
 export class DriverApp extends ScreenlessApp {

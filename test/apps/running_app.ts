@@ -1,5 +1,6 @@
 import { setImmediate } from 'node:timers/promises';
 import { init } from '#app/store.ts';
+import { tellOfSetClock } from '#connection/backend_time/backend_time_commands.ts';
 import type { Store } from '#core/store/store.ts';
 import { resetSyncedClockState } from '#core/time/synced_clock.ts';
 import { cookieJars } from '#device/network/cookies.ts';
@@ -12,6 +13,7 @@ import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { libraryRun, makeLibraryRun } from '#driver/media_uploads/library/library_run.ts';
+import { watchDeviceClock } from '#frame/clocks/device_clock_watch.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { createTestStore } from './every_app.ts';
@@ -47,7 +49,10 @@ export function startApp(makeAppStore = createTestStore): RunningApp {
 
   const store = makeAppStore();
   const clock = deviceClock.current;
+  const watch = watchDeviceClock();
   const beat = () => {
+    const jumpMs = watch.readJumpMs();
+    if (jumpMs !== 0) tellOfSetClock(store.dispatch, jumpMs);
     store.dispatch(globalHeartbeat(clock.nowMs()));
     clock.setTimeout(beat, 1000);
   };
@@ -57,6 +62,7 @@ export function startApp(makeAppStore = createTestStore): RunningApp {
   return {
     store,
     async kill() {
+      watch.end();
       store.getState().connection.websocketConnection?.close();
       life.isOver = true;
       // What was about to happen runs into the dead services, not into those of the next app.

@@ -16,14 +16,17 @@ import { cookieJars } from '#device/network/cookies.ts';
 import type { DeviceInfo } from '#device/system/device_info.ts';
 import { deviceInfo } from '#device/system/device_info.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
+import { deviceClock } from '#device/time/clock.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
 import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { beginWorldOn } from '../../local/world_clock.ts';
 import { keepLiveQueries } from '../screens/live_queries.ts';
 import { alertButtonsOf, pressAlertButton, shownAlertOf } from './alert_buttons.ts';
+import { numberNextPhone } from './cloud_in_process.ts';
 import { CloudLine } from './cloud_line.ts';
 import type { RunningApp } from './running_app.ts';
 import { startApp } from './running_app.ts';
@@ -34,16 +37,30 @@ export const PATIENCE_MS = 2 * MILLISECONDS_IN_MINUTE;
 /** A heartbeat and a write. */
 const SAVED_AFTER_MS = 3200;
 
-/** The world begins anew, with a new phone. `close` ends both. */
+/** The instant at which the world begins anew, or the clock of the world that a further phone joins. */
+export type WorldTime = number | FakeClock;
+
+/** A new phone. `close` ends it, and the world with the phone that began it. */
 export function openScreenlessApp<A extends ScreenlessApp>(
   makeApp: (phone: FakePhone) => A,
-  nowMs: number,
+  time: WorldTime,
 ): { readonly app: A; close(): Promise<void> } {
-  const phone = installFakePhone({ nowMs, identity: deviceIdentity.current });
-  const endWorld = beginWorldOn(phone.clock.nowMs);
+  const isFirst = typeof time === 'number';
+  const identity = deviceIdentity.current;
+  const phone = installFakePhone(
+    isFirst ? { nowMs: time, identity } : { clock: time, identity, serial: numberNextPhone() },
+  );
+  const endWorld = isFirst ? beginWorldOn(phone.clock.nowMs) : () => undefined;
   const app = makeApp(phone);
   phone.push.configure = ({ onRegister }) => void onRegister({ token: `token-of-${app.line.id.browserId}` });
-  const restores = [endWorld, cookieJars.replace(app.line.cookieJars), deviceInfo.replace(answeringDeviceInfo)];
+  const { clock } = phone;
+  const ownClock = { ...clock, nowMs: () => clock.nowMs() + app.clockAheadMs };
+  const restores = [
+    endWorld,
+    deviceClock.replace(ownClock),
+    cookieJars.replace(app.line.cookieJars),
+    deviceInfo.replace(answeringDeviceInfo),
+  ];
   const close = async () => {
     await app.kill();
     for (const restore of restores) restore();
@@ -58,6 +75,8 @@ const answeringDeviceInfo = new Proxy({}, { get: () => async () => undefined }) 
 export abstract class ScreenlessApp {
   readonly phone: FakePhone;
   readonly line: CloudLine;
+  /** How far the phone's clock is ahead of the world's. Somebody may set it while the app runs. */
+  clockAheadMs = 0;
   /** Everything that has reached the reducers since the app was last started. */
   actions: Action[] = [];
   /** An action for which it answers true is lost before any reducer sees it: so a task is held up. Until the next kill. */

@@ -3,6 +3,7 @@
 import { onTestFinished } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { FakeClock } from '#device/testing/fake_clock.ts';
 import type { FakeSocket } from '#device/testing/fake_network.ts';
 import {
   MPH_PER_MILLIKNOT,
@@ -35,17 +36,43 @@ export function catchGatewaySockets(app: DriverApp, onOpened?: (socket: FakeSock
 }
 
 /** From now on the vehicle's gateway answers the phone, and the cloud records its driving. */
-export function putAppInCab(app: DriverApp, vehicleId: number): Cab {
+export function putAppInCab(app: DriverApp, vehicleId: number): Cab & Walk {
+  onTestFinished(keepRecording(app.phone.clock));
+  return carryApp(app, vehicleId);
+}
+
+/** The cloud records what the trucks do, as its server has it do. The returned function ends it. */
+export function keepRecording(clock: FakeClock): () => void {
+  const timer = clock.setInterval(recordDriving, MILLISECONDS_IN_SECOND);
+  const stopListening = onRecordsChanged(recordDriving);
+  return () => {
+    clock.clearInterval(timer);
+    stopListening();
+  };
+}
+
+export interface Walk {
+  /** With the phone; without a vehicle he is out of reach of every gateway. */
+  goTo(vehicleId: number | undefined): void;
+}
+
+export function carryApp(app: DriverApp, firstVehicleId?: number): Cab & Walk {
   const { clock } = app.phone;
-  clock.setInterval(recordDriving, MILLISECONDS_IN_SECOND);
-  onTestFinished(onRecordsChanged(recordDriving));
-  return catchGatewaySockets(app, (socket) => {
+  let vehicleId = firstVehicleId;
+  const cab = catchGatewaySockets(app, (socket) => {
+    if (vehicleId === undefined) return socket.close();
     const line = openGatewayLine(vehicleId, clock.nowMs, (text) => queueMicrotask(() => socket.deliver(text)));
     const speaking = clock.setInterval(line.speak, MILLISECONDS_IN_SECOND);
     socket.onSent = (message) => line.hear(String(message));
     socket.onClosed = () => clock.clearInterval(speaking);
     socket.accept();
   });
+  const goTo = (nextId: number | undefined) => {
+    if (nextId === vehicleId) return;
+    vehicleId = nextId;
+    for (const socket of cab.sockets) socket.close();
+  };
+  return { ...cab, goTo };
 }
 
 /** The cloud is out of reach, and the Wi-Fi of the cab still there. */

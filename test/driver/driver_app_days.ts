@@ -8,11 +8,17 @@ import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/char
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { driverNavToHosDailyLogPageDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import {
+  driverHosEditBeginNew,
+  driverHosValidateThenSubmitLogEdit,
+} from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
+import { selectDriverHosGraphEditViolationInvalidatedAt } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
 import { withoutRepetitions } from '#driver/hos/logs/log_list.ts';
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { FormKey, FormValues } from '#frame/forms/forms_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
@@ -61,4 +67,20 @@ export async function openDay(app: DriverApp, daysAgo: number): Promise<HosChart
 export function fillForms(app: DriverApp, fields: Partial<FormValues>): void {
   for (const [field, value] of Object.entries(fields))
     app.dispatch(globalChangeField({ field: field as FormKey, value }));
+}
+
+/** Through the edit page, whatever it warns of. */
+export async function editLog(app: DriverApp, range: TimeRange, dutyStatusId: DutyStatusId): Promise<void> {
+  app.dispatch(driverHosEditBeginNew());
+  await app.pass(MILLISECONDS_IN_SECOND);
+  fillForms(app, {
+    'driverHosGraphEdit.startTimeMs': range.startMs,
+    'driverHosGraphEdit.endTimeMs': range.endMs,
+    'driverHosGraphEdit.dutyStatusId': dutyStatusId,
+    'driverHosGraphEdit.remark': 'Forgot it',
+  });
+  await app.until((state) => selectDriverHosGraphEditViolationInvalidatedAt(state) === undefined);
+  app.dispatch(driverHosValidateThenSubmitLogEdit());
+  if (app.alertButtons.has('reusable-verb-proceed')) app.press('reusable-verb-proceed');
+  await app.pass(MILLISECONDS_IN_SECOND);
 }

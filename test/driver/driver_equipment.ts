@@ -6,8 +6,14 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverPressTrailer } from '#driver/trailers/driver_trailer_selection_actions.ts';
 import { selectDriverTrailersResults } from '#driver/trailers/driver_trailers_selectors.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
-import { driverConfirmPendingVehicle, driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
+import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
+import {
+  driverClaimDespiteMutex,
+  driverConfirmPendingVehicle,
+  driverPickVehicle,
+} from '#driver/vehicles/vehicle_pages_actions.ts';
 import { navigateToTrailerPickerPage, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
 /** Picks it from the list, and confirms. */
@@ -15,6 +21,14 @@ export async function confirmVehicle(app: DriverApp, vehicleId: number): Promise
   app.dispatch(navigateToVehiclePicker());
   app.dispatch(driverPickVehicle(vehicleId));
   app.dispatch(driverConfirmPendingVehicle());
+  await app.pass(10);
+}
+
+/** The same, and claims it anyway where another driver holds it. */
+export async function claimVehicle(app: DriverApp, vehicleId: number): Promise<void> {
+  await confirmVehicle(app, vehicleId);
+  if (app.select(selectGlobalCurrentPath) !== makeMutexWarningPath('vehicle')) return;
+  app.dispatch(driverClaimDespiteMutex('vehicle'));
   await app.pass(10);
 }
 

@@ -50,6 +50,17 @@ test('a trailer belongs to who took it last, however late or often a change arri
   const sessions = trailerSessions.all();
   await send(maria, 'BrixDriverSyncTrailerSelections', claim(maria, startMs + 2000));
   expect([holders(), trailerSessions.all()]).toEqual([[maria], sessions]);
+
+  const leaving = (timeMs: number) => ({
+    orgId: haulage,
+    timeMs,
+    signOutSessionUuids: [`${maria}-${startMs + 2000}`],
+  });
+  await send(maria, 'BrixDriverSyncTrailerSelections', leaving(startMs + 1500));
+  expect(holders()).toEqual([maria]);
+  await send(maria, 'BrixDriverSyncTrailerSelections', leaving(startMs + 3000));
+  await send(noah, 'BrixDriverSyncTrailerSelections', claim(noah, startMs + 500));
+  expect(holders()).toEqual([]);
 });
 
 test.each<[string, () => Promise<unknown>, RegExp]>([

@@ -37,23 +37,24 @@ export function openSessionsOfTrailer(trailerId: number): readonly TrailerSessio
 /** Takes the trailer from whoever else holds it, unless he took it later: a phone may send hours after the fact. */
 export function openTrailerSession(session: Omit<TrailerSession, 'endMs'>, crewIds: readonly number[]): void {
   if (trailerSessions.find(session.id)) return;
-  let endMs = 0;
-  for (const other of openSessionsOfTrailer(session.trailerId)) {
+  let nextStartMs = Infinity;
+  for (const other of trailerSessions.all()) {
     const isCodriver = other.driverId !== session.driverId && crewIds.includes(other.driverId);
-    if (isCodriver) continue;
-    if (other.startMs > session.startMs) endMs = other.startMs;
-    else trailerSessions.change(other.id, { endMs: session.startMs });
+    if (other.trailerId !== session.trailerId || isCodriver) continue;
+    if (other.startMs > session.startMs) nextStartMs = Math.min(nextStartMs, other.startMs);
+    else if (!other.endMs || other.endMs > session.startMs)
+      trailerSessions.change(other.id, { endMs: session.startMs });
   }
-  trailerSessions.put({ ...session, endMs });
+  trailerSessions.put({ ...session, endMs: nextStartMs === Infinity ? 0 : nextStartMs });
 }
 
 /**
  * The whole crew leaves the trailer that the session was on. Each commit renews the sessions, so a phone may name one that
- * has ended; and it never ends a stranger's.
+ * has ended; and it never ends a stranger's, nor one that began later, on another phone.
  */
 export function leaveTrailerOfSession(sessionUuid: string, crewIds: readonly number[], atMs: number): void {
   const named = trailerSessions.find(sessionUuid);
   for (const { id, driverId, startMs } of named ? openSessionsOfTrailer(named.trailerId) : []) {
-    if (crewIds.includes(driverId)) trailerSessions.change(id, { endMs: Math.max(atMs, startMs) });
+    if (crewIds.includes(driverId) && startMs <= atMs) trailerSessions.change(id, { endMs: atMs });
   }
 }

@@ -11,7 +11,7 @@ import { demoDrivers } from '../demo/drivers.ts';
 import { canadians, haulage } from '../demo/organizations.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
 import { recordDriving } from './auto_duty.ts';
-import { hoursOf } from './driver_hours.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
 import { changeLogs } from './logs.ts';
 import { addDriverLog, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
@@ -97,6 +97,21 @@ test('a past trip that was edited is not recorded again', () => {
     [11, OnDuty],
     [26, Driving],
   ]);
+});
+
+test('the recording ends, whatever sessions it is given', () => {
+  const [session] = hoursOf(driverId).sessions.slice(-1);
+  if (!session) return expect.unreachable();
+  const other = { ...session, vehicleId: demoVehicles.truck22, sessionUuid: 'late' };
+  changeHours(driverId, ({ sessions }) => ({ sessions: [...sessions, other, { ...other, sessionUuid: 'later' }] }));
+  pass(1);
+  for (const id of [vehicleId, other.vehicleId]) truckLevers.driveTruck({ vehicleId: id });
+  pass(5);
+  truckLevers.stopTruck({ vehicleId });
+  pass(10);
+  const recorded = hoursOf(driverId);
+  recordDriving();
+  expect(hoursOf(driverId)).toBe(recorded);
 });
 
 test('driving after he left is not his, also when the cloud hears late that he left', () => {

@@ -11,6 +11,8 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
+import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import type { EldStateMachineOptions } from '#eld_recording/auto_duty_types.ts';
@@ -28,9 +30,8 @@ import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import { makeTable, onRecordsChanged } from '../records.ts';
 import { recordEngineRestarts, recordEventsOfReplay } from './auto_duty_events.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { hoursSettingsOf } from './hours_settings.ts';
+import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
-import type { LogChange } from './logs.ts';
 import { changeLogs } from './logs.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
@@ -38,8 +39,8 @@ interface Recording {
   /** The session's uuid. */
   readonly id: string;
   readonly untilMs: number;
-  /** The driver's highest then: a log with a higher one has arrived since. */
-  readonly lastLogId: number;
+  /** The highest of the entries that no device recorded: one with a higher id has arrived since. */
+  readonly lastEntryId: number;
   /** The session's, as it was known then; 0 for none. */
   readonly endMs: number;
 }
@@ -57,15 +58,17 @@ export function startRecordingDriving(): () => void {
   };
 }
 
-/** Brings all logs up to the last sample. A second call changes nothing. */
+/**
+ * Brings all logs up to the last sample. A second call changes nothing: what the recording writes is no reason to record anew,
+ * so it ends, whatever sessions it is given.
+ */
 export function recordDriving(): void {
   for (const vehicleId of drivenVehicleIds().filter(isRegulated)) {
-    const sessions = sessionsOfVehicle(vehicleId).filter(
-      ({ endMs, isPassenger, driverId }) =>
-        (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt,
-    );
-    recordEngineRestarts(vehicleId, sessions);
-    for (const session of sessions) recordSession(session);
+    for (const session of sessionsOfVehicle(vehicleId)) {
+      const { endMs, isPassenger, driverId } = session;
+      const isRecorded = (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
+      if (isRecorded) recordSession(session);
+    }
   }
 }
 
@@ -76,12 +79,16 @@ function recordSession(session: VehicleAssignment): void {
   const former = recordings.find(id);
   if (former && former.endMs !== endMs) dropRecordedAfterEnd(session);
   const fromMs = findReplayStartMs(session, former);
-  const isNews = former?.untilMs !== untilMs || former.endMs !== endMs || former.lastLogId !== lastLogIdOf(driverId);
-  if (!isNews || !movesBetween(session.vehicleId, fromMs - STOP_WINDOW_MS, untilMs)) return;
+  const isNews =
+    former?.untilMs !== untilMs || former.endMs !== endMs || former.lastEntryId !== lastEntryIdOf(driverId);
+  if (!isNews) return;
+  recordEngineRestarts(session, fromMs, untilMs);
+  if (!movesBetween(session.vehicleId, fromMs - STOP_WINDOW_MS, untilMs)) return;
   replaySession(session, fromMs, untilMs);
-  recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, endMs || Infinity));
+  // With the session's end he has left the vehicle, and is not asked whether he still drives.
+  recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, (endMs || Infinity) - 1));
   measureDistances(session, untilMs);
-  recordings.put({ id, untilMs, endMs, lastLogId: lastLogIdOf(driverId) });
+  recordings.put({ id, untilMs, endMs, lastEntryId: lastEntryIdOf(driverId) });
 }
 
 function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Recording | undefined): number {
@@ -89,7 +96,7 @@ function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Rec
   if (!former) return firstMs;
   const logs = logsFrom(hoursOf(driverId).hosLogs, firstMs);
   const arrived = logs.find(
-    ({ id = 0, logType = 0 }) => id > former.lastLogId && hasAttribute(logType, LOG_TYPE.EXPLICIT_DUTY_CHANGE),
+    ({ id = 0, logType = 0 }) => id > former.lastEntryId && hasAttribute(logType, LOG_TYPE.EXPLICIT_DUTY_CHANGE),
   );
   const fromMs = Math.min(former.untilMs - STOP_WINDOW_MS, (arrived?.logAtMs ?? Infinity) - 1);
   // The limit on personal conveyance counts the places of the whole day.
@@ -101,12 +108,9 @@ function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Rec
 
 function replaySession(session: VehicleAssignment, fromMs: number, untilMs: number): void {
   const { orgId, driverId, vehicleId } = session;
+  const { hosLogs } = hoursOf(driverId);
   const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
-  const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(
-    hoursOf(driverId).hosLogs,
-    fromMs,
-    lastMs,
-  );
+  const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(hosLogs, fromMs, lastMs);
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
   const prevLog = logsToKeep.at(-1);
   const motions = motionChangesOf(vehicleId, untilMs).map(motionChangeAsInput).map(engine.NewMotionStatusInput);
@@ -125,12 +129,21 @@ function replaySession(session: VehicleAssignment, fromMs: number, untilMs: numb
     vehicleInputsToReplay: [...motions, ...places].filter(({ timeMs }) => fromMs < timeMs && timeMs <= lastMs),
     eldStateMachineOptions: optionsOf(orgId),
   });
-  if (entries.length === rows.size && entries.every((entry) => rows.has(entry))) return;
+  const isSame = entries.length === rows.size && entries.every((entry) => rows.has(entry));
   const replayed = entries.map(
     (entry) =>
       rows.get(entry) ?? { logAtMs: entry.LogMs, dutyStatus: entry.StatusCode, logType: entry.LogType, vehicleId },
   );
-  changeLogs(driverId, [...logsToKeep, ...replayed, ...logsToKeepAfter], byDevice());
+  recordLogs(session, isSame ? hosLogs : [...logsToKeep, ...replayed, ...logsToKeepAfter]);
+}
+
+/** With the end of a session that is over. */
+function recordLogs(session: VehicleAssignment, logs: readonly HosLog[]): void {
+  const { driverId } = session;
+  const { hosLogs } = hoursOf(driverId);
+  const ended = withDrivingEndedAfterSession(logs, session, ownerOf(driverId).groupId);
+  if (ended === hosLogs) return;
+  changeLogs(driverId, withCarriedStatuses(hosLogs, ended), { atMs: worldNowMs(), origin: EventRecordOrigin.ELD });
 }
 
 function optionsOf(organizationId: number): EldStateMachineOptions {
@@ -144,20 +157,16 @@ function optionsOf(organizationId: number): EldStateMachineOptions {
   };
 }
 
-/** He left the vehicle without a network: what was recorded in his name since was somebody else's driving. */
-function dropRecordedAfterEnd({ driverId, vehicleId, endMs }: VehicleAssignment): void {
+/** The cloud hears late that he left the vehicle, or lost it: what was recorded in his name since was somebody else's driving. */
+function dropRecordedAfterEnd(session: VehicleAssignment): void {
+  const { driverId, vehicleId, endMs } = session;
   const { hosLogs, sessions } = hoursOf(driverId);
   const isStray = ({ logAtMs, logType = 0, vehicleId: loggedIn }: HosLog) =>
     logAtMs >= (endMs || Infinity) &&
     loggedIn === vehicleId &&
     isRecordedLogType(logType) &&
-    !sessions.some((session) => session.vehicleId === vehicleId && !session.isPassenger && isOpenAt(session, logAtMs));
-  if (hosLogs.some(isStray))
-    changeLogs(
-      driverId,
-      hosLogs.filter((log) => !isStray(log)),
-      byDevice(),
-    );
+    !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, logAtMs));
+  recordLogs(session, hosLogs.some(isStray) ? hosLogs.filter((log) => !isStray(log)) : hosLogs);
 }
 
 /** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */
@@ -177,10 +186,9 @@ function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssign
   if (measured.some((log, index) => log !== hosLogs[index])) changeHours(driverId, () => ({ hosLogs: measured }));
 }
 
-function lastLogIdOf(driverId: number): number {
-  return hoursOf(driverId).hosLogs.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
-}
-
-function byDevice(): LogChange {
-  return { atMs: worldNowMs(), origin: EventRecordOrigin.ELD };
+function lastEntryIdOf(driverId: number): number {
+  return hoursOf(driverId).hosLogs.reduce(
+    (highest, { id = 0, logType = 0 }) => (id > highest && !isRecordedLogType(logType) ? id : highest),
+    0,
+  );
 }

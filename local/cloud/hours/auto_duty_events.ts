@@ -4,7 +4,8 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isExplicit } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isExplicit } from '#driver/hos/logs/log_type.ts';
+import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type { AutoDutyEvent, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -19,9 +20,8 @@ import { AutoDutyEventTypes, EventRecordOrigin } from '#hos_rules/eld_event_cons
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
-import { makeTable } from '../records.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { isOpenAt, logInForceAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, logInForceAt } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
 
 const { STILL_DRIVING_PROMPT, YARD_MOVE_SPEED_LIMIT_EXCEEDED, PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED } =
@@ -65,26 +65,26 @@ const endedByRestart: Readonly<Partial<Record<DutyStatusId, { next: DutyStatusId
   },
 };
 
-/** By the vehicle. Each restart is looked at once, or it would undo the driver's answer and his later edits. */
-const lastRestarts = makeTable<{ readonly id: number; readonly atMs: number }>('last engine restart');
-
-/** For those at the wheel in these sessions of the vehicle. */
-export function recordEngineRestarts(vehicleId: number, sessions: readonly VehicleAssignment[]): void {
-  const knownMs = lastRestarts.find(vehicleId)?.atMs ?? 0;
-  for (const { startMs: offMs, endMs: atMs } of timesWithEngineOff(vehicleId).filter(({ endMs }) => endMs > knownMs)) {
-    lastRestarts.put({ id: vehicleId, atMs });
-    const driverId = sessions.find((session) => isOpenAt(session, atMs))?.driverId;
-    if (driverId === undefined) continue;
+/**
+ * For the one at the wheel in that session. A restart is looked at again, since his status may arrive long after it; one that
+ * he entered into his log later says what he did, and stands.
+ */
+export function recordEngineRestarts(session: VehicleAssignment, fromMs: number, untilMs: number): void {
+  const { driverId, vehicleId } = session;
+  for (const { startMs: offMs, endMs: atMs } of timesWithEngineOff(vehicleId)) {
+    if (atMs <= fromMs || atMs > untilMs || !isOpenAt(session, atMs)) continue;
     const { hosLogs, autoDutyEvents } = hoursOf(driverId);
-    const ended = endedByRestart[statusAt(hosLogs, atMs)];
+    const inForce = logInForceAt(hosLogs, atMs);
+    const ended = endedByRestart[inForce?.dutyStatus ?? OFF_DUTY_ID];
+    const isEdited = hasAttribute(inForce?.logType ?? 0, LogTypes.EXPLICIT_RANGE_START);
     // A status that he chose with the engine off is for the way that now begins.
-    if (!ended || (logInForceAt(hosLogs, atMs)?.logAtMs ?? 0) > offMs) continue;
+    if (!ended || isEdited || (inForce?.logAtMs ?? 0) > offMs) continue;
     const restart = { logAtMs: atMs, dutyStatus: ended.next, logType: LogTypes.IMPLICIT_ENGINE_RESTART, vehicleId };
-    changeLogs(
-      driverId,
-      withLogInserted(hosLogs, atMs, () => restart),
-      { atMs: worldNowMs(), origin: EventRecordOrigin.ELD },
-    );
+    const restarted = withLogInserted(hosLogs, atMs, () => restart);
+    changeLogs(driverId, withCarriedStatuses(hosLogs, restarted), {
+      atMs: worldNowMs(),
+      origin: EventRecordOrigin.ELD,
+    });
     setEvents(driverId, [...autoDutyEvents, { timeMs: atMs, eventType: ended.eventType }]);
   }
 }

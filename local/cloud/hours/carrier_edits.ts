@@ -2,34 +2,61 @@
 
 import { randomUUID } from 'node:crypto';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { containsMs, timeRangeEquals } from '#core/time/time_ranges.ts';
+import {
+  byStart,
+  containsMs,
+  cutMultipleRangesFromTimeRanges,
+  timeRangeEquals,
+  timeRangesOverlap,
+} from '#core/time/time_ranges.ts';
+import {
+  cutAtLogs,
+  isAnswerTo,
+  makeCarrierEdits,
+  makeEdit,
+  typeAfterEdit,
+} from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
+import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
-import { ownerOf } from './hours_settings.ts';
-import { statusAt } from './log_lookups.ts';
+import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
+import { logInForceAt, statusAt, vehicleOfLog } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
-import { cutAtLogs, makeCarrierEdits, makeEdit } from './proposed_edits.ts';
 
-export interface CarrierEditDecision extends TimeRange {
-  readonly accept: boolean;
-  readonly teamDriverSwapUuid?: string | null | undefined;
-}
-
-/** The driver is asked at once about a day that he has certified, and about another when he has. */
+/**
+ * The driver is asked at once about a day that he has certified, and about another when he has. A proposal takes the place
+ * of those that it overlaps, and leaves out what the driver is about to swap.
+ */
 export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatus: DutyStatusId, notes: string): void {
   changeHours(driverId, (hours) => {
-    const isCertified = hours.hosCharts.some((chart) => chart.submitted && containsMs(chart, range.startMs));
-    const list = isCertified ? 'pendingCarrierEdits' : 'queuedCarrierEdits';
-    return { [list]: inOrder([...hours[list], ...makeCarrierEdits(hours.hosLogs, range, dutyStatus, notes)]) };
+    const { hosLogs, hosCharts, pendingCarrierEdits, queuedCarrierEdits, pendingTeamDriverSwaps } = hours;
+    const swaps = pendingTeamDriverSwaps.toSorted(byStart);
+    const edits = cutMultipleRangesFromTimeRanges([range], swaps, (part) => part)
+      .remaining.flatMap((part) =>
+        makeCarrierEdits(hosLogs, { ...part, pendingStatusCode: dutyStatus, notes }, vehicleOfLog),
+      )
+      .filter(
+        ({ pendingLogType }) =>
+          !hasAttribute(pendingLogType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING) || mayReclassifyDriving(driverId, dutyStatus),
+      );
+    const isStanding = (edit: PendingCarrierEdit) => edit.teamDriverSwapUuid || !timeRangesOverlap(edit, range);
+    const isCertified = hosCharts.some((chart) => chart.submitted && containsMs(chart, range.startMs));
+    const [pending, queued] = isCertified ? [edits, []] : [[], edits];
+    return {
+      pendingCarrierEdits: [...pendingCarrierEdits.filter(isStanding), ...pending].sort(byStart),
+      queuedCarrierEdits: [...queuedCarrierEdits.filter(isStanding), ...queued].sort(byStart),
+    };
   });
 }
 
-/** An edit that is no longer pending was answered before: it is passed over. */
+/** An edit that is no longer pending was answered before, or has given way to another: the answer is passed over. */
 export function answerCarrierEdits(driverId: number, decisions: readonly CarrierEditDecision[], atMs: number): void {
   const { pendingCarrierEdits } = hoursOf(driverId);
   const decisionOn = (edit: PendingCarrierEdit) => {
@@ -37,7 +64,7 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
     const edits = edit.teamDriverSwapUuid
       ? pendingCarrierEdits.filter((other) => other.teamDriverSwapUuid === edit.teamDriverSwapUuid)
       : [edit];
-    return decisions.find(({ startMs }) => edits.some((own) => own.startMs === startMs));
+    return decisions.find((decision) => edits.some((own) => isAnswerTo(decision, own)));
   };
   const answered = pendingCarrierEdits.filter(decisionOn);
   const accepted = answered.filter((edit) => decisionOn(edit)?.accept);
@@ -72,7 +99,7 @@ export function proposeSwap(driverId: number, codriverId: number, range: TimeRan
   const stretches = cutAtLogs(range, [...own.hosLogs, ...other.hosLogs]);
   const takeOver = (logs: readonly HosLog[], from: readonly HosLog[]) =>
     stretches.map((stretch) => ({
-      ...makeEdit(logs, stretch, statusAt(from, stretch.startMs), 'Team driver swap'),
+      ...takenOver(logs, from, stretch),
       teamDriverSwapUuid: uuid,
     }));
   const ownEdits = takeOver(own.hosLogs, other.hosLogs);
@@ -95,6 +122,13 @@ export function proposeSwap(driverId: number, codriverId: number, range: TimeRan
   return true;
 }
 
+function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: TimeRange): PendingCarrierEdit {
+  const pendingStatusCode = statusAt(from, stretch.startMs);
+  const edit = makeEdit(logs, { ...stretch, pendingStatusCode, notes: 'Team driver swap' }, vehicleOfLog);
+  // It may have been made a yard move or personal conveyance.
+  return { ...edit, pendingLogType: typeAfterEdit(edit.pendingLogType, edit, logInForceAt(from, stretch.startMs)) };
+}
+
 function applyEdits(driverId: number, edits: readonly PendingCarrierEdit[], atMs: number): void {
   if (edits.length === 0) return;
   const logs = withCarrierEdits(hoursOf(driverId).hosLogs, edits, ownerOf(driverId)).map((log) => ({
@@ -103,8 +137,4 @@ function applyEdits(driverId: number, edits: readonly PendingCarrierEdit[], atMs
   }));
   // He answers with "Certify and Submit".
   changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, keepsCertification: true });
-}
-
-function inOrder(edits: readonly PendingCarrierEdit[]): readonly PendingCarrierEdit[] {
-  return edits.toSorted((a, b) => a.startMs - b.startMs);
 }

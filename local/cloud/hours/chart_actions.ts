@@ -2,6 +2,7 @@
 
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { produceStateAfterDriverClaimsExemptionForChart } from '#driver/hos/chart_changes/chart_producers.ts';
+import { uncertified } from '#driver/hos/days/hos_chart.ts';
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
@@ -18,7 +19,6 @@ import {
 } from '#frame/persistence/restored_values.ts';
 import { Refusal } from '../records.ts';
 import { certifyDay, changeChart, withRemark } from './charts.ts';
-import { uncertified } from './logs.ts';
 
 const Type = DriverHosChartsSyncedActionType;
 

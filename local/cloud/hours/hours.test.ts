@@ -127,6 +127,20 @@ test('an edit takes the certification of its own day alone, leaves other entries
   expect(hoursOf(maria)).toEqual(once);
 });
 
+/** As his phone answers all that it shows. */
+function decisionsOf(driverId: number, accept: boolean) {
+  return hoursOf(driverId).pendingCarrierEdits.map((edit) => ({
+    startMs: edit.startMs,
+    endMs: edit.endMs,
+    currentStatusCode: edit.currentStatusCode,
+    pendingStatusCode: edit.pendingStatusCode,
+    currentVehicleId: edit.currentVehicle?.id ?? 0,
+    pendingVehicleId: edit.pendingVehicle?.id ?? 0,
+    teamDriverSwapUuid: edit.teamDriverSwapUuid,
+    accept,
+  }));
+}
+
 test('neither the driver’s edit nor the carrier’s changes how far he has driven', async () => {
   const send = phoneOf(maria);
   const drivenMeters = () => hoursOf(maria).hosLogs.reduce((sum, log) => sum + (log.gpsDistanceMeters ?? 0), 0);
@@ -138,7 +152,7 @@ test('neither the driver’s edit nor the carrier’s changes how far he has dri
 
   const range = { startMs: driveMs + 10 * MINUTE, endMs: driveMs + 20 * MINUTE };
   proposeCarrierEdit(maria, range, PERSONAL_CONVEYANCE_ID, 'To the motel');
-  answerCarrierEdits(maria, [{ ...range, accept: true }], NOW_MS);
+  answerCarrierEdits(maria, decisionsOf(maria, true), NOW_MS);
   expect(statusAt(hoursOf(maria).hosLogs, range.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
   expect(drivenMeters()).toBe(before);
 
@@ -192,17 +206,8 @@ test.each([
   expect(await phoneOf(dana)('BrixDriverCreateTeamDriverSwap', swap)).toEqual({ createTeamDriverSwapFromDriver: true });
   expect(statusesAt(startAtMs)).toEqual([DRIVING_ID, SLEEPER_ID]);
 
-  const answer = {
-    startMs: startAtMs,
-    endMs: endAtMs,
-    currentStatusCode: 1,
-    pendingStatusCode: 2,
-    pendingVehicleId: 0,
-    currentVehicleId: 0,
-    accept,
-  };
   await phoneOf(eli)('BrixDriverBulkAcceptRejectCarrierEdits', {
-    input: { ...ownerOf(eli), requestedAtMs: NOW_MS, pendingCarrierEdits: [answer] },
+    input: { ...ownerOf(eli), requestedAtMs: NOW_MS, pendingCarrierEdits: decisionsOf(eli, accept) },
   });
   expect(statusesAt(startAtMs)).toEqual(statuses);
   expect(statusesAt(endAtMs)).toEqual([DRIVING_ID, SLEEPER_ID]);

@@ -4,6 +4,9 @@ import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { flagsOf } from '../demo/driver_app_setup.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
 import { driverCases } from '../demo/fleet_drivers.ts';
 import { canadians, couriers, haulage, organizations, smallFirm } from '../demo/organizations.ts';
@@ -123,6 +126,14 @@ export function hoursSettingsOf(driverId: number): HoursSettings {
 
 export function changeHoursSettings(driverId: number, changes: Partial<HoursSettings>): void {
   settingsOfDrivers.put({ id: driverId, settings: { ...settingsOfDrivers.find(driverId)?.settings, ...changes } });
+}
+
+/** Whether what was recorded as driving may become such a status. */
+export function mayReclassifyDriving(driverId: number, dutyStatus: DutyStatusId): boolean {
+  const { hasDutyStatusYm, hasDutyStatusPc } = hoursSettingsOf(driverId);
+  if (dutyStatus === DRIVING_ID) return true;
+  if (flagsOf(ownerOf(driverId).orgId).hasDisallowEditDrivingHosLogsToPcYm) return false;
+  return dutyStatus === YARD_MOVE_ID ? hasDutyStatusYm : dutyStatus === PERSONAL_CONVEYANCE_ID && hasDutyStatusPc;
 }
 
 /** Whose a driver's records are. */

@@ -3,16 +3,15 @@
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
-import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+import { proposeAnew } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { uncertified } from '#driver/hos/days/hos_chart.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { changedRanges } from '#driver/hos/logs/log_changes.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { changeHours } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { isOpenAt, logInForceAt } from './log_lookups.ts';
-import { makeCarrierEdits } from './proposed_edits.ts';
+import { isOpenAt, vehicleOfLog } from './log_lookups.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
 
 export interface LogChange {
@@ -49,15 +48,10 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
     });
     const changed = changedRanges(before, hosLogs, change.atMs);
     const isTouched = (range: TimeRange) => changed.some((stretch) => timeRangesOverlap(stretch, range));
-    // What held before an edit goes on where it ends. Over a log that has changed since, that would undo the change.
-    const proposeAnew = (edit: PendingCarrierEdit) =>
-      edit.teamDriverSwapUuid || !isTouched(edit)
-        ? edit
-        : makeCarrierEdits(hosLogs, edit, edit.pendingStatusCode, edit.notes);
     return {
       hosLogs,
-      pendingCarrierEdits: pendingCarrierEdits.flatMap(proposeAnew),
-      queuedCarrierEdits: queuedCarrierEdits.flatMap(proposeAnew),
+      pendingCarrierEdits: proposeAnew(pendingCarrierEdits, hosLogs, changed, vehicleOfLog),
+      queuedCarrierEdits: proposeAnew(queuedCarrierEdits, hosLogs, changed, vehicleOfLog),
       hosCharts: change.keepsCertification
         ? hosCharts
         : hosCharts.map((chart) => (isTouched(chart) ? uncertified(chart) : chart)),
@@ -80,10 +74,6 @@ export function withReadingsKept(before: readonly HosLog[], edited: readonly Hos
   });
 }
 
-export function uncertified(chart: HosChart): HosChart {
-  return { ...chart, submitted: false, submittedMs: null };
-}
-
 function saysTheSame(a: HosLog, b: HosLog): boolean {
   return (
     a.dutyStatus === b.dutyStatus &&
@@ -91,18 +81,6 @@ function saysTheSame(a: HosLog, b: HosLog): boolean {
     (a.annotation || '') === (b.annotation || '') &&
     (a.manualLocation || '') === (b.manualLocation || '')
   );
-}
-
-/** Where another status or remark is in force than before. The end of an edit only repeats what was there. */
-function changedRanges(before: readonly HosLog[], after: readonly HosLog[], nowMs: number): readonly TimeRange[] {
-  const instants = [...new Set([...before, ...after].map(({ logAtMs }) => logAtMs))].sort((a, b) => a - b);
-  const readAt = (logs: readonly HosLog[], atMs: number) => {
-    const { dutyStatus = OFF_DUTY_ID, annotation = '' } = logInForceAt(logs, atMs) ?? {};
-    return `${dutyStatus} ${annotation}`;
-  };
-  return instants
-    .map((startMs, i) => ({ startMs, endMs: instants[i + 1] ?? Math.max(nowMs, startMs + 1) }))
-    .filter(({ startMs }) => readAt(before, startMs) !== readAt(after, startMs));
 }
 
 function withoutAbsent(log: HosLog): HosLog {

@@ -11,8 +11,9 @@ import { DutyStatusBackendProtoId, DutyStatusId } from '#hos_rules/duty_status_c
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { regularDriverOf } from '../demo/drivers.ts';
+import type { Asker } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
-import { changeHours, hoursOfOrganization } from './driver_hours.ts';
+import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import type { DriverHours } from './hours_types.ts';
 import type { LogChange } from './logs.ts';
@@ -64,6 +65,11 @@ function runProducer(
   return { everybody, before, after: produce(before) };
 }
 
+/** A phone whose clock is fast dates its entries into the future, where they would overrule all that follow. */
+export function notAfterNow(atMs: number, asker: Asker): number {
+  return Math.min(atMs, asker.nowMs());
+}
+
 export function byDriverAt(atMs: number): LogChange {
   return { atMs, origin: EventRecordOrigin.Driver };
 }
@@ -75,6 +81,12 @@ export function readDutyStatus(backendNumber: number): DutyStatusId {
     throw new Refusal(`There is no duty status ${backendNumber}`, 'invalid');
   }
   return status;
+}
+
+/** Of what comes dated into the future, each stands behind what the driver has entered before. */
+export function entryTimeOf(driverId: number, atMs: number, asker: Asker): number {
+  if (atMs <= asker.nowMs()) return atMs;
+  return Math.max(asker.nowMs(), (hoursOf(driverId).hosLogs.at(-1)?.logAtMs ?? 0) + 1);
 }
 
 /** One entry of the driver's own. */

@@ -1,5 +1,8 @@
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { worldNowMs } from '../../world_clock.ts';
+import { makeTable } from '../records.ts';
+import type { Session } from '../sessions.ts';
 import { hoursOf } from './driver_hours.ts';
 import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
@@ -11,6 +14,49 @@ export interface SignOut {
   /** 0 for none. */
   readonly vehicleId: number;
   readonly atMs: number;
+}
+
+/** By the uuid of a session in a vehicle: the phone on which it began. */
+const phonesOfSessions = makeTable<{ readonly id: string; readonly phone: string }>('phone of a vehicle session');
+
+export function notePhoneOfSession(sessionUuid: string, { phone }: Session): void {
+  if (phone) phonesOfSessions.put({ id: sessionUuid, phone });
+}
+
+interface PhoneOfDriver {
+  readonly id: string;
+  readonly driverId: number;
+  readonly phone: string;
+  readonly signedInAtMs: readonly number[];
+  readonly isSignedOut: boolean;
+}
+
+const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
+
+export function noteSignIn(driverId: number, { phone = '' }: Session): void {
+  const id = `${driverId} ${phone}`;
+  const signedInAtMs = [...(phonesOfDrivers.find(id)?.signedInAtMs ?? []), worldNowMs()];
+  phonesOfDrivers.put({ id, driverId, phone, signedInAtMs, isSignedOut: false });
+}
+
+/** It may come late, when he has signed in there again. */
+export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: number): void {
+  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+  if (known?.signedInAtMs.every((ms) => ms <= atMs)) phonesOfDrivers.put({ ...known, isSignedOut: true });
+}
+
+/**
+ * He goes on with another phone, on which he has signed in or taken his vehicle later than on this one. What he signs out of
+ * here is over, and changes neither his vehicle nor his status.
+ */
+export function isAtWorkElsewhere(driverId: number, { phone: here = '' }: Session, atMs: number): boolean {
+  const held = hoursOf(driverId).sessions.find((assignment) => isOpenAt(assignment, atMs));
+  const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
+  const lastTimeOn = ({ phone, signedInAtMs }: PhoneOfDriver) =>
+    Math.max(0, ...signedInAtMs.filter((ms) => ms <= atMs), held && takenOn === phone ? held.startMs : 0);
+  const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
+  const hereMs = Math.max(0, ...phones.filter(({ phone }) => phone === here).map(lastTimeOn));
+  return phones.some((known) => known.phone !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);
 }
 
 /** The driver leaves his vehicle, and his log says in which status he went. */

@@ -4,20 +4,17 @@ import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { cutMultipleRangesFromTimeRanges, timeRangeEquals } from '#core/time/time_ranges.ts';
-import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
-import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 import { legsOf, vehicleReadingAt } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { makeTable } from '../records.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { logInForceAt } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
@@ -64,36 +61,15 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
   });
 }
 
-/** It becomes driving in his log, after which he is in the status that he had there. */
 export function claimSegment(driverId: number, segment: VehicleStretch): void {
   if (!isUnassigned(segment)) return;
-  const { vehicleId, startMs, endMs } = segment;
-  const { hosLogs } = hoursOf(driverId);
-  const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
-  const driving: HosLog = {
-    vehicleId,
-    logAtMs: startMs,
-    dutyStatus: DRIVING_ID,
-    logType: LogTypes.EXPLICIT_RANGE_START | LogAttributes.UNASSIGNED_SEGMENT,
-    gpsDistanceMeters: odometerAt(endMs) - odometerAt(startMs),
-  };
-  const former = logInForceAt(hosLogs, endMs);
-  const resumed: HosLog =
-    former?.logAtMs === endMs
-      ? former
-      : {
-          vehicleId,
-          logAtMs: endMs,
-          dutyStatus: former?.dutyStatus ?? OFF_DUTY_ID,
-          annotation: former?.annotation,
-          logType: LogTypes.EXPLICIT_RANGE_END,
-        };
-  const before = hosLogs.filter(({ logAtMs }) => logAtMs < startMs);
-  const after = hosLogs.filter(({ logAtMs }) => logAtMs > endMs);
-  changeLogs(driverId, [...before, driving, resumed, ...after], {
-    atMs: worldNowMs(),
-    origin: EventRecordOrigin.AssumedFromUnidentifiedDriver,
-  });
+  const odometerAt = (atMs: number) => vehicleReadingAt(segment.vehicleId, atMs).odometerMeters;
+  const gpsDistanceMeters = odometerAt(segment.endMs) - odometerAt(segment.startMs);
+  changeLogs(
+    driverId,
+    withClaimedDriving(hoursOf(driverId).hosLogs, segment, ownerOf(driverId), { gpsDistanceMeters }),
+    { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
+  );
   claims.put({ ...segment, id: unassignedDrivingSegmentsKey(segment), driverId });
 }
 

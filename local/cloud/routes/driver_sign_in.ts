@@ -14,7 +14,7 @@ import { redeemOneTimeToken } from '../demo/one_time_tokens.ts';
 import type { Organization } from '../demo/organizations.ts';
 import { organizations } from '../demo/organizations.ts';
 import { vehicles } from '../demo/vehicles.ts';
-import { recordSignOut } from '../hours/sign_outs.ts';
+import { isAtWorkElsewhere, noteSignIn, noteSignOut, recordSignOut } from '../hours/sign_outs.ts';
 import type { CloudAnswer, CloudRequest, CloudRoute } from '../server.ts';
 import type { Session } from '../sessions.ts';
 import {
@@ -94,6 +94,7 @@ function admit(driver: Driver, current: Session, request: CloudRequest, appInfo:
           String(request.headers['x-csrf-token']),
         );
 
+  noteSignIn(driver.id, session);
   recordDriverApp({
     deviceUUID: textOf(appInfo.device_uuid_v4),
     appId: textOf(appInfo.app_id),
@@ -124,11 +125,14 @@ function signOut(request: CloudRequest): CloudAnswer {
     const statuses = (request.query.get('dutyStatus') ?? '').split(',').map((entry) => entry.split(':').map(Number));
     // The request was long on its way, and he has signed in again.
     const returned = sessionsOfSameDrivers(session).later.flatMap(({ driverIds = [] }) => driverIds);
-    for (const driverId of session.driverIds.filter((id) => !returned.includes(id))) {
+    const atMs = request.nowMs();
+    const leaving = session.driverIds.filter((id) => !returned.includes(id) && !isAtWorkElsewhere(id, session, atMs));
+    for (const driverId of leaving) {
       const [, backendDutyStatus = DutyStatusBackendProtoId.OffDuty] = statuses.find(([id]) => id === driverId) ?? [];
       const isOwnVehicle = vehicles.find(vehicleId)?.organizationId === drivers.get(driverId).organizationId;
-      recordSignOut({ driverId, backendDutyStatus, vehicleId: isOwnVehicle ? vehicleId : 0, atMs: request.nowMs() });
+      recordSignOut({ driverId, backendDutyStatus, vehicleId: isOwnVehicle ? vehicleId : 0, atMs });
     }
+    for (const driverId of session.driverIds) noteSignOut(driverId, session, atMs);
     changeSession(session, { isSignedOut: true });
   }
   return answerJson({}, asDriverCookie(expiredSessionCookie, request));

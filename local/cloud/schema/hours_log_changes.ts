@@ -1,3 +1,4 @@
+import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -6,13 +7,19 @@ import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
-import type { CarrierEditDecision } from '../hours/carrier_edits.ts';
 import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
-import { hoursSettingsOf, ownerOf } from '../hours/hours_settings.ts';
+import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs, withReadingsKept } from '../hours/logs.ts';
-import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from '../hours/phone_producers.ts';
+import {
+  addDriverLog,
+  applyProducer,
+  byDriverAt,
+  entryTimeOf,
+  notAfterNow,
+  readDutyStatus,
+} from '../hours/phone_producers.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -22,7 +29,7 @@ export const resolvers = {
       assertMayActFor(input.driverID, asker);
       if (input.vehicleID) assertWasVehicleOfDriver(input.driverID, input.vehicleID);
       addDriverLog(input.driverID, {
-        logAtMs: input.createdAtMs,
+        logAtMs: entryTimeOf(input.driverID, input.createdAtMs, asker),
         dutyStatus: readDutyStatus(input.dutyStatus),
         annotation: input.annotation || undefined,
         manualLocation: input.manualLocation || undefined,
@@ -36,9 +43,11 @@ export const resolvers = {
       { input }: ArgsOf<'BrixDriverHosSetDutyStatusForTimeRange'>,
       asker: Asker,
     ) {
-      const { driverID: driverId, startMs, endMs, createdAtMs } = input;
+      const { driverID: driverId, startMs } = input;
       assertMayActFor(driverId, asker);
-      if (endMs < startMs) throw new Refusal('The range ends before it starts', 'invalid');
+      if (input.endMs < startMs) throw new Refusal('The range ends before it starts', 'invalid');
+      const [endMs, createdAtMs] = [notAfterNow(input.endMs, asker), notAfterNow(input.createdAtMs, asker)];
+      if (endMs < startMs) throw new Refusal('The range has not begun yet', 'invalid');
       const dutyStatus = readDutyStatus(input.dutyStatus);
       const owner = ownerOf(driverId);
       const hasEnableEditingPreviouslyUnassignedTime = Boolean(
@@ -52,6 +61,7 @@ export const resolvers = {
           dutyStatus,
           createdAtMs,
           hasEnableEditingPreviouslyUnassignedTime,
+          hasDisallowEditDrivingHosLogsToPcYm: !mayReclassifyDriving(driverId, dutyStatus),
           annotation: input.annotation ?? undefined,
           manualLocation: input.manualLocation ?? undefined,
         });

@@ -20,7 +20,7 @@ import { flagsOf } from '../demo/driver_app_setup.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
-import { applyProducer, byDriverAt, readDutyStatus } from '../hours/phone_producers.ts';
+import { applyProducer, byDriverAt, entryTimeOf, readDutyStatus } from '../hours/phone_producers.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -28,7 +28,7 @@ type AnswerInput = Omit<ArgsOf<'BrixDriverHosDismissAutoDutyStillInYMPrompt'>['i
 type Choice = Pick<AutoDutyPromptAnswer, 'oldDutyStatus' | 'newDutyStatus' | 'addedLogType'>;
 
 function applyAnswer(
-  { driverID: driverId, vehicleID: vehicleId, promptedAtMs, createdAtMs }: AnswerInput,
+  { driverID: driverId, vehicleID: vehicleId, promptedAtMs, createdAtMs: answeredAtMs }: AnswerInput,
   asker: Asker,
   produce: (state: DriverHosEldState, answer: AutoDutyPromptAnswer) => DriverHosEldState,
   choice: Choice,
@@ -36,6 +36,7 @@ function applyAnswer(
   assertMayActFor(driverId, asker);
   if (vehicleId) assertWasVehicleOfDriver(driverId, vehicleId);
   const owner = ownerOf(driverId);
+  const createdAtMs = entryTimeOf(driverId, answeredAtMs, asker);
   const answer = {
     ...owner,
     ...choice,

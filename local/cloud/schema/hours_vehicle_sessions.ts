@@ -12,8 +12,8 @@ import { vehicles } from '../demo/vehicles.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
-import { applyProducer, byDriverAt } from '../hours/phone_producers.ts';
-import { endSessionAt, recordSignOut } from '../hours/sign_outs.ts';
+import { applyProducer, byDriverAt, notAfterNow } from '../hours/phone_producers.ts';
+import { endSessionAt, isAtWorkElsewhere, notePhoneOfSession, noteSignOut, recordSignOut } from '../hours/sign_outs.ts';
 import { assertWasVehicleOfDriver, sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
 
 interface SessionArgs {
@@ -28,7 +28,8 @@ function changeSessions(
   asker: Asker,
   produce: (state: DriverHosEldState, who: SessionArgs & { orgId: number; groupId: number }) => DriverHosEldState,
 ): true {
-  const { driverId, vehicleId, timeMs } = args;
+  const { driverId, vehicleId } = args;
+  const timeMs = notAfterNow(args.timeMs, asker);
   assertMayActFor(driverId, asker);
   assertWasVehicleOfDriver(driverId, vehicleId);
   applyProducer(driverId, byDriverAt(timeMs), (state) => produce(state, { ...ownerOf(driverId), vehicleId, timeMs }));
@@ -38,6 +39,9 @@ function changeSessions(
 export const resolvers = {
   Mutation: {
     signInToVehicle(_: unknown, args: ArgsOf<'BrixDriverSignInToVehicle'>, asker: Asker) {
+      assertMayActFor(args.driverId, asker);
+      // First, so that who kept it goes home by his timetable.
+      if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
       changeSessions(args, asker, (state, who) =>
         produceStateAfterSignInToVehicle(state, {
           ...who,
@@ -45,14 +49,16 @@ export const resolvers = {
           forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
         }),
       );
-      if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
+      notePhoneOfSession(args.sessionUUID, asker.session);
       return true;
     },
 
-    signInPassengerToVehicle: (_: unknown, args: ArgsOf<'BrixDriverSignInPassengerToVehicle'>, asker: Asker) =>
-      changeSessions(args, asker, (state, who) =>
+    signInPassengerToVehicle(_: unknown, args: ArgsOf<'BrixDriverSignInPassengerToVehicle'>, asker: Asker) {
+      notePhoneOfSession(args.sessionUUID, asker.session);
+      return changeSessions(args, asker, (state, who) =>
         produceStateAfterPassengerSignInToVehicle(state, { ...who, sessionUUID: args.sessionUUID }),
-      ),
+      );
+    },
 
     leaveVehicle: (_: unknown, args: ArgsOf<'BrixDriverLeaveVehicle'>, asker: Asker) =>
       changeSessions(args, asker, (state, who) =>
@@ -61,12 +67,18 @@ export const resolvers = {
 
     changeSteeringWheelDriver(_: unknown, args: ArgsOf<'BrixDriverChangeSteeringWheelDriver'>, asker: Asker) {
       assertMayActFor(args.newDriverId, asker);
+      for (const uuid of [args.newDriverSessionUUID, args.newPassengerSessionUUID]) {
+        notePhoneOfSession(uuid, asker.session);
+      }
       return changeSessions({ ...args, driverId: args.oldDriverId }, asker, (state, { orgId }) =>
         produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
       );
     },
 
-    /** The phone signs out with all who are on it: each leaves the vehicle, in the status that was chosen for him. */
+    /**
+     * The phone signs out with all who are on it: each leaves the vehicle, in the status that was chosen for him. But not who
+     * goes on with another phone.
+     */
     signOutFromVehicle(
       _: unknown,
       args: SessionArgs & {
@@ -75,17 +87,26 @@ export const resolvers = {
       },
       asker: Asker,
     ) {
-      const { driverId, vehicleId, timeMs, sessionUUID } = args;
+      const { driverId, vehicleId, sessionUUID } = args;
+      const timeMs = notAfterNow(args.timeMs, asker);
       const changes = args.dutyStatusChanges ?? [];
       for (const change of changes) assertMayActFor(change.driverId, asker);
-      changeSessions(args, asker, (state, who) =>
-        produceStateAfterSignOutOfVehicle(state, { ...who, sessionUuid: sessionUUID }),
+      const inVehicle = sessionsOfVehicle(vehicleId).filter((session) => isOpenAt(session, timeMs));
+      const isLeaving = new Map(
+        [driverId, ...changes.map((change) => change.driverId), ...inVehicle.map((session) => session.driverId)].map(
+          (id) => [id, mayActFor(id, asker) && !isAtWorkElsewhere(id, asker.session, timeMs)],
+        ),
       );
-      for (const session of sessionsOfVehicle(vehicleId)) {
-        const isCodriver = session.driverId !== driverId && mayActFor(session.driverId, asker);
-        if (isCodriver && isOpenAt(session, timeMs)) endSessionAt(session.driverId, timeMs);
+      changeSessions(args, asker, (state, who) =>
+        isLeaving.get(driverId)
+          ? produceStateAfterSignOutOfVehicle(state, { ...who, sessionUuid: sessionUUID })
+          : state,
+      );
+      for (const session of inVehicle) {
+        if (session.driverId !== driverId && isLeaving.get(session.driverId)) endSessionAt(session.driverId, timeMs);
       }
-      for (const change of changes) {
+      for (const id of isLeaving.keys()) if (mayActFor(id, asker)) noteSignOut(id, asker.session, timeMs);
+      for (const change of changes.filter((one) => isLeaving.get(one.driverId))) {
         recordSignOut({ driverId: change.driverId, backendDutyStatus: change.dutyStatus, vehicleId, atMs: timeMs });
       }
       return true;

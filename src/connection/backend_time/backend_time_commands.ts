@@ -1,9 +1,15 @@
-import { driverUpdateSyncedBackendClock } from '#connection/backend_time/backend_time_actions.ts';
+import {
+  driverMoveSyncedBackendClock,
+  driverSyncBackendClock,
+  driverUpdateSyncedBackendClock,
+} from '#connection/backend_time/backend_time_actions.ts';
 import { fetchMultipleAndTakeAverage } from '#connection/backend_time/backend_time_measurement_commands.ts';
 import { resolveService } from '#connection/hosts/service_hosts.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
+import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
 
 export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
   'driverFetchAndCalculateBackendTimeOffsetMsCommand',
@@ -16,6 +22,13 @@ export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
     }
   },
 );
+
+/** The measured time goes on as before, and is measured again. */
+export function tellOfSetClock(dispatch: Dispatch, jumpMs: number): void {
+  dispatch(globalDeviceClockSet(jumpMs));
+  dispatch(driverMoveSyncedBackendClock(jumpMs));
+  dispatch(driverSyncBackendClock());
+}
 
 export async function fetchBackendTime(): Promise<number> {
   const answer = await fetchInTime(`${resolveService('http', 'cloudserver')}/r/servertime`);

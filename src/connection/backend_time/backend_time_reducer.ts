@@ -12,6 +12,8 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { setSyncedClockState } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 const SYNC_INTERVAL_MS = MILLISECONDS_IN_MINUTE;
 
@@ -21,6 +23,12 @@ export function driverBackendTimeReducer(
   action: Action,
 ): ReducerResult<DriverBackendTimeState> {
   if (globalResetStateOnSignout.guard(action)) return initialDriverBackendTimeState;
+  if (globalLoaded.guard(action)) {
+    const stored = restoreSync(action.payload.driverBackendTime, action.meta.happenedAtDeviceMs);
+    if (!stored || state.backendMs !== undefined) return state;
+    const { backendMs, backendTimeOffsetMs } = stored;
+    return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs }, tellSyncedClock(stored));
+  }
   if (globalHeartbeat.guard(action)) {
     const { syncedAtLocalMs } = state;
     const isDue = !syncedAtLocalMs || action.payload - syncedAtLocalMs >= SYNC_INTERVAL_MS;
@@ -37,6 +45,15 @@ export function driverBackendTimeReducer(
     return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs }, tellSyncedClock(action.payload));
   }
   return state;
+}
+
+/** Nothing where the device's clock has been set back since: somebody has put it right. */
+function restoreSync(stored: unknown, deviceMs: number): BackendTimeSync | undefined {
+  if (!isRecord(stored)) return undefined;
+  const { syncedAtLocalMs, backendMs, backendTimeOffsetMs } = stored;
+  if (!isFiniteNumber(syncedAtLocalMs) || !isFiniteNumber(backendMs) || !isFiniteNumber(backendTimeOffsetMs))
+    return undefined;
+  return deviceMs < syncedAtLocalMs ? undefined : { syncedAtLocalMs, backendMs, backendTimeOffsetMs };
 }
 
 function tellSyncedClock(sync: BackendTimeSync) {

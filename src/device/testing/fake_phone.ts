@@ -58,6 +58,10 @@ import { makeFakeStorage } from './fake_storage.ts';
 interface FakePhoneOptions {
   readonly identity?: Partial<DeviceIdentity>;
   readonly nowMs?: number;
+  /** Of a world in which there are other phones already. */
+  readonly clock?: FakeClock;
+  /** No two phones that meet may draw the same ids. */
+  readonly serial?: number;
   /** What an earlier phone has left on its disk. */
   readonly disk?: Map<string, string>;
 }
@@ -138,13 +142,14 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
   const spoken: { text: string; language: string }[] = [];
   const backHandlers = new Set<() => boolean>();
   const cookies = { http: new Map<string, PhoneCookie>(), web: new Map<string, PhoneCookie>() };
+  const serial = String(options.serial ?? 0).padStart(8, '0');
   let uuids = 0;
 
   install(deviceIdentity, makeIdentity({ bundleId: 'com.korvane.driver', ...options.identity }));
   install(deviceRandom, {
     uuid() {
       uuids += 1;
-      return `00000000-0000-4000-8000-${String(uuids).padStart(12, '0')}`;
+      return `${serial}-0000-4000-8000-${String(uuids).padStart(12, '0')}`;
     },
   });
   install(deviceLocale, makeLocale(['en-US'], 'America/New_York'));
@@ -187,7 +192,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
   install(crashRecorder, { recordError: nothing, setUserId: nothing, setAttribute: nothing, crash: nothing });
 
   const phone: FakePhone = {
-    clock: install(deviceClock, makeFakeClock(options.nowMs ?? DEFAULT_NOW_MS)),
+    clock: install(deviceClock, options.clock ?? makeFakeClock(options.nowMs ?? DEFAULT_NOW_MS)),
     storage: install(keyValueStorage, makeFakeStorage(options.disk)),
     files: install(deviceFiles, makeFakeFiles()),
     http: install(deviceHttp, makeFakeHttp()),

@@ -12,7 +12,7 @@ export const driverFinishAssignmentsCommand = makeCommand(
   async (getState, dispatch) => {
     const state = getState();
     if (selectDriverHasSignInTrailersToVerify(state)) return dispatch(navigateToTrailerMutexWarningConfirm());
-    commitPickedTrailers(state, dispatch);
+    commitPickedTrailers(getState, dispatch);
     dispatch(
       selectDriverCurrentWizardIsActive(state)
         ? driverExecuteNextWizardNode({})

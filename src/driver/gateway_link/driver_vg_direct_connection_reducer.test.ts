@@ -24,7 +24,7 @@ import {
   selectDriverVgDirectConnectionVgTimeOffsetMs,
   selectDriverVgWifiWebSocketConnectionState,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { globalDeviceClockSetBack, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { selectDriverSyncedNowMs, selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
@@ -127,20 +127,22 @@ test('the gateway’s clock becomes the phone’s, in whole milliseconds', async
   expect(now() - deviceNow()).toBe(MILLISECONDS_IN_HOUR);
 });
 
-test('a clock that is set back moves neither the gateway’s time nor the next ping', async () => {
-  const { app, socket } = await startLinking();
-  socket.accept();
-  socket.deliver(pong(app.phone.clock.nowMs()));
-  await app.pass(0);
-  const beforeMs = now();
-  app.phone.clock.setNowMs(app.phone.clock.nowMs() - MILLISECONDS_IN_HOUR);
-  app.dispatch(globalDeviceClockSetBack(-MILLISECONDS_IN_HOUR));
-  expect(now()).toBe(beforeMs);
-  await app.pass(1000);
-  expect(socket.sent.length).toBe(2);
-  // As of the last heartbeat.
-  expect(app.select(selectDriverSyncedNowMs)).toBeGreaterThan(beforeMs);
-});
+test.each([-MILLISECONDS_IN_HOUR, MILLISECONDS_IN_HOUR])(
+  'a clock that is set by %i ms moves neither the gateway’s time nor the next ping',
+  async (jumpMs) => {
+    const { app, socket } = await startLinking();
+    socket.accept();
+    socket.deliver(pong(app.phone.clock.nowMs()));
+    await app.pass(0);
+    const beforeMs = now();
+    app.clockAheadMs = jumpMs;
+    await app.pass(1000);
+    expect(now()).toBe(beforeMs + 1000);
+    expect(socket.sent.length).toBe(2);
+    // As of the last heartbeat.
+    expect(app.select(selectDriverSyncedNowMs)).toBeGreaterThan(beforeMs);
+  },
+);
 
 test('rubbish changes nothing, and what is no JSON ends the connection', async () => {
   const { app, socket } = await startLinking();

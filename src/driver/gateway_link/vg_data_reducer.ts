@@ -32,7 +32,7 @@ import {
 } from '#driver/gateway_link/vg_data_commands.ts';
 import { convertVgEventToMotionSample, isVgGpsEvent } from '#driver/gateway_link/vg_messages.ts';
 import type { VehicleMotionOptions, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
-import { globalDeviceClockSetBack } from '#frame/clocks/heartbeat_actions.ts';
+import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
 
 type State = DriverVgDirectConnectionState;
 
@@ -60,7 +60,7 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
     return withSilentSideEffect({ ...state, ...clock }, driverVgDirectConnectionSetSyncedClockCommand(clock));
   }
-  if (globalDeviceClockSetBack.guard(action)) {
+  if (globalDeviceClockSet.guard(action)) {
     const clock = movedBy(action.payload, state);
     return withSilentSideEffect({ ...state, ...clock }, driverVgDirectConnectionSetSyncedClockCommand(clock));
   }

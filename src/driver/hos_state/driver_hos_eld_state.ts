@@ -19,6 +19,8 @@ export interface DriverHosEldState {
   readonly hasDownloadedState: boolean;
   /** The download was asked for without the feature for six months, which may have been switched on since. */
   readonly lacksOlderCharts?: boolean | undefined;
+  /** The vehicle whose unclaimed driving the download lists. */
+  readonly unassignedVehicleId?: number | undefined;
 }
 
 export const initialDriverHosEldState: DriverHosEldState = {

@@ -1,3 +1,4 @@
+import { uncertified } from '#driver/hos/days/hos_chart.ts';
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
@@ -62,7 +63,6 @@ import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { certifyDay, changeChart } from '../../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { uncertified } from '../../../local/cloud/hours/logs.ts';
 import { levers } from '../../../local/levers/levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';

@@ -83,6 +83,17 @@ test('picks are sent with "Done", up to the firm’s maximum, and the log keeps 
   expect(loggedTrailers(app)).toBe('T102, Reefer 1');
 });
 
+test('a trailer that is dropped before "Done" never was in the log, though he chose his truck meanwhile', async () => {
+  const app = await onAssignmentsPage();
+  pressTrailer(app, 'T102');
+  await confirmVehicle(app, demoVehicles.truck22);
+  drop(app, 'T102');
+  pressTrailer(app, 'T103');
+  app.dispatch(driverPressAssignmentsDone());
+  await untilSettled(app);
+  expect([trailersInOffice(maria), loggedTrailers(app)]).toEqual([['T103'], 'T103']);
+});
+
 test('a trailer that is picked and dropped again offline is free in the end; a restart forgets only what was not committed', async () => {
   const app = await onAssignmentsPage();
   app.goOffline();

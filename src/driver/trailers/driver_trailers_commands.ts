@@ -1,5 +1,5 @@
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
-import { selectDriverAuthViewingDriverId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -7,12 +7,11 @@ import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action, Dispatch } from '#core/store/actions.ts';
+import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
 import { driverHosUpdateChartTrailer } from '#driver/hos/chart_changes/chart_change_actions.ts';
-import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverTrailerSelectionSearchQuery } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverSyncTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
 import {
@@ -57,13 +56,7 @@ export function driverSignIntoTrailerCommandCreator(action: Action): Command {
     if (!variables) return;
     dispatch(queueMutation(action, makeTrailerSyncMutation(variables), QueueId.driverTrailers));
     if (pagesAboutOneTrailer.includes(selectGlobalCurrentPath(state))) dispatch(globalPopNavigation());
-    // Not those shown as selected: a trailer that is only picked may yet be dropped, and a log keeps every name.
-    const logUpdate = selectDriverUpdateHosChartTrailerVariablesForViewingDriver.resultFunc(
-      selectDriverAuthViewingDriverId(state),
-      selectDriverHosChartDetailForToday(state),
-      signedIn,
-    );
-    if (logUpdate) dispatch(driverHosUpdateChartTrailer(logUpdate));
+    logTrailers(state, dispatch);
   });
 }
 
@@ -122,16 +115,17 @@ function queueCreation(state: RootState, dispatch: Dispatch, action: Action, var
 }
 
 /** Sends what the driver has picked and dropped, if anything, and writes his trailers into today's log. */
-export function commitPickedTrailers(state: RootState, dispatch: Dispatch): void {
+export function commitPickedTrailers(getState: GetState, dispatch: Dispatch): void {
+  const state = getState();
   const orgId = selectDriverOrgId(state);
   if (!orgId || !selectDriverMadeNewTrailerSelections(state)) return;
   dispatch(
     driverSyncTrailerSelections({ visuallySelectedTrailerIds: selectDriverTrailersVisuallySelectedIds(state), orgId }),
   );
-  logSelectedTrailers(state, dispatch);
+  logTrailers(getState(), dispatch);
 }
 
-export function logSelectedTrailers(state: RootState, dispatch: Dispatch): void {
+export function logTrailers(state: RootState, dispatch: Dispatch): void {
   const update = selectDriverUpdateHosChartTrailerVariablesForViewingDriver(state);
   if (update) dispatch(driverHosUpdateChartTrailer(update));
 }

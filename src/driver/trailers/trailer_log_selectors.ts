@@ -8,8 +8,8 @@ import {
   selectDriverHosChartDetails,
 } from '#driver/hos/charts/chart_details_selectors.ts';
 import {
+  selectDriverSignedInTrailers,
   selectDriverTrailersResults,
-  selectDriverTrailersToSignIn,
 } from '#driver/trailers/driver_trailers_selectors.ts';
 import {
   formatTrailersWithPlates,
@@ -48,12 +48,12 @@ export const selectDriverSuggestedTrailers = createSelector(
   ],
 );
 
-/** What writes the trailers that are shown as selected into today's log. */
+/** What writes the driver's trailers into today's log. One that is only picked may yet be dropped, and a log keeps every name. */
 export const selectDriverUpdateHosChartTrailerVariablesForViewingDriver = createSelector(
   'selectDriverUpdateHosChartTrailerVariablesForViewingDriver',
   selectDriverAuthViewingDriverId,
   selectDriverHosChartDetailForToday,
-  selectDriverTrailersToSignIn,
+  selectDriverSignedInTrailers,
   (driverId, chart, results) => {
     if (!driverId || !chart || results.length === 0) return undefined;
     const trailerName = genDriverAutoUpdateDailyLogTrailerName(

@@ -108,7 +108,7 @@ export const driverSuggestedVehiclesSelectionLogs = makeSimpleActionCreator<{
   },
 });
 
-function placeOfEvent(event: VgEvent | undefined): GatewayPlace {
+export function placeOfEvent(event: VgEvent | undefined): GatewayPlace {
   if (!event || !isVgGpsEvent(event)) return { time: 0, eldLocationMetadata: undefined, lat: 0, lng: 0 };
   const { latitude: lat, longitude: lng } = vgEventCoordinates(event);
   const eldLocationMetadata = reverseGeolocator.lookupEldLocationMetadata(lat, lng);

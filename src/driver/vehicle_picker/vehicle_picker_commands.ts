@@ -7,7 +7,7 @@ import { tick } from '#core/time/waits.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasTrailerSelectionEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { driverResetUiTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
-import { commitPickedTrailers, logSelectedTrailers } from '#driver/trailers/driver_trailers_commands.ts';
+import { commitPickedTrailers, logTrailers } from '#driver/trailers/driver_trailers_commands.ts';
 import { selectDriverHasSignInTrailersToVerify } from '#driver/trailers/driver_trailers_selectors.ts';
 import { makeVehiclePickerPath, VehiclePickerTab } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
@@ -51,7 +51,7 @@ export const driverPressVehiclePickerDoneCommand = makeCommand(
     const isInWizard = selectDriverCurrentWizardIsActive(state);
     if (!isInWizard && selectDriverHasAssignmentsPage(state)) return dispatch(globalPopNavigation());
     dispatch(isInWizard ? driverExecuteNextWizardNode({}) : globalPopNavigationTo(KorvaneDriverPaths.home));
-    commitPickedTrailers(getState(), dispatch);
+    commitPickedTrailers(getState, dispatch);
   },
 );
 
@@ -89,10 +89,10 @@ export const driverConfirmPendingVehicleCommand = makeCommand(
     if (selectDriverCurrentWizardIsActive(state)) {
       // First, since the wizard's next step asks for the vehicle.
       dispatch(driverSignDriverAndPassengersIntoVehicle());
-      logSelectedTrailers(getState(), dispatch);
+      logTrailers(getState(), dispatch);
       return dispatch(driverExecuteNextWizardNode({}));
     }
-    logSelectedTrailers(state, dispatch);
+    logTrailers(state, dispatch);
     dispatch(globalPopNavigationTo(selectPageAfterConfirming(state)));
     // A sign-in has the hours computed anew: the next page shows before that.
     await tick();

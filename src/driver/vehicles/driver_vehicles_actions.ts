@@ -1,5 +1,6 @@
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import {
   makePayloadlessActionCreator,
   makeSimpleActionCreator,
@@ -7,9 +8,15 @@ import {
 } from '#core/store/actions.ts';
 import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import {
+  selectDriverVgDirectConnectionDeviceId,
+  selectDriverVgDirectConnectionLatestVgEvent,
+} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import {
   selectDriverCurrentVehicleAssignments,
   selectDriverCurrentVehicleId,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { placeOfEvent } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
 import type { DriverVehiclesState } from '#driver/vehicles/driver_vehicles_state.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
@@ -61,9 +68,17 @@ export const driverSignOutOfVehicle = makeSimpleActionCreator<SignOutOfVehiclePa
 export interface LeaveVehiclePayload extends VehicleSessionChange {
   readonly groupId: number;
   readonly mobileAppId: number;
+  /** Where the gateway has the vehicle, while the phone is linked to it. */
+  readonly place?: Pick<HosLog, 'locLat' | 'locLng' | 'eldLocationMetadata'> | undefined;
 }
 
 const LEAVE = 'DRIVER_LEAVE_VEHICLE';
+
+function selectPlaceOfGateway(state: RootState): LeaveVehiclePayload['place'] {
+  if (selectDriverVgDirectConnectionDeviceId(state) !== selectDriverCurrentVehicleId(state)) return undefined;
+  const { lat, lng, eldLocationMetadata } = placeOfEvent(selectDriverVgDirectConnectionLatestVgEvent(state));
+  return eldLocationMetadata && { locLat: lat, locLng: lng, eldLocationMetadata };
+}
 
 /** The driver stays signed in to the app. Without an open session the uuid is the empty text. */
 export const driverLeaveVehicle = makeStateWrappedActionCreator<void, LeaveVehiclePayload>({
@@ -78,6 +93,7 @@ export const driverLeaveVehicle = makeStateWrappedActionCreator<void, LeaveVehic
       timeMs: selectGlobalNowMsWithSecondsPrecision(state),
       sessionUuid: last && !last.endMs ? last.sessionUuid : '',
       mobileAppId: selectDriverCurrentAppId(state) ?? 0,
+      place: selectPlaceOfGateway(state),
     };
     return { type: LEAVE, payload };
   },

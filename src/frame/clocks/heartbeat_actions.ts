@@ -3,5 +3,5 @@ import { makeSimpleActionCreator } from '#core/store/actions.ts';
 /** Once a second, with the device time: every periodic task compares it with a device time that it kept. */
 export const globalHeartbeat = makeSimpleActionCreator<number>('GLOBAL_HEARTBEAT', { GLOBAL_HEARTBEAT: 1_000_000 });
 
-/** Somebody set the device's clock back, by so many milliseconds: a negative number. */
-export const globalDeviceClockSetBack = makeSimpleActionCreator<number>('GLOBAL_DEVICE_CLOCK_SET_BACK');
+/** Somebody set the device's clock, by so many milliseconds: a negative number when he set it back. */
+export const globalDeviceClockSet = makeSimpleActionCreator<number>('GLOBAL_DEVICE_CLOCK_SET');

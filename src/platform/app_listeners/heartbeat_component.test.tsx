@@ -6,7 +6,7 @@ import { StoreProvider } from '#frame/store_binding.tsx';
 import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
 import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
-test('beats at once and every second, survives an error, and tells of a clock that was set back', async () => {
+test('beats at once and every second, survives an error, and tells of a clock that was set', async () => {
   const clock = makeFakeClock(1_600_000_000_000);
   let aheadMs = 0;
   const restoreClock = deviceClock.replace({ ...clock, nowMs: () => clock.nowMs() + aheadMs });
@@ -25,14 +25,21 @@ test('beats at once and every second, survives an error, and tells of a clock th
   await clock.advance(2000);
   expect(types()).toEqual(['GLOBAL_HEARTBEAT']);
 
-  aheadMs = -60_000;
+  for (aheadMs of [-60_000, 7_200_000]) {
+    await clock.advance(1000);
+    expect(types()).toEqual([
+      'GLOBAL_DEVICE_CLOCK_SET',
+      'DRIVER_UPDATE_SYNCED_BACKEND_CLOCK',
+      'DRIVER_SYNC_BACKEND_CLOCK',
+      'GLOBAL_HEARTBEAT',
+    ]);
+  }
+  // A phone that sleeps looks the same.
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  aheadMs += 3_600_000;
   await clock.advance(1000);
-  expect(types()).toEqual([
-    'GLOBAL_DEVICE_CLOCK_SET_BACK',
-    'DRIVER_UPDATE_SYNCED_BACKEND_CLOCK',
-    'DRIVER_SYNC_BACKEND_CLOCK',
-    'GLOBAL_HEARTBEAT',
-  ]);
+  expect(types()).toEqual(['GLOBAL_HEARTBEAT']);
   unmount();
   await clock.advance(5000);
   expect(types()).toEqual([]);

@@ -1,36 +1,31 @@
 import { useEffect } from 'react';
-import { driverMoveSyncedBackendClock, driverSyncBackendClock } from '#connection/backend_time/backend_time_actions.ts';
+import { tellOfSetClock } from '#connection/backend_time/backend_time_commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { deviceClock } from '#device/time/clock.ts';
-import { globalDeviceClockSetBack, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { watchDeviceClock } from '#frame/clocks/device_clock_watch.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 
 /** The pause between two heartbeats. */
 export const HEARTBEAT_INTERVAL = MILLISECONDS_IN_SECOND;
 
 interface HeartbeatProps {
   readonly onHeartbeat: (deviceMs: number) => void;
-  /** Somebody set the device's clock back; the jump is negative. */
-  readonly onClockSetBack: (jumpMs: number) => void;
+  /** Somebody set the device's clock; the jump is negative when he set it back. */
+  readonly onClockSet: (jumpMs: number) => void;
 }
 
-function Heartbeat({ onHeartbeat, onClockSetBack }: HeartbeatProps) {
+function Heartbeat({ onHeartbeat, onClockSet }: HeartbeatProps) {
   useEffect(() => {
     let timer: number | undefined;
-    let last: { readonly deviceMs: number; readonly monotonicMs: number } | undefined;
+    const clock = watchDeviceClock();
 
     function tick() {
       try {
-        const deviceMs = deviceNow();
-        const monotonicMs = deviceClock.current.monotonicMs();
-        const former = last;
-        last = { deviceMs, monotonicMs };
-        if (former && deviceMs < former.deviceMs) {
-          const elapsedMs = Math.round(monotonicMs - former.monotonicMs);
-          onClockSetBack(deviceMs - former.deviceMs - elapsedMs);
-        }
-        onHeartbeat(deviceMs);
+        const jumpMs = clock.readJumpMs();
+        if (jumpMs !== 0) onClockSet(jumpMs);
+        onHeartbeat(deviceNow());
       } catch {
         // Whatever failed was reported where it failed; everything periodic hangs on the next heartbeat.
       }
@@ -38,8 +33,11 @@ function Heartbeat({ onHeartbeat, onClockSetBack }: HeartbeatProps) {
     }
 
     tick();
-    return () => deviceClock.current.clearTimeout(timer);
-  }, [onHeartbeat, onClockSetBack]);
+    return () => {
+      clock.end();
+      deviceClock.current.clearTimeout(timer);
+    };
+  }, [onHeartbeat, onClockSet]);
   return null;
 }
 
@@ -49,11 +47,7 @@ export const GlobalHeartbeatComponent = makeConnectedComponent({
   selectors: {},
   mapDispatchToProps: (dispatch) => ({
     onHeartbeat: (deviceMs: number) => dispatch(globalHeartbeat(deviceMs)),
-    onClockSetBack: (jumpMs: number) => {
-      dispatch(globalDeviceClockSetBack(jumpMs));
-      dispatch(driverMoveSyncedBackendClock(jumpMs));
-      dispatch(driverSyncBackendClock());
-    },
+    onClockSet: (jumpMs: number) => tellOfSetClock(dispatch, jumpMs),
   }),
   mocks: {},
 });

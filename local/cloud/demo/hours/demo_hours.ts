@@ -4,6 +4,7 @@ import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -18,7 +19,7 @@ import { firstStartMs } from '../../../world_clock.ts';
 import { hoursSettingsOf, makeBlankChart, ownerOf } from '../../hours/hours_settings.ts';
 import type { DriverHours } from '../../hours/hours_types.ts';
 import { makeEmptyHours } from '../../hours/hours_types.ts';
-import { makeCarrierEdits } from '../../hours/proposed_edits.ts';
+import { vehicleOfLog } from '../../hours/log_lookups.ts';
 import { demoDrivers } from '../drivers.ts';
 import { demoVehicles } from '../vehicles.ts';
 import type { RunTown, Terminal } from './runs.ts';
@@ -245,5 +246,6 @@ function makeOldEdit(logs: readonly HosLog[], shifts: readonly Shift[]): readonl
 }
 
 function proposeHalfHourOnDuty(logs: readonly HosLog[], startMs: number, notes: string): readonly PendingCarrierEdit[] {
-  return makeCarrierEdits(logs, { startMs, endMs: startMs + 30 * MILLISECONDS_IN_MINUTE }, ON_DUTY_ID, notes);
+  const range = { startMs, endMs: startMs + 30 * MILLISECONDS_IN_MINUTE };
+  return makeCarrierEdits(logs, { ...range, pendingStatusCode: ON_DUTY_ID, notes }, vehicleOfLog);
 }

@@ -1,5 +1,6 @@
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import {
+  asSeenBy,
   selectDriverAllDriverIds,
   selectDriverCurrentDriverIsTeamDriving,
   selectDriverDriverName,
@@ -64,7 +65,7 @@ function findCandidates(state: RootState): readonly Candidate[] {
   const steeringWheelDriverId = selectDriverHosCurrentSteeringWheelDriverId(state);
 
   return selectDriverAllDriverIds(state).flatMap((driverId) => {
-    const asHeSeesIt = { ...state, driverAuth: { ...state.driverAuth, viewingDriverId: driverId } };
+    const asHeSeesIt = asSeenBy(state, driverId);
     const dutyStatus = dutyStatusEntryForDutyStatusId(selectDriverHosCurrentDutyStatusId(asHeSeesIt));
     if (!canRemainInDutyStatusAfterSignout(dutyStatus.Id, selectDriverHosCurrentGeoState(asHeSeesIt))) return [];
     const driverName = selectDriverDriverName(asHeSeesIt) || 'no name';

@@ -34,11 +34,14 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
+import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
 import { setFaults } from '../../../../local/faults.ts';
+import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
 import { driverLevers } from '../../../../local/levers/driver_levers.ts';
 import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
@@ -191,6 +194,27 @@ describe('without a network', () => {
     ]);
     // He had said that he would go off duty, and the vehicle's sign-out has told the cloud so.
     expect(statusInCloud(tom)).toBe(OnDuty.Id);
+  });
+
+  test.each([
+    ['without a vehicle', 'maria', true],
+    ['from his vehicle, which says nothing of his status', 'tom', false],
+    ['from his vehicle, which does', 'tom', true],
+  ] as const)('who signs out anyway is off duty in the cloud as well: %s', async (_, name, flag) => {
+    const app = await startDriverApp();
+    const flags = { hasBackendSignoutFromVehicleOffDuty: flag };
+    driverAppLevers.setFlags({ organizationId: haulage, flags });
+    const driverId = demoDrivers[name];
+    addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+    await app.signIn(name);
+    app.goOffline();
+    await app.signOut();
+    const signedOutMs = worldNowMs();
+    await app.pass(60_000);
+    app.goOnline();
+    await app.untilSent();
+    const { hosLogs } = hoursOf(driverId);
+    expect([statusAt(hosLogs, signedOutMs), openSessionOf(driverId)]).toEqual([OffDuty.Id, undefined]);
   });
 
   test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {

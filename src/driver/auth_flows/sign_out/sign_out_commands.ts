@@ -1,5 +1,9 @@
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
-import { selectDriverDutyStatusesAfterSignout } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverDutyStatusesAfterSignout,
+  selectDriverIsImpersonationMode,
+  selectDriverStateToResetToOnSignoutNetworkFailure,
+} from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
@@ -12,7 +16,7 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { App } from '#core/build/app_identity.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -21,11 +25,18 @@ import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_const
 import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import { AuthError } from '#driver/auth/auth_error.ts';
 import { clearCookieJars } from '#driver/auth/cookie_jar_commands.ts';
+import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverCancelSignoutFlow, driverSignoutFlowCallSignoutEndpoint } from '#driver/auth/sign_out_actions.ts';
 import { callDriverAuthEndpointWithTimeout } from '#driver/auth_flows/auth_time_limit_commands.ts';
+import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_status_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverLastVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalForcePersistCommand } from '#frame/persistence/persistence_commands.ts';
+import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** The reminders are those of the driver who leaves. */
 export const driverCancelLocalNotificationsCommand = makeCommand('driverCancelLocalNotificationsCommand', async () =>
@@ -42,11 +53,13 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
     const state = getState();
     const goOn = () => dispatch(driverExecuteNextAuthTask(TASK));
     const cancel = (reason: DriverAuthCancelReason) => dispatch(driverCancelSignoutFlow(new AuthError({ reason })));
-    // The backend hasn't taken its cookie back, and the next driver would join the session.
-    const goOnWithoutBackend = () =>
-      clearCookieJars()
+    const goOnWithoutBackend = () => {
+      queueStatusesAfterSignout(getState(), dispatch);
+      // The backend hasn't taken its cookie back, and the next driver would join the session.
+      return clearCookieJars()
         .catch((error: unknown) => dispatch(globalError(error)))
         .then(goOn);
+    };
 
     const baseUrl = selectGlobalCurrentHttpsUrl(state);
     const csrfToken = selectGlobalCsrfToken(state);
@@ -74,6 +87,26 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
     dispatch(makeSignoutFailedAlert(hasHos, goOnWithoutBackend, () => cancel(DriverAuthCancelReason.network)));
   },
 );
+
+/** The request would have told them. Now they are changes like any other, and wait for the network. */
+function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): void {
+  // With the vehicle they may have been told already; and support staff change nobody's status.
+  const isTold =
+    selectDriverHasBackendSignoutFromVehicleOffDuty(state) &&
+    selectDriverStateToResetToOnSignoutNetworkFailure(state)?.vehicleRollback;
+  if (isTold || selectDriverIsImpersonationMode(state)) return;
+  const chosen = selectDriverDutyStatusesAfterSignout(state);
+  for (const driverId of selectDriverAllDriverIds(state)) {
+    const current = selectLogOfPresentStatus(state, driverId);
+    const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
+    if (!current || current.dutyStatus === dutyStatus) continue;
+    const log = { ...current, dutyStatus };
+    const variables = makeSetDutyStatusVariables(log, current.dutyStatus, selectDriverCurrentAppId(state));
+    dispatch(
+      enqueueHosMutation(driverSetCurrentDutyStatus(log), { mutation: 'BrixDriverHosSetCurrentDutyStatus', variables }),
+    );
+  }
+}
 
 /** "dutyStatus=11:4,22:1&vehicleId=7": who hasn't chosen to stay in his status goes off duty. */
 function makeSignoutQuery(state: RootState): string {

@@ -2,7 +2,11 @@
 
 import { selectDriverDutyStatusesAfterSignout } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
-import { selectDriverAllDriverIds, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  asSeenBy,
+  selectDriverAllDriverIds,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -14,13 +18,10 @@ import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverAuthSetStateToResetToOnSignoutNetworkFailure } from '#driver/auth/sign_out_actions.ts';
 import { showAlertForUnexpectedSignoutError } from '#driver/auth_flows/auth_alert_commands.ts';
+import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_status_selectors.ts';
 import type { SignoutRollback } from '#driver/auth_flows/sign_out/sign_out_types.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
-import { initialDriverHosDutyStatusChangeComponentState } from '#driver/hos/duty_status_change/duty_status_change_state.ts';
-import {
-  makeSetDutyStatusVariables,
-  selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
-} from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
@@ -90,14 +91,11 @@ function makeDutyStatusRollbacks(state: RootState): SignoutRollback['dutyStatusR
   if (!selectDriverHasBackendSignoutFromVehicleOffDuty(state)) return undefined;
   const chosen = selectDriverDutyStatusesAfterSignout(state);
   const logs = selectDriverAllDriverIds(state).map((driverId) => {
-    const asHeSeesIt = {
-      ...state,
-      driverAuth: { ...state.driverAuth, viewingDriverId: driverId },
-      driverHosDutyStatusChangeComponent: initialDriverHosDutyStatusChangeComponentState,
-    };
-    const log = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(asHeSeesIt);
+    const log = selectLogOfPresentStatus(state, driverId);
     const isKept = log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
-    return log && !isKept && { ...log, annotation: selectDriverHosCurrentHosLog(asHeSeesIt)?.annotation };
+    return (
+      log && !isKept && { ...log, annotation: selectDriverHosCurrentHosLog(asSeenBy(state, driverId))?.annotation }
+    );
   });
   return notEmpty(logs.filter(truthyGuard));
 }

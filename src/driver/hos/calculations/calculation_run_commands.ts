@@ -1,5 +1,6 @@
 /** One run of the hours engine, on the state as it is when the run begins. */
 
+import { asSeenBy } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -35,7 +36,7 @@ export function driverMakeHosEldCalculationsCommandForDriverIdAndGroupId(
   return makeCommand('driverMakeHosEldCalculationsCommandForDriverIdAndGroupId', async (getState, dispatch) => {
     const isPeriodic = recalculationTriggerSource === DriverHosEldRecalculationTrigger.invalidationRate;
     try {
-      const result = await calculate(getState(), driverId, isPeriodic);
+      const result = await calculate(asSeenBy(getState(), driverId), driverId, isPeriodic);
       dispatch(driverPerformHosEldCalculationsSuccess({ driverId, groupId, recalculationTriggerSource, ...result }));
     } catch (error) {
       dispatch(driverPerformHosEldCalculationsFailure({ driverId, groupId, message: messageOf(error), error }));

@@ -26,6 +26,7 @@ import {
 } from '#driver/hos/calculations/driver_hos_eld_calculations_constants.ts';
 import {
   selectDriverHosEldCalculationResultsForCurrentDriver,
+  selectDriverHosEldCalculations,
   selectDriverHosEldCalculationsStateForCurrentDriver,
   selectDriverHosEldCurrentStateResultForTimeMsForCurrentDriver,
   selectDriverHosShouldPerformHosEldCalculation,
@@ -39,6 +40,7 @@ import {
   driverHosResetHosEldQueryWindowEndMs,
   driverHosSetIsLoadingEldData,
 } from '#driver/hos/download/query_window_actions.ts';
+import { selectDriverIdToWarn } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
 import {
   driverRescheduleHosNotifications,
   driverResetHosNotifications,
@@ -48,6 +50,7 @@ import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actio
 import {
   selectDriverHosEldIsInOldQueryWindow,
   selectDriverHosIsLoadingEldData,
+  selectDriverHosLogsStateByDriverId,
   selectDriverHosLogsStateForViewingDriver,
 } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
@@ -59,8 +62,8 @@ import { allPathsMatcher } from '#navigation/path_matchers.ts';
 const { hosStateChange, invalidationRate, onBoot } = DriverHosEldRecalculationTrigger;
 
 /**
- * They change what the engine is given without touching the driver's own record. The warnings that are set on the phone
- * are those of the driver who was viewed at the last run, so it takes another one to have this driver's again.
+ * They change what the engine is given without touching the driver's own record. The warnings that are set on the phone may be
+ * those of the driver who was viewed at the last run, so it takes another one to have this driver's again.
  */
 const changesBesideRecord: ReadonlySet<string> = new Set([
   driverChangeViewingDriverId.acType,
@@ -86,8 +89,24 @@ export const recalculateWhenStaleCommand = makeCommand(
     if (resultMs && (hasDayBegunSinceResult(state) || isTimeForPeriodicRun(state, resultMs))) {
       startUnlessCalculating(state, dispatch, invalidationRate);
     }
+    recalculateForDriverAtTheWheel(state, dispatch);
   },
 );
+
+/** No page shows his clocks, and he is warned of his limits all the same. */
+function recalculateForDriverAtTheWheel(state: RootState, dispatch: Dispatch): void {
+  const driverId = selectDriverIdToWarn(state);
+  if (driverId === undefined || driverId === selectDriverCurrentDriverId(state)) return;
+  const { isCalculating, result } = selectDriverHosEldCalculations(state)[driverId] ?? {};
+  const isFresh =
+    result?.resultForDriverHosState === selectDriverHosLogsStateByDriverId(state)[driverId] &&
+    isFreshAt(selectGlobalNowMsWithSecondsPrecision(state), result?.resultForTimeMs);
+  const groupId = selectDriverGroupId(state);
+  if (isCalculating || isFresh || !groupId) return;
+  dispatch(
+    driverPerformHosEldCalculationsForDriver({ driverId, groupId, recalculationTriggerSource: invalidationRate }),
+  );
+}
 
 /** Then hours come back, and the warnings that were set for the day before are wrong, whatever the page. */
 function hasDayBegunSinceResult(state: RootState): boolean {
@@ -100,9 +119,12 @@ function isTimeForPeriodicRun(state: RootState, resultMs: number): boolean {
   const isPageWithoutHours =
     selectDriverHasSelectivelyPerformMinutelyEldCalculationsInW6(state) &&
     !selectDriverHosShouldPerformHosEldCalculation(state);
-  // In either direction: the clock may have been set back.
-  const ageMs = Math.abs(selectGlobalNowMsWithSecondsPrecision(state) - resultMs);
-  return !isPageWithoutHours && ageMs > INVALIDATION_RATE;
+  return !isPageWithoutHours && !isFreshAt(selectGlobalNowMsWithSecondsPrecision(state), resultMs);
+}
+
+/** In either direction: the clock may have been set back. */
+function isFreshAt(nowMs: number, resultMs = 0): boolean {
+  return Math.abs(nowMs - resultMs) <= INVALIDATION_RATE;
 }
 
 /** Notes whether the page that is on the screen now needs the periodic run. */

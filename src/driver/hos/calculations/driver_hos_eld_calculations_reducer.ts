@@ -47,6 +47,7 @@ import {
   driverHosOperatingZoneChangedPromptShown,
   driverHosShowOperatingZoneChangedPrompt,
 } from '#driver/hos/prompts/operating_zone_actions.ts';
+import { driverSyncBulkAssignUnassignedSegments } from '#driver/hos/unassigned_driving/unassigned_driving_actions.ts';
 import {
   driverChangeSteeringWheelDriverId,
   driverHosPassengerSigninVehicle,
@@ -71,6 +72,7 @@ const localChanges: ReadonlySet<string> = new Set(
   [
     driverSetCurrentDutyStatus,
     driverSetDutyStatusForTimeRange,
+    driverSyncBulkAssignUnassignedSegments,
     driverHosSyncDismissAutoDutyDrivingPrompt,
     driverHosSyncDismissAutoDutyEngineRestartPrompt,
     driverSignInToVehicle,

@@ -4,7 +4,7 @@ import type { DriverHosEldCalculation } from '#driver/hos/calculations/driver_ho
 
 const notCalculated: DriverHosEldCalculation = { isCalculating: false };
 
-const selectDriverHosEldCalculations = createSelector(
+export const selectDriverHosEldCalculations = createSelector(
   'selectDriverHosEldCalculations',
   selectState,
   (state) => state.driverHosEldCalculations,

@@ -7,7 +7,7 @@ export interface EditOverlay<Log, Change> {
   readonly timeOf: (log: Log) => number;
   /** What the log at an edit's start gets. */
   readonly startOf: (edit: PendingCarrierEdit) => Change;
-  /** What goes on at its end, where no log starts there. */
+  /** Marks its end, where no log starts there: what is in force then goes on, also if he has entered it since. */
   readonly endOf: (edit: PendingCarrierEdit) => Change;
 }
 

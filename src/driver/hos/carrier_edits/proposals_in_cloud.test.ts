@@ -2,7 +2,7 @@
 
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverHosAfterLogsForCarrierEditChart,
@@ -13,10 +13,6 @@ import { selectDriverHosChartCivilDatesWithPendingCarrierEdits } from '#driver/h
 import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosDailyLogPageShouldShowPendingChangesView } from '#driver/hos/daily_log/daily_log_rows_selectors.ts';
-import {
-  driverHosEditBeginNew,
-  driverHosValidateThenSubmitLogEdit,
-} from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import { driverHosSubmitTeamDriverSwap } from '#driver/hos/team_driving/team_driver_swap_actions.ts';
 import {
   selectDriverHosTeamDriverDrivingSegmentsForSelectedChartDay,
@@ -27,17 +23,19 @@ import {
   selectDriverHosLogsStateByDriverId,
 } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
-import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverHosDailyLogEditPage,
   navigateToDriverHosHomePage,
 } from '#navigation/navigate_to_driver_actions.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { proposeCarrierEdit } from '../../../../local/cloud/hours/carrier_edits.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { proposeCarrierEdit, proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
+import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { describeDay, editLog, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 
 test("a swap changes both drivers' logs once the co-driver has approved it", async () => {
   const app = await startDriverApp();
@@ -102,15 +100,7 @@ test('an edit that he accepts takes nothing from what he has entered since it wa
   proposeCarrierEdit(demoDrivers.maria, { startMs: hour(15), endMs: hour(17) }, ON_DUTY_ID, 'Truck wash');
   await app.pass(QUIET_MS);
 
-  app.dispatch(driverHosEditBeginNew());
-  await app.pass(0);
-  fillForms(app, {
-    'driverHosGraphEdit.startTimeMs': hour(16),
-    'driverHosGraphEdit.endTimeMs': hour(20),
-    'driverHosGraphEdit.dutyStatusId': SLEEPER_ID,
-    'driverHosGraphEdit.remark': 'In the bunk',
-  });
-  app.dispatch(driverHosValidateThenSubmitLogEdit());
+  await editLog(app, { startMs: hour(16), endMs: hour(20) }, SLEEPER_ID);
   await app.pass(QUIET_MS);
   app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
   app.dispatch(driverAcceptRejectCarrierEditsIntent());
@@ -143,4 +133,92 @@ test('an edit of months ago is loaded with its certification and answered, and t
   await app.until(selectDriverHosChartDetailForToday);
   expect(hoursOf(demoDrivers.maria).hosLogs.find(({ logAtMs }) => logAtMs === startMs)?.dutyStatus).toBe(ON_DUTY_ID);
   expect(app.select(selectDriverHosEldIsInOldQueryWindow)).toBe(false);
+});
+
+test('an answer given without a network counts for the edit that he saw, not for another that has taken its place', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  const day = await openDay(app, 1);
+  const hour = (hours: number) => day.startMs + hours * MILLISECONDS_IN_HOUR;
+  const propose = (endMs: number, dutyStatus: DutyStatusId) =>
+    proposeCarrierEdit(demoDrivers.maria, { startMs: hour(20), endMs }, dutyStatus, 'Truck wash');
+  propose(hour(21), ON_DUTY_ID);
+  await app.pass(QUIET_MS);
+  app.goOffline();
+  // The office thinks better of it.
+  changeHours(demoDrivers.maria, () => ({ pendingCarrierEdits: [] }));
+  propose(hour(23), SLEEPER_ID);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(QUIET_MS);
+
+  const before = describeDay(hoursOf(demoDrivers.maria), day);
+  expect(before).toMatchObject({ edits: 1, logs: expect.stringMatching(/ OFF [^,]*$/) });
+  expect(describeDay(app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria], day)).toEqual(before);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await app.untilSent();
+  await app.pass(QUIET_MS);
+  expect(describeDay(hoursOf(demoDrivers.maria), day)).toMatchObject({
+    edits: 0,
+    logs: expect.stringMatching(/ SB 20:00, OFF 23:00$/),
+  });
+});
+
+test('what he enters without a network, and then an edit that he accepts, reach the cloud as he saw them', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  const day = await openDay(app, 1);
+  const hour = (hours: number) => day.startMs + hours * MILLISECONDS_IN_HOUR;
+  proposeCarrierEdit(demoDrivers.maria, { startMs: hour(19), endMs: hour(21) }, ON_DUTY_ID, 'Truck wash');
+  await app.pass(QUIET_MS);
+  app.goOffline();
+  await editLog(app, { startMs: hour(20), endMs: hour(23) }, SLEEPER_ID);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  const onPhone = () => describeDay(app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria], day);
+  const seen = onPhone();
+  expect(seen).toMatchObject({ edits: 0, logs: expect.stringMatching(/ ON 19:00, SB 21:00, OFF 23:00$/) });
+  app.goOnline();
+  await app.untilSent();
+  await app.restart();
+  await app.pass(QUIET_MS);
+  expect([onPhone(), describeDay(hoursOf(demoDrivers.maria), day)]).toEqual([seen, seen]);
+});
+
+test('a swap that is approved later takes nothing from an edit that was accepted since', async () => {
+  const app = await startDriverApp();
+  await app.signIn('dana');
+  const day = await openDay(app, 2);
+  const driving = hoursOf(demoDrivers.dana).hosLogs.find(
+    ({ dutyStatus, logAtMs }) => dutyStatus === DRIVING_ID && logAtMs >= day.startMs,
+  );
+  const minutes = (count: number) => (driving?.logAtMs ?? 0) + count * MILLISECONDS_IN_MINUTE;
+  proposeCarrierEdit(
+    demoDrivers.dana,
+    { startMs: minutes(30), endMs: minutes(90) },
+    PERSONAL_CONVEYANCE_ID,
+    'To the motel',
+  );
+  changeHours(demoDrivers.eli, ({ hosCharts }) => ({
+    hosCharts: hosCharts.map((chart) => ({ ...chart, submitted: true })),
+    pendingCarrierEdits: [],
+  }));
+  proposeSwap(demoDrivers.dana, demoDrivers.eli, { startMs: minutes(10), endMs: minutes(60) }, minutes(0));
+  await app.pass(QUIET_MS);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await app.untilSent();
+  const statusAfter = (count: number) => statusAt(hoursOf(demoDrivers.dana).hosLogs, minutes(count));
+  expect(statusAfter(60)).toBe(PERSONAL_CONVEYANCE_ID);
+
+  await app.addCoDriver('eli');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  await app.pass(QUIET_MS);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await app.untilSent();
+  expect([10, 60, 90].map(statusAfter)).toEqual([SLEEPER_ID, PERSONAL_CONVEYANCE_ID, DRIVING_ID]);
 });

@@ -38,15 +38,8 @@ function startOf(edit: PendingCarrierEdit): ProposedHosLog {
   };
 }
 
-/** What held before the edit goes on. */
-function endOf(edit: PendingCarrierEdit): ProposedHosLog {
-  return {
-    logAtMs: edit.endMs,
-    dutyStatus: edit.currentStatusCode,
-    logType: edit.currentLogType,
-    pending: false,
-    ...inVehicle(edit.currentVehicle),
-  };
+function endOf({ endMs }: PendingCarrierEdit): ProposedHosLog {
+  return { logAtMs: endMs, pending: false };
 }
 
 function inVehicle(vehicle: PendingCarrierEdit['pendingVehicle']): Pick<HosLog, 'vehicle'> {

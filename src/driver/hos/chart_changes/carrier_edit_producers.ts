@@ -1,11 +1,13 @@
 /** What the driver's answer to the carrier's edits does to his logs, and to the edits and swaps that wait. */
 
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
+import { isAnswerTo, mayBecome, typeAfterEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import { convertCommonHosLogEntryToHosLog, convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -31,17 +33,24 @@ export function produceStateAfterAcceptReject(
 /** The driver's logs once he has accepted the edits. Those that no edit changes stay whole, with all their readings. */
 export function withCarrierEdits(
   logs: readonly HosLog[],
-  edits: readonly PendingCarrierEdit[],
+  accepted: readonly PendingCarrierEdit[],
   owner: HosLogContext,
 ): readonly HosLog[] {
-  if (edits.length === 0) return logs;
   // A new log takes after the one before it. After an hourly mark or a refused change it would count as little as they.
-  const entries = logs.filter(isLogInForce).map((row) => ({ ...convertHosLogToCommonHosLogEntry(row), row }));
+  const inForce = logs.filter(isLogInForce);
+  const edits = accepted.filter(
+    ({ startMs, pendingStatusCode, teamDriverSwapUuid }) =>
+      teamDriverSwapUuid || mayBecome(pendingStatusCode, logInForceAt(inForce, startMs)),
+  );
+  if (edits.length === 0) return logs;
+  const entries = inForce.map((row) => ({ ...convertHosLogToCommonHosLogEntry(row), row }));
   const edited = pendingLogsFromPendingCarrierEdits(entries, edits).map(({ row, ...entry }) => {
+    const edit = entry.pending && edits.find(({ startMs }) => startMs === entry.log_ms);
+    const logType = edit ? typeAfterEdit(entry.logType, edit, logInForceAt(inForce, entry.log_ms)) : entry.logType;
+    const log = convertCommonHosLogEntryToHosLog({ ...entry, logType }, owner);
     // The distance stays with the log that was cut, or the day would count it again for each piece.
-    if (entry.log_ms !== row.logAtMs)
-      return convertCommonHosLogEntryToHosLog({ ...entry, gpsDistanceMeters: 0 }, owner);
-    return entry.pending ? { ...row, ...convertCommonHosLogEntryToHosLog(entry, owner) } : row;
+    if (entry.log_ms !== row.logAtMs) return { ...log, gpsDistanceMeters: 0 };
+    return edit ? { ...row, ...log } : row;
   });
   const edges = new Set(edits.flatMap(({ startMs, endMs }) => [startMs, endMs]));
   const others = logs.filter((log) => isUnacceptedChange(log) || (!isLogInForce(log) && !edges.has(log.logAtMs)));
@@ -49,14 +58,12 @@ export function withCarrierEdits(
 }
 
 function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrierEdit): boolean {
-  return decisions.some(({ startMs }) => startMs === edit.startMs);
+  return decisions.some((decision) => isAnswerTo(decision, edit));
 }
 
 /** Nothing for a swap that he has turned down. */
 function swapAfter(input: CarrierEditsAnswer['input'], swap: PendingTeamDriverSwap): PendingTeamDriverSwap[] {
-  const decisions = input.pendingCarrierEdits.filter(
-    ({ teamDriverSwapUuid, startMs }) => teamDriverSwapUuid && startMs === swap.startMs,
-  );
+  const decisions = input.pendingCarrierEdits.filter(({ teamDriverSwapUuid }) => teamDriverSwapUuid === swap.uuid);
   if (decisions.some(({ accept }) => !accept)) return [];
   return [decisions.length > 0 ? { ...swap, currentDriverAcceptedAtMs: input.requestedAtMs } : swap];
 }
@@ -75,7 +82,7 @@ export interface PendingLogEntry extends CommonHosLogEntry {
   readonly prevState?: DutyStatusId;
 }
 
-type Overlay = Pick<PendingLogEntry, 'log_ms' | 'state' | 'pending'> & Partial<PendingLogEntry>;
+type Overlay = Pick<PendingLogEntry, 'log_ms' | 'pending'> & Partial<PendingLogEntry>;
 
 /** The entries as they would be with the edits, which must be in the order of time and must not overlap. */
 export function pendingLogsFromPendingCarrierEdits<Entry extends CommonHosLogEntry>(
@@ -92,11 +99,6 @@ export function pendingLogsFromPendingCarrierEdits<Entry extends CommonHosLogEnt
       notes: edit.notes,
       pending: true,
     }),
-    endOf: (edit) => ({
-      log_ms: edit.endMs,
-      state: edit.currentStatusCode,
-      vehicleName: edit.currentVehicle?.name,
-      pending: false,
-    }),
+    endOf: ({ endMs }) => ({ log_ms: endMs, pending: false }),
   });
 }

@@ -105,6 +105,8 @@ export const driverHosOnPressCertifyCharts = makePayloadlessActionCreator('DRIVE
 export const driverHosCertifyAndSubmitCharts = makeSimpleActionCreator<ChartsCertification>(
   'DRIVER_HOS_CERTIFY_AND_SUBMIT_CHARTS',
 );
+/** He has certified the day again together with an edit of it. */
+export const driverHosKeepChartCertified = makeSimpleActionCreator<ChartChange>('DRIVER_HOS_KEEP_CHART_CERTIFIED');
 
 export const driverAcceptRejectCarrierEditsIntent = makePayloadlessActionCreator(
   'DRIVER_ACCEPT_REJECT_CARRIER_EDITS_INTENT',

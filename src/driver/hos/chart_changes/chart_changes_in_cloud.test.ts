@@ -26,10 +26,8 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
   driverHosEditBeginExisting,
-  driverHosEditBeginNew,
   driverHosValidateThenSubmitLogEdit,
 } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
-import { selectDriverHosGraphEditViolationInvalidatedAt } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -43,7 +41,7 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { describeDay, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { describeDay, editLog, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 interface Change {
@@ -66,22 +64,23 @@ const setField = (type: ChartFieldEdit['type'], newValue: string) => (app: Drive
   );
 
 /** From an hour of the day to another, or to the last instant that the picker allows. */
-const editLog =
-  (fromHour: number, toHour: number | 'end', dutyStatusId: DutyStatusId) =>
-  async (app: DriverApp, day: HosChartDetail) => {
-    app.dispatch(driverHosEditBeginNew());
-    await app.pass(MILLISECONDS_IN_SECOND);
-    fillForms(app, {
-      'driverHosGraphEdit.startTimeMs': day.startMs + fromHour * HOUR,
-      'driverHosGraphEdit.endTimeMs':
-        toHour === 'end' ? Math.min(day.endMs - 1, app.phone.clock.nowMs()) : day.startMs + toHour * HOUR,
-      'driverHosGraphEdit.dutyStatusId': dutyStatusId,
-      'driverHosGraphEdit.remark': 'Forgot it',
-    });
-    await app.until((state) => selectDriverHosGraphEditViolationInvalidatedAt(state) === undefined);
-    app.dispatch(driverHosValidateThenSubmitLogEdit());
-    if (app.alertButtons.has('reusable-verb-proceed')) app.press('reusable-verb-proceed');
+const editHours =
+  (fromHour: number, toHour: number | 'end', dutyStatusId: DutyStatusId) => (app: DriverApp, day: HosChartDetail) => {
+    const startMs = day.startMs + fromHour * HOUR;
+    const endMs = toHour === 'end' ? Math.min(day.endMs - 1, app.phone.clock.nowMs()) : day.startMs + toHour * HOUR;
+    return editLog(app, { startMs, endMs }, dutyStatusId);
   };
+
+function addRemark(app: DriverApp, day: HosChartDetail): void {
+  fillForms(app, { 'driverAddRemark.remark': 'Fog', 'driverAddRemark.timeMs': day.startMs + HOUR });
+  app.dispatch(driverOnPressAddRemarkSave());
+}
+
+function enterStatus(app: DriverApp, dutyStatus: DutyStatusId): void {
+  const logAtMs = app.phone.clock.nowMs();
+  const current = app.select(selectDriverHosCurrentHosLog);
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus }));
+}
 
 function certifyAll(app: DriverApp): void {
   app.dispatch(navigateToBulkCertifyHosLog());
@@ -109,11 +108,37 @@ const changes: Readonly<Record<string, Change>> = {
   'a remark': {
     driver: 'tom',
     daysAgo: 1,
-    make(app, day) {
-      fillForms(app, { 'driverAddRemark.remark': 'Fog', 'driverAddRemark.timeMs': day.startMs + HOUR });
-      app.dispatch(driverOnPressAddRemarkSave());
-    },
+    make: addRemark,
     expected: { remarks: ['Fog'] },
+  },
+  'a day that he certifies, and then adds a remark to': {
+    driver: 'tom',
+    daysAgo: 2,
+    make(app, day) {
+      app.dispatch(driverHosOnPressCertifyCharts());
+      addRemark(app, day);
+    },
+    expected: { remarks: ['Fog'], submitted: false },
+  },
+  'today, certified before he goes on': {
+    driver: 'tom',
+    daysAgo: 0,
+    async make(app) {
+      app.dispatch(driverHosOnPressCertifyCharts());
+      await app.pass(MILLISECONDS_IN_SECOND);
+      enterStatus(app, SLEEPER_ID);
+    },
+    expected: { submitted: false },
+  },
+  'an edit up to now of a day that is certified already': {
+    driver: 'maria',
+    daysAgo: 0,
+    async make(app, day) {
+      app.dispatch(driverHosOnPressCertifyCharts());
+      await app.pass(MILLISECONDS_IN_SECOND);
+      await editHours(11, 'end', ON_DUTY_ID)(app, day);
+    },
+    expected: { logs: 'OFF 0:00, ON 11:00', submitted: true },
   },
   'a remark that is deleted': {
     driver: 'sam',
@@ -165,33 +190,33 @@ const changes: Readonly<Record<string, Change>> = {
   'an edit of a certified day': {
     driver: 'maria',
     daysAgo: 1,
-    make: editLog(20, 21, ON_DUTY_ID),
+    make: editHours(20, 21, ON_DUTY_ID),
     expected: { ...withLogs('ON 20:00, OFF 21:00'), submitted: true, uncertifiedDays: 1 },
   },
   'an edit over recorded driving': {
     driver: 'tom',
     daysAgo: 2,
-    make: editLog(2, 20, SLEEPER_ID),
+    make: editHours(2, 20, SLEEPER_ID),
     expected: { logs: expect.stringMatching(/^OFF 0:00, SB 2:00, (D \S+ SB \S+ ){4}OFF 20:00$/) },
   },
   'an edit of a whole day of 23 hours': {
     driver: 'maria',
     daysAgo: 1,
     nowMs: afterClocksWentForward,
-    make: editLog(0, 'end', SLEEPER_ID),
+    make: editHours(0, 'end', SLEEPER_ID),
     expected: { ...withLogs('SB 0:00'), submitted: true, uncertifiedDays: 1 },
   },
   'an edit of the 25th hour of a day from noon': {
     driver: 'noah',
     daysAgo: 2,
     nowMs: afterClocksWentBack,
-    make: editLog(24, 'end', ON_DUTY_ID),
+    make: editHours(24, 'end', ON_DUTY_ID),
     expected: { ...withLogs('ON 24:00'), submitted: true, uncertifiedDays: 1 },
   },
   'an edit up to now': {
     driver: 'maria',
     daysAgo: 0,
-    make: editLog(11, 'end', ON_DUTY_ID),
+    make: editHours(11, 'end', ON_DUTY_ID),
     expected: { logs: 'OFF 0:00, ON 11:00' },
   },
 };

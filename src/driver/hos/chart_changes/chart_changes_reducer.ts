@@ -19,6 +19,7 @@ import {
   driverHosCreateChartAdditionalHoursOption,
   driverHosCreateChartRemark,
   driverHosDeleteChartRemark,
+  driverHosKeepChartCertified,
   driverHosOnPressCertifyCharts,
   driverHosUpdateChartHosExemption,
   driverHosUpdateChartHosExemptionDeferralOffDutyPrompt,
@@ -61,7 +62,7 @@ import {
 } from '#driver/hos/chart_changes/chart_sync_commands.ts';
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
-import { hasDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import { hasDriverState, withDaysToCertify } from '#driver/hos/download/driver_state_producers.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
@@ -130,7 +131,7 @@ function reduceRemarks(state: DriverHosEldState, action: Action): Result {
     const changed = withChart(state, action.payload, (chart) =>
       withChartRemark(chart, { id: remarkId, timeMs, notes }),
     );
-    return sendChartChange(changed, action, DriverHosChartsSyncedActionType.createRemark);
+    return sendChartChange(toCertify(changed, action.payload), action, DriverHosChartsSyncedActionType.createRemark);
   }
   if (driverOnPressDeleteRemark.guard(action))
     return withSilentSideEffect(state, driverOnPressDeleteRemarkCommand(action));
@@ -138,7 +139,7 @@ function reduceRemarks(state: DriverHosEldState, action: Action): Result {
     const changed = withChart(state, action.payload, ({ remarks }) => ({
       remarks: remarks.filter(({ id }) => id !== action.payload.remarkId),
     }));
-    return sendChartChange(changed, action, DriverHosChartsSyncedActionType.deleteRemark);
+    return sendChartChange(toCertify(changed, action.payload), action, DriverHosChartsSyncedActionType.deleteRemark);
   }
   if (driverOnPressAddAdditionalHoursOptionSave.guard(action)) {
     return withSilentSideEffect(
@@ -149,7 +150,8 @@ function reduceRemarks(state: DriverHosEldState, action: Action): Result {
   if (driverHosCreateChartAdditionalHoursOption.guard(action)) {
     const { additionalHoursOption } = action.payload;
     const changed = withChart(state, action.payload, () => ({ additionalHoursOption }));
-    return sendChartChange(changed, action, DriverHosChartsSyncedActionType.updateChartAdditionalHoursOption);
+    const type = DriverHosChartsSyncedActionType.updateChartAdditionalHoursOption;
+    return sendChartChange(toCertify(changed, action.payload), action, type);
   }
   return undefined;
 }
@@ -161,7 +163,7 @@ function reduceExemptions(state: DriverHosEldState, action: Action): Result {
     if (!hasDriverState(state, payload.driverId)) return state;
     const title = { id: payload.enabled ? 'reusable-verb-claimed' : 'reusable-verb-unclaimed' };
     return withSideEffect(
-      produceStateAfterDriverClaimsExemptionForChart(state, payload),
+      toCertify(produceStateAfterDriverClaimsExemptionForChart(state, payload), payload),
       driverCreateUpdateChartCommand(action, type, payload),
       { successActionCreator: () => globalCreateToastMessage({ icon: 'check', title }) },
     );
@@ -178,6 +180,7 @@ function reduceCertification(state: DriverHosEldState, action: Action): Result {
   }
   if (driverHosOnPressCertifyCharts.guard(action))
     return withSilentSideEffect(state, driverHosOnPressCertifyChartsCommand);
+  if (driverHosKeepChartCertified.guard(action)) return withChart(state, action.payload, () => ({ submitted: true }));
   if (driverHosCertifyAndSubmitCharts.guard(action)) {
     const { driverId } = action.payload;
     const certified = action.payload.chartData.reduce(
@@ -195,9 +198,16 @@ function reduceCertification(state: DriverHosEldState, action: Action): Result {
   return undefined;
 }
 
+/** The trailers and shipping ids of a certified day are saved with "Agree - Save and Re-certify"; all else is not. */
+function toCertify(state: DriverHosEldState, { driverId, chartData: { chart } }: ChartTarget): DriverHosEldState {
+  return withDaysToCertify(state, driverId, chart);
+}
+
+type ChartTarget = Pick<ChartChange, 'driverId' | 'chartData'>;
+
 function withChart(
   state: DriverHosEldState,
-  { driverId, chartData }: Pick<ChartChange, 'driverId' | 'chartData'>,
+  { driverId, chartData }: ChartTarget,
   recipe: (chart: HosChart) => Partial<HosChart>,
 ): DriverHosEldState {
   return produceStateWithChartRecipeInsertingChartIfNotFound(state, chartData.chart, driverId, recipe);

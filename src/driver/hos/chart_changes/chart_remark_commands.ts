@@ -67,7 +67,8 @@ export function driverOnPressAddAdditionalHoursOptionSaveCommand(
 ): Command<void> {
   return makeCommand('driverOnPressAddAdditionalHoursOptionSaveCommand', async (getState, dispatch) => {
     const change = describeSelectedDay(getState());
-    if (change) {
+    // A choice that changes nothing would take the certification from the day.
+    if (change && change.chartData.chart.additionalHoursOption !== additionalHoursOption) {
       const { dayStartMs, driverId, chartData } = change;
       dispatch(driverHosCreateChartAdditionalHoursOption({ dayStartMs, additionalHoursOption, driverId, chartData }));
     }

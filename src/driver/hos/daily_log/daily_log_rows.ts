@@ -7,13 +7,14 @@ import type { ProposedHosLog } from '#driver/hos/carrier_edits/proposed_logs.ts'
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { getDutyStatusModifierLabelId, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
-import { isRecordedDriving } from '#driver/hos/logs/log_range_edit.ts';
+import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import type { TeamDriverDrivingSegment } from '#driver/hos/team_driving/team_driver_driving_segments.ts';
 import { isTimeRangeWithinTeamDriverDrivingSegment } from '#driver/hos/team_driving/team_driver_driving_segments.ts';
 import type { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
 import { getTeamDriverTypeForLog, getTeamDrivingSegments } from '#driver/hos/team_driving/team_driving_segments.ts';
 import { hosLogAddress } from '#driver/hos/texts/log_location_texts.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { translate } from '#localization/translate.ts';
 
 export interface HosDailyLogRow {
@@ -62,7 +63,9 @@ export function getHosDailyLogRowProps(
     const range = { startMs: log.logAtMs, endMs: hosLogTimeRangeInDay(i, shown, logsEndMs).endTimeMs };
     const entry = convertHosLogToCommonHosLogEntry(log);
     const location = hosLogAddress(entry, noLocation, useMetricUnits, true);
-    const isAutoDutyLog = isRecordedDriving({ state: log.dutyStatus, logType: log.logType }, mayEditUnassigned);
+    // What he has made a yard move or personal conveyance may still be driving again.
+    const { dutyStatus: state, logType } = log;
+    const isAutoDutyLog = state === DRIVING_ID && isRecordedDriving({ state, logType }, mayEditUnassigned);
     const canBeSwapped =
       hasSwaps && teamDriving.some((segment) => isTimeRangeWithinTeamDriverDrivingSegment({ segment, ...range }));
     const isLocked = isAutoDutyLog && !canBeSwapped;

@@ -38,6 +38,11 @@ export function newMaterializedDriverHosChartFragment(
   };
 }
 
+/** The driver has to certify it again. */
+export function uncertified(chart: HosChart): HosChart {
+  return chart.submitted ? { ...chart, submitted: false, submittedMs: null } : chart;
+}
+
 export function newHosChartTime(civilDate: CivilDate, startMs: number, endMs: number): HosChartTime {
   return { civilDate, startMs, endMs };
 }

@@ -4,13 +4,17 @@
  * doesn't change, and gives the same state over one that holds its change already.
  */
 
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
+import { proposeAnew } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { uncertified } from '#driver/hos/days/hos_chart.ts';
+import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { changedRanges } from '#driver/hos/logs/log_changes.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
-import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 type DriverChange = (driverState: DriverHosDriverState) => Partial<DriverHosDriverState>;
 
@@ -33,17 +37,39 @@ export function withDriverLogs(
   change: (logs: readonly HosLog[]) => readonly HosLog[],
 ): DriverHosEldState {
   const held = state.stateByDriverId[driverId] ?? emptyHosStateForDriver(driverId);
-  return withRecord(state, driverId, { ...held, hosLogs: change(held.hosLogs) });
+  const hosLogs = change(held.hosLogs);
+  const changed = changedRanges(held.hosLogs, hosLogs, Infinity);
+  return withRecord(state, driverId, {
+    ...held,
+    hosLogs,
+    pendingCarrierEdits: proposeAnew(held.pendingCarrierEdits, hosLogs, changed),
+    hosCharts: withoutCertification(held.hosCharts, changed),
+  });
 }
 
-/** Behind the logs of the same instant. `makeLog` is given the status that is in force there. */
+/**
+ * A certification is for the day as it was. The changes that call this withdraw it also where the log holds them already:
+ * they are done again together with a certification that came before them.
+ */
+export function withDaysToCertify(state: DriverHosEldState, driverId: number, changed: TimeRange): DriverHosEldState {
+  return withDriverState(state, driverId, ({ hosCharts }) => ({
+    hosCharts: withoutCertification(hosCharts, [changed]),
+  }));
+}
+
+function withoutCertification(charts: readonly HosChart[], changed: readonly TimeRange[]): readonly HosChart[] {
+  const isVoided = (chart: HosChart) => chart.submitted && changed.some((range) => timeRangesOverlap(range, chart));
+  return charts.some(isVoided) ? charts.map((chart) => (isVoided(chart) ? uncertified(chart) : chart)) : charts;
+}
+
+/** Behind the logs of the same instant. `makeLog` is given the one before it. */
 export function withLogInserted(
   logs: readonly HosLog[],
   atMs: number,
-  makeLog: (inForce: DutyStatusId) => HosLog,
+  makeLog: (before: HosLog | undefined) => HosLog,
 ): readonly HosLog[] {
   const place = logs.findLastIndex(({ logAtMs }) => logAtMs <= atMs) + 1;
-  return logs.toSpliced(place, 0, makeLog(logs[place - 1]?.dutyStatus ?? OFF_DUTY_ID));
+  return logs.toSpliced(place, 0, makeLog(logs[place - 1]));
 }
 
 function withRecord(state: DriverHosEldState, driverId: number, driverState: DriverHosDriverState): DriverHosEldState {

@@ -50,6 +50,7 @@ export function restoreDriverHosEld(stored: unknown): DriverHosEldState {
     isLoadingEldData: notRestored,
     hasDownloadedState: isFlag,
     lacksOlderCharts: isOneOf([true]),
+    unassignedVehicleId: isFiniteNumber,
   });
 }
 

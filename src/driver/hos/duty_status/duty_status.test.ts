@@ -4,7 +4,10 @@ import {
   selectDriverHosCurrentDutyStatusId,
   selectDriverHosDurationInCurrentDutyStatusString,
 } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
-import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
+import {
+  driverSetCurrentDutyStatus,
+  driverSetDutyStatusForTimeRange,
+} from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
   selectDriverDisabledHosDutyStatuses,
   selectDriverHosDutyStatusEntriesToDisplayForPicker,
@@ -106,6 +109,27 @@ test.each([
   });
   const ids = [app.select(selectDriverHosDrivingStoppedHosLog)?.id, app.select(selectDriverHosEngineRestartHosLog)?.id];
   expect(ids).toEqual([subject === 'stop' ? 2 : undefined, subject === 'restart' ? 2 : undefined]);
+});
+
+test('what is sent is what was recorded, whatever stands in the duty-status page', () => {
+  const app = startHoursStore({ driver: { hosLogs: downloadedDayLogs('OFF 00:00') } });
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(SLEEPER_ID));
+  app.dispatch(driverHosDutyStatusChangeComponentSaveRemark('Half written'));
+  app.dispatch(
+    driverSetCurrentDutyStatus({
+      ...firstDriver,
+      logAtMs: atClock('11:30'),
+      dutyStatus: ON_DUTY_ID,
+      annotation: 'Weighed',
+    }),
+  );
+  expect(app.logs()).toBe('OFF 00:00, ON 11:30');
+  expect(app.sent()).toMatchObject([
+    [
+      'BrixDriverHosSetCurrentDutyStatus',
+      { input: { driverID: driverId, createdAtMs: atClock('11:30'), dutyStatus: 4, annotation: 'Weighed' } },
+    ],
+  ]);
 });
 
 describe('an edit of the log', () => {

@@ -5,33 +5,40 @@ import { makeCommand } from '#core/store/commands.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
-import { driverHosCertifyAndSubmitCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { driverHosKeepChartCertified } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { driverHosDutyStatusChangeComponentReset } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import {
+  makeSetDutyStatusVariables,
   selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
-  selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables,
 } from '#driver/hos/duty_status_change/new_log_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
 } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
-/** Reads the change from the page's slice, not from the action: the page is reset only after this has run. */
+/** What is sent is what was recorded, whichever page, prompt or command has made it. */
 export function driverCreateSetCurrentDutyStatusCommand(action: Action<HosLog>): Command {
   return makeCommand('driverCreateSetCurrentDutyStatusCommand', async (getState, dispatch) => {
-    const entered = selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables(getState());
-    if (!entered) throw new Error('driverCreateSetCurrentDutyStatusCommand mutation variables unexpectedly undefined');
-    // An edit up to now ends up to a minute ago. Dated otherwise than here, it would come back beside the phone's own log.
-    const variables = { input: { ...entered.input, createdAtMs: action.payload.logAtMs } };
+    const state = getState();
+    const { driverId, orgId, groupId } = action.payload;
+    if (!driverId || !orgId || !groupId)
+      throw new Error('driverCreateSetCurrentDutyStatusCommand mutation variables unexpectedly undefined');
+    const variables = makeSetDutyStatusVariables(
+      { ...action.payload, driverId, orgId, groupId },
+      selectDriverHosCurrentDutyStatusId(state),
+      selectDriverCurrentAppId(state),
+    );
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverHosSetCurrentDutyStatus', variables }));
     dispatch(driverHosShowOperatingZoneChangedPrompt());
     dispatch(driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange());
@@ -50,7 +57,7 @@ export function driverCreateSetDutyStatusForTimeRangeCommand(action: Action<Duty
       nowMs: selectGlobalNowMsWithSecondsPrecision(state),
     });
     if (!endsInThePast) {
-      // The new status goes on. What the driver once left in the duty-status page would be sent in its place.
+      // The new status goes on, without the remark that the driver may have left in the duty-status page.
       dispatch(driverHosDutyStatusChangeComponentReset());
       const log = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(getState());
       if (log) dispatch(driverSetCurrentDutyStatus({ ...log, dutyStatus, logAtMs: endMs }));
@@ -72,21 +79,21 @@ export function driverCreateSetDutyStatusForTimeRangeCommand(action: Action<Duty
   });
 }
 
-/** The backend takes the certification from a day that is edited; the driver who edits it has agreed to give it again. */
-export function driverRecertifyHosChartCommand(action: Action<DutyStatusRangeEdit>): Command {
+/**
+ * An edit takes the certification from its day, and the driver who edits a certified one has agreed to give it again.
+ * `former` is the slice before the edit.
+ */
+export function driverRecertifyHosChartCommand(
+  { payload: { orgId, driverId } }: Action<DutyStatusRangeEdit>,
+  former: DriverHosEldState,
+): Command {
   return makeCommand('driverRecertifyHosChartCommand', async (getState, dispatch) => {
     const state = getState();
-    const chart =
-      selectDriverHosIsSubmittedForSelectedChart(state) && selectDriverHosChartDetailForSelectedChartDate(state);
-    if (!chart) return;
-    const { orgId, driverId } = action.payload;
+    const chart = selectDriverHosChartDetailForSelectedChartDate(state);
+    if (!chart || !selectDriverHosIsSubmittedForSelectedChart({ ...state, driverHosEld: former })) return;
+    const recertification = driverHosKeepChartCertified({ driverId, dayStartMs: chart.startMs, chartData: { chart } });
+    dispatch(recertification);
     const variables = { orgId, driverId, charts: [{ dayStartMs: chart.startMs, timezone: chart.timezone }] };
-    // Done again over a download that has only the edit, the edit itself would leave the day uncertified.
-    const certification = driverHosCertifyAndSubmitCharts({
-      driverId,
-      dayStartMsList: [chart.startMs],
-      chartData: [{ chart }],
-    });
-    dispatch(enqueueHosMutation(certification, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));
+    dispatch(enqueueHosMutation(recertification, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));
   });
 }

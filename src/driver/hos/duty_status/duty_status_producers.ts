@@ -1,31 +1,36 @@
 /** What the driver's changes of duty status do to his logs. */
 
 import { countLeading } from '#core/values/lists.ts';
-import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
+import { withDaysToCertify, withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** The log takes the place of any at the same instant. */
 export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): DriverHosEldState {
-  if (log.driverId === undefined) return state;
-  return withDriverLogs(state, log.driverId, (logs) => {
+  const { driverId, logAtMs, dutyStatus, annotation = '' } = log;
+  if (driverId === undefined) return state;
+  const changed = withDriverLogs(state, driverId, (logs) => {
     const earlier = logs.filter(({ logAtMs }) => logAtMs < log.logAtMs);
     const later = logs.filter(({ logAtMs }) => logAtMs > log.logAtMs);
     // Where the change is there already, the log that follows it now is not the one that it overruled.
     const isRepeated = logs.some((held) => isSameChange(held, log));
     const [next] = later;
-    return [
+    return withCarriedStatuses(logs, [
       ...earlier,
       preferStored(logs, log),
       ...(next && !isRepeated && overrules(log, next) ? later.slice(1) : later),
-    ];
+    ]);
   });
+  const former = changed.stateByDriverId[driverId]?.hosLogs.findLast((held) => held.logAtMs < logAtMs);
+  const goesOn = (former?.dutyStatus ?? OFF_DUTY_ID) === dutyStatus && (former?.annotation ?? '') === annotation;
+  return goesOn ? changed : withDaysToCertify(changed, driverId, { startMs: logAtMs, endMs: logAtMs + 1 });
 }
 
 function isSameChange(a: HosLog, b: HosLog): boolean {
@@ -50,7 +55,7 @@ function overrules({ dutyStatus = OFF_DUTY_ID }: HosLog, next: HosLog): boolean 
 
 export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutyStatusRangeEdit): DriverHosEldState {
   const { driverId, startMs, endMs } = edit;
-  return withDriverLogs(state, driverId, (stored) => {
+  const changed = withDriverLogs(state, driverId, (stored) => {
     const logs = stored.filter((log) => !isUnacceptedChange(log));
     // The algebra drops the fields that it doesn't know, so it is given no more than the range needs.
     const countBefore = countLeading(logs, ({ logAtMs }) => logAtMs < startMs);
@@ -69,6 +74,7 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
       edit.annotation,
       edit.addedLogType,
       edit.manualLocation,
+      edit.hasDisallowEditDrivingHosLogsToPcYm,
     );
     return [
       ...stored.filter(isUnacceptedChange),
@@ -77,6 +83,7 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
       ...logs.slice(countUntilEnd),
     ].sort((a, b) => a.logAtMs - b.logAtMs);
   });
+  return withDaysToCertify(changed, driverId, { startMs, endMs });
 }
 
 export function updateDutyStatusForDrivingStoppedPrompt(

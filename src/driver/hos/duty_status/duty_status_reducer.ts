@@ -25,7 +25,10 @@ export function reduceDutyStatus(
     );
   }
   if (driverSetDutyStatusForTimeRange.guard(action)) {
-    const commands = [driverCreateSetDutyStatusForTimeRangeCommand(action), driverRecertifyHosChartCommand(action)];
+    const commands = [
+      driverCreateSetDutyStatusForTimeRangeCommand(action),
+      driverRecertifyHosChartCommand(action, state),
+    ];
     return withSilentSideEffect(setDutyStatusForTimeRange(state, action.payload), combineCommands(commands));
   }
   return undefined;

@@ -18,6 +18,7 @@ interface LogChange {
   /** When the driver made the change. */
   readonly createdAtMs: number;
   readonly hasEnableEditingPreviouslyUnassignedTime: boolean;
+  readonly hasDisallowEditDrivingHosLogsToPcYm?: boolean | undefined;
   readonly annotation?: string | undefined;
   /** `LOG_ATTRIBUTES` that the new logs get as well. */
   readonly addedLogType?: number | undefined;

@@ -161,7 +161,6 @@ export const driverSubmitDutyStatusChangeCommand = ({ keepsPage }: DutyStatusSub
       if (!keepsPage && !selectDriverCurrentWizardIsActive(state) && selectDriverOrgHasHosFeatureEnabled(state))
         dispatch(globalPopNavigation());
       dispatch(driverSetCurrentDutyStatus(log));
-      // Not before: the command that sends the change reads this slice.
       dispatch(driverHosDutyStatusChangeComponentReset());
     },
   );

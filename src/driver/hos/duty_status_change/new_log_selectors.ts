@@ -1,17 +1,18 @@
-/** What is recorded and sent when the driver saves. Both change every second: they are for commands, not for screens. */
+/** What is recorded and sent when the driver saves. The log changes every second: it is for commands, not for screens. */
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import type { VariablesOf } from '#documents/operations.ts';
-import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
-import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   selectDriverHosDutyStatusChangeComponentSavedManualLocation,
   selectDriverHosDutyStatusChangeComponentSavedRemark,
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
 } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
@@ -22,6 +23,14 @@ import {
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+/** Now, but never before what the driver has entered last: set right, the phone's clock may have gone back behind that. */
+export const selectDriverHosNextLogMs = createSelector(
+  'selectDriverHosNextLogMs',
+  selectGlobalNowMsWithSecondsPrecision,
+  selectDriverHosCurrentHosLog,
+  (nowMs, last) => (last && last.logAtMs > nowMs ? floorSeconds(last.logAtMs) + MILLISECONDS_IN_SECOND : nowMs),
+);
 
 export const selectDriverHosDutyStatusChangeComponentNewlyCreatedLog = createSelector(
   'selectDriverHosDutyStatusChangeComponentNewlyCreatedLog',
@@ -35,7 +44,7 @@ export const selectDriverHosDutyStatusChangeComponentNewlyCreatedLog = createSel
   selectDriverCurrentVehicleEldLocationMetadata,
   selectDriverCurrentVehicleEldLocationLat,
   selectDriverCurrentVehicleEldLocationLng,
-  selectGlobalNowMsWithSecondsPrecision,
+  selectDriverHosNextLogMs,
   (driverId, orgId, groupId, vehicleId, dutyStatus, annotation, manualLocation, place, locLat, locLng, logAtMs) => {
     if (!driverId || !orgId || !groupId) return undefined;
     return {
@@ -53,14 +62,6 @@ export const selectDriverHosDutyStatusChangeComponentNewlyCreatedLog = createSel
       eldLocationMetadata: place ?? undefined,
     } satisfies OwnedHosLog;
   },
-);
-
-export const selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables = createSelector(
-  'selectDriverHosDutyStatusChangeComponentSetDutyStatusMutationVariables',
-  selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
-  selectDriverHosCurrentDutyStatusId,
-  selectDriverCurrentAppId,
-  (log, current, appId) => log && makeSetDutyStatusVariables(log, current, appId),
 );
 
 export function makeSetDutyStatusVariables(

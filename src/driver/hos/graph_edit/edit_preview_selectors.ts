@@ -19,7 +19,7 @@ import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.
 import { cutHosLogsWithinTimeRange, hosLogTimeRangeInDay } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getRangeEditLogs, logsInForceDuring, mergeLogEdits } from '#driver/hos/logs/log_range_edit.ts';
-import { hasAttribute, isAutoDutyDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
 import {
   selectDriverHosSettingsDayStartHour,
   selectDriverHosSettingsTimezone,
@@ -30,7 +30,6 @@ import {
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 
 /** The logs that take the place of the range; absent until range and status are chosen. */
 export const selectDriverHosGraphEditLogs = createSelector(
@@ -43,6 +42,7 @@ export const selectDriverHosGraphEditLogs = createSelector(
   selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
   selectDriverHosSettingsTimezone,
   selectDriverHasEnableEditingPreviouslyUnassignedTime,
+  selectDriverHasDisallowEditDrivingHosLogsToPcYm,
   (
     hosLogs,
     day,
@@ -52,6 +52,7 @@ export const selectDriverHosGraphEditLogs = createSelector(
     nowMs,
     timezone,
     mayEditUnassigned,
+    disallowsYmPc,
   ): readonly HosLog[] | undefined => {
     if (!hosLogs?.length || !day || !range || newDutyStatus === cleanFormValue) return undefined;
     return getRangeEditLogs({
@@ -63,6 +64,7 @@ export const selectDriverHosGraphEditLogs = createSelector(
       // A log of this very minute starts after the minute's first instant.
       nowMs: Math.max(nowMs ?? range.endMs, range.startMs),
       hasEnableEditingPreviouslyUnassignedTime: mayEditUnassigned,
+      hasDisallowEditDrivingHosLogsToPcYm: disallowsYmPc,
     });
   },
 );
@@ -97,16 +99,12 @@ export const selectDriverHosGraphEditCurrentConflictLogs = createSelector(
     if (status === DRIVING_ID || (isYmPc(status) && !disallowsYmPc)) return EMPTY_ARRAY;
     return logs
       .map((log, i) => ({ log, endMs: hosLogTimeRangeInDay(i, logs, range.endMs).endTimeMs }))
-      .filter(({ log, endMs }) => isProtected(log, mayEditUnassigned) && endMs - log.logAtMs >= MILLISECONDS_IN_MINUTE);
+      .filter(
+        ({ log: { dutyStatus: state, logType, logAtMs }, endMs }) =>
+          isRecordedDriving({ state, logType }, mayEditUnassigned) && endMs - logAtMs >= MILLISECONDS_IN_MINUTE,
+      );
   },
 );
-
-function isProtected({ dutyStatus, logType = 0 }: HosLog, mayEditUnassigned: boolean): boolean {
-  if (hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT)) return !mayEditUnassigned;
-  if (isAutoDutyDrivingLog({ state: dutyStatus, logType })) return true;
-  // These are the logs after the edit: recorded driving that is to become a yard move is known by its type alone.
-  return dutyStatus !== undefined && isYmPc(dutyStatus) && hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
-}
 
 export const selectDriverHosGraphEditChartAnnotations = createSelector(
   'selectDriverHosGraphEditChartAnnotations',

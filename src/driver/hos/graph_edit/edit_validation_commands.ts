@@ -28,6 +28,7 @@ import { overlapsWithPendingTeamDriverSwap } from '#driver/hos/team_driving/team
 import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
+  selectDriverHasDisallowEditDrivingHosLogsToPcYm,
   selectDriverHasEnableEditingPreviouslyUnassignedTime,
   selectDriverHasEnableTeamDriverSwaps,
 } from '#frame/feature_flags/driver_features_selectors.ts';
@@ -121,6 +122,7 @@ function submitEdit(edit: CheckedEdit, state: RootState, dispatch: Dispatch): vo
       orgId,
       groupId,
       hasEnableEditingPreviouslyUnassignedTime: selectDriverHasEnableEditingPreviouslyUnassignedTime(state),
+      hasDisallowEditDrivingHosLogsToPcYm: selectDriverHasDisallowEditDrivingHosLogsToPcYm(state) || undefined,
       addedLogType: LOG_TYPE.EXPLICIT_DUTY_CHANGE,
     }),
   );

@@ -133,7 +133,8 @@ describe('the recalculation', () => {
       edit('06:00', '11:00', YARD_MOVE_ID),
       ['07:00-10:00'],
     ],
-    ['it may change again once it is personal conveyance', madePersonal, edit('06:00', '11:00', OFF_DUTY_ID), []],
+    ['so does what became personal conveyance', madePersonal, edit('06:00', '11:00', OFF_DUTY_ID), ['07:00-08:00']],
+    ['which may become driving again', madePersonal, edit('06:00', '11:00', DRIVING_ID), []],
     ['unassigned driving stays', unassigned(), edit('06:00', '11:00', ON_DUTY_ID), ['07:00-08:00']],
     [
       'unless it may be edited',

@@ -154,8 +154,11 @@ describe('for any list and any edit', () => {
   const inForceAt = (logs: readonly HosLog[], ms: number) => logs.findLast(({ logAtMs }) => logAtMs <= ms);
 
   function isProtected(holds: HosLog | undefined, allowEditUnassigned = false): boolean {
-    const kind = { state: holds?.dutyStatus, logType: holds?.logType };
-    return isUnassignedDrivingLog(kind) ? !allowEditUnassigned : isAutoDutyDrivingLog(kind);
+    const { dutyStatus: state, logType = 0 } = holds ?? {};
+    if (state !== Driving && !isYmPc(state ?? OffDuty)) return false;
+    const kind = { state: Driving, logType };
+    if (isUnassignedDrivingLog(kind)) return !allowEditUnassigned;
+    return hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING) || isAutoDutyDrivingLog({ state, logType });
   }
 
   test('only the range changes, recorded driving stays, and doing it twice is doing it once', () => {
@@ -169,7 +172,7 @@ describe('for any list and any edit', () => {
         const before = inForceAt(logs, ms);
         const isInside = edit.from <= ms && ms < edit.until;
         const isRecorded = isInside && isProtected(before, edit.allowEditUnassigned);
-        const keepsStatus = !isInside || (isRecorded && !isYmPc(edit.to));
+        const keepsStatus = !isInside || (isRecorded && edit.to !== Driving && !isYmPc(edit.to));
         const holds = inForceAt(after, ms);
         expect(holds?.dutyStatus ?? OffDuty, `seed ${seed}, hour ${ms / HOUR}`).toBe(
           keepsStatus ? (before?.dutyStatus ?? OffDuty) : edit.to,

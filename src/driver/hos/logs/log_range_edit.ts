@@ -1,6 +1,6 @@
 /**
- * Gives a stretch of a driver's history another duty status. Driving that the device recorded stays driving, unless it
- * becomes a yard move or personal conveyance: 49 CFR 395.30(c)(2).
+ * Gives a stretch of a driver's history another duty status. Driving that the device recorded may become a yard move or
+ * personal conveyance, where his carrier allows it, and driving again, but nothing else: 49 CFR 395.30(c)(2).
  */
 
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -16,14 +16,7 @@ import {
 } from '#driver/hos/logs/hos_log_entry.ts';
 import type { CommonHosLogEntry, HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getDedupedLogs, getRawLogsForTimeRange } from '#driver/hos/logs/log_list.ts';
-import type { LogKind } from '#driver/hos/logs/log_type.ts';
-import {
-  asRangeEnd,
-  asRangeStart,
-  isAutoDutyDrivingLog,
-  isUnassignedDrivingLog,
-  isYmPc,
-} from '#driver/hos/logs/log_type.ts';
+import { asRangeEnd, asRangeStart, isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
@@ -37,6 +30,7 @@ export function getRangeEditLogs(edit: {
   readonly hosDayStartHour: number;
   readonly nowMs: number;
   readonly hasEnableEditingPreviouslyUnassignedTime: boolean;
+  readonly hasDisallowEditDrivingHosLogsToPcYm?: boolean | undefined;
 }): HosLog[] {
   const { hosLogs, nowMs } = edit;
   const { startMs, endMs } = edit.editTimeRange;
@@ -46,6 +40,7 @@ export function getRangeEditLogs(edit: {
     newState: edit.newDutyStatus,
     revertAtEnd: shouldRevertToOriginalDutyStatus({ ...edit, endMs }),
     allowEditUnassigned: edit.hasEnableEditingPreviouslyUnassignedTime,
+    keepsDriving: edit.hasDisallowEditDrivingHosLogsToPcYm,
   });
   return convertCommonHosLogEntriesToHosLogs(entries, getReqExtraInfoFromBrixLogs(hosLogs));
 }
@@ -104,6 +99,7 @@ export function getLogsForRangeEdit(
   notes?: string,
   extraType?: number,
   locOverride?: string,
+  keepsDriving?: boolean,
 ): HosLog[] {
   const entries = convertHosLogsToCommonHosLogEntries(logs);
   const editEntries = getLogsForStateChange(getRawLogsForTimeRange(entries, startMs, endMs, nowMs), {
@@ -113,6 +109,7 @@ export function getLogsForRangeEdit(
     extraType,
     allowEditUnassigned,
     locOverride,
+    keepsDriving,
   });
   return convertCommonHosLogEntriesToHosLogs(getMergedLogs(entries, editEntries, startMs, endMs), {
     orgId,
@@ -142,6 +139,8 @@ export interface StateChange {
   /** Driving recorded while nobody was signed in may be changed like any other time. */
   readonly allowEditUnassigned?: boolean;
   readonly locOverride?: string | undefined;
+  /** The carrier lets nobody make a yard move or personal conveyance of recorded driving. */
+  readonly keepsDriving?: boolean | undefined;
 }
 
 /** Rewrites a window that has an entry at each edge, as `getRawLogsForTimeRange` cuts it. */
@@ -174,17 +173,15 @@ function rewrite(entry: CommonHosLogEntry, change: StateChange, isLast: boolean)
 /** The status, with the remark and the typed location that belong to it. */
 function statusAfter(
   entry: CommonHosLogEntry,
-  { newState, notes = '', locOverride, revertAtEnd, allowEditUnassigned = false }: StateChange,
+  { newState, notes = '', locOverride, revertAtEnd, allowEditUnassigned = false, keepsDriving = false }: StateChange,
   isLast: boolean,
 ): Pick<CommonHosLogEntry, 'state' | 'notes' | 'locOverride'> {
-  if (isRecordedDriving(entry, allowEditUnassigned) && !isYmPc(newState)) {
-    // A remark about another status would be wrong here. An edit to driving changes nothing, and takes no remark away.
-    return newState === DRIVING_ID ? entry : { state: DRIVING_ID, notes: '' };
+  if (isRecordedDriving(entry, allowEditUnassigned)) {
+    const mayBecome = newState === DRIVING_ID || (isYmPc(newState) && !keepsDriving);
+    // A remark about another status would be wrong here.
+    if (!mayBecome) return entry.state === DRIVING_ID ? { state: DRIVING_ID, notes: '' } : entry;
+    // An edit to driving changes nothing, and takes no remark away.
+    if (newState === entry.state && newState === DRIVING_ID) return entry;
   }
   return isLast && revertAtEnd ? entry : { state: newState, notes, locOverride };
-}
-
-/** By the device, or while nobody was signed in. */
-export function isRecordedDriving(log: LogKind, allowEditUnassigned: boolean): boolean {
-  return isUnassignedDrivingLog(log) ? !allowEditUnassigned : isAutoDutyDrivingLog(log);
 }

@@ -1,6 +1,12 @@
 /** Questions to, and changes of, the set of attributes that says how a log came about. */
 import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
-import { DRIVING_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  DRIVING_STATES,
+  OFF_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 type LogOrType = Pick<CommonHosLogEntry, 'logType'> | number;
@@ -84,6 +90,17 @@ export function isUnassignedDrivingLog({ state, logType = 0 }: LogKind): boolean
     (hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT) ||
       hasAttribute(logType, LOG_ATTRIBUTES.PERSISTED_UNASSIGNED_DRIVING_SEGMENT))
   );
+}
+
+/**
+ * The device recorded it as driving, for this driver or while nobody was signed in. It still says so where he has made it
+ * a yard move or personal conveyance since: else a second edit could take it from the record.
+ */
+export function isRecordedDriving(log: LogKind, mayEditUnassigned: boolean): boolean {
+  const { state = OFF_DUTY_ID, logType = 0 } = log;
+  if (!DRIVING_STATES.includes(state)) return false;
+  if (isUnassignedDrivingLog({ state: DRIVING_ID, logType })) return !mayEditUnassigned;
+  return isAutoDutyDrivingLog(log) || hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
 }
 
 /** Also for logs that are not driving at all: those count as manual. */

@@ -1,6 +1,6 @@
 /** Keeps the phone's notifications in step with the driver's clocks. Each command decides on the state at its start. */
 
-import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import { asSeenBy, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -10,6 +10,7 @@ import { timeout } from '#core/time/waits.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
+import { selectDriverIdToWarn } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
 import {
   driverClearHosNotificationsStoreAfterCancellation,
   driverLogAboutCancelingScheduledNotificationDuringReset,
@@ -55,7 +56,7 @@ interface Notice {
 export const driverShowOrScheduleNotificationsCommand = makeCommand(
   'driverShowOrScheduleNotificationsCommand',
   async (getState, dispatch) => {
-    const state = getState();
+    const state = asSeenByDriverToWarn(getState());
     if (!selectDriverOrgHasHosFeatureEnabled(state)) return;
     const wasShowing = selectDriverIsShowingHosNotifications(state);
     const shouldShow = selectDriverShouldShowHosNotifications(state);
@@ -66,6 +67,11 @@ export const driverShowOrScheduleNotificationsCommand = makeCommand(
   },
 );
 
+function asSeenByDriverToWarn(state: RootState): RootState {
+  const driverId = selectDriverIdToWarn(state);
+  return driverId === undefined ? state : asSeenBy(state, driverId);
+}
+
 async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void> {
   const startedAtMs = () => selectDriverHosNotificationsState(getState()).startedOperationAtDeviceMs;
   const ownStartMs = startedAtMs();
@@ -74,7 +80,7 @@ async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void>
   const store: Dispatch = (action) => {
     if (!isOutlived()) dispatch(action);
   };
-  const notices = listNotices(getState());
+  const notices = listNotices(asSeenByDriverToWarn(getState()));
   const startMs = now();
   // Those that are due in the same second share an id: cancelling one silences the others, also one that has just shown.
   const silenced = new Set<Notice>();

@@ -12,6 +12,7 @@ import {
   selectDriverVgDirectConnectionLocationEvents,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isImplicit } from '#driver/hos/logs/log_type.ts';
@@ -139,8 +140,7 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
     // A log that stays keeps its row, with what the engine doesn't know of it: its id, its origin, its distance.
     .map((entry) => rows.get(entry) ?? convertEldStateMachineHosLogToHosLog(entry, groupId, reverseGeolocator));
   const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
-  const stateByDriverId = { ...hos.stateByDriverId, [driverId]: { ...driverState, hosLogs } };
-  return { hos: { ...hos, stateByDriverId }, replayedLogs };
+  return { hos: withDriverLogs(hos, driverId, () => hosLogs), replayedLogs };
 }
 
 function readVehicleInputs(state: RootState, fromMs: number) {

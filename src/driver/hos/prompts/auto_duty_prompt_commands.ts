@@ -24,6 +24,7 @@ import {
   YARD_MOVE_LABEL_KEY,
 } from '#design_system/duty_status/duty_status_label_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isExplicit } from '#driver/hos/logs/log_type.ts';
 import {
   defaultDrivingStoppedPromptCountdownMs,
   defaultEngineRestartPromptCountdownMs,
@@ -49,6 +50,7 @@ import {
   selectDriverHosYmSpeedLimitExceededEvent,
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
 import { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
@@ -141,7 +143,7 @@ export function driverShowDrivingStoppedPromptCommand({ payload }: Action<{ read
     const state = getState();
     const question = makeQuestion(state, payload.timeMs, OnDuty);
     if (!question || selectDriverHasGBLocale(state)) return;
-    const button = makeButtonMaker(getState, question.driverId, (newDutyStatus, createdAtMs) =>
+    const button = makeButtonMaker(getState, question, (newDutyStatus, createdAtMs) =>
       dispatch(driverHosSyncDismissAutoDutyDrivingPrompt({ ...question, newDutyStatus, createdAtMs })),
     );
     const subtitle = (labelKey: string, remainingMs: number) =>
@@ -169,7 +171,7 @@ export function driverShowEngineRestartPromptCommand({
     const question = makeQuestion(state, payload.timeMs, ended);
     if (!question) return;
     const addedLogType = LogTypes.EXPLICIT_AUTO_DUTY_PROMPT_DISMISS;
-    const button = makeButtonMaker(getState, question.driverId, (newDutyStatus, createdAtMs) =>
+    const button = makeButtonMaker(getState, question, (newDutyStatus, createdAtMs) =>
       dispatch(
         driverHosSyncDismissAutoDutyEngineRestartPrompt({ ...question, addedLogType, newDutyStatus, createdAtMs }),
       ),
@@ -240,7 +242,11 @@ function makeQuestion(state: RootState, promptedAtMs: number, oldDutyStatus: Dut
   };
 }
 
-function makeButtonMaker(getState: GetState, driverId: number, answer: (status: DutyStatusId, atMs: number) => void) {
+function makeButtonMaker(
+  getState: GetState,
+  { driverId, promptedAtMs }: { readonly driverId: number; readonly promptedAtMs: number },
+  answer: (status: DutyStatusId, atMs: number) => void,
+) {
   const queuedAtMs = now();
   return (verb: 'stayIn' | 'go', status: OfferedStatus): BigButtonAlertButton => ({
     label: {
@@ -255,7 +261,12 @@ function makeButtonMaker(getState: GetState, driverId: number, answer: (status: 
       const isTooLate = atMs - queuedAtMs > PROMPT_LOOK_BACK_MS;
       // An alert outlasts a sign-out. The next driver's answer would be refused for ever, and hold up all his changes.
       const isOnPhone = selectDriverAllDriverIds(getState()).includes(driverId);
-      if (isOnPhone && !isTooLate) answer(status, atMs);
+      // Here or on another phone: what he chose then is his answer.
+      const hasChosenSince = selectDriverHosLogsStateByDriverId(getState())[driverId]?.hosLogs.some(
+        ({ logAtMs, logType = 0 }) => logAtMs > promptedAtMs && isExplicit(logType),
+      );
+      // A slow clock would put his answer before the question, where it has no effect.
+      if (isOnPhone && !isTooLate && !hasChosenSince) answer(status, Math.max(atMs, promptedAtMs + 1));
     },
   });
 }

@@ -7,6 +7,8 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
 import { PROMPT_LOOK_BACK_MS } from '#driver/hos/prompts/auto_duty_constants.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,
@@ -15,13 +17,15 @@ import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { AutoDutyEventTypes } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 
-/** The change to on duty that the device made when the vehicle stopped. */
+/** The change to on duty that the device made when the vehicle stopped; none where another driver has taken the vehicle. */
 export const selectDriverHosDrivingStoppedHosLog = createSelector(
   'selectDriverHosDrivingStoppedHosLog',
   selectDriverHosLogs,
+  selectDriverCurrentVehicleAssignments,
   selectGlobalNowMsWithSecondsPrecision,
-  (logs, nowMs) => {
+  (logs, sessions, nowMs) => {
     const last = logs?.at(-1);
+    if (sessions.at(-1)?.endMs) return undefined;
     if (logs?.at(-2)?.dutyStatus !== DRIVING_ID || last?.dutyStatus !== ON_DUTY_ID) return undefined;
     const isStop = isImplicit(last.logType ?? 0) && !isEngineRestart(last);
     return isStop && last.logAtMs > nowMs - PROMPT_LOOK_BACK_MS ? last : undefined;
@@ -64,7 +68,7 @@ export const selectDriverHosYmSpeedLimitExceededEvent = selectRecentEvent('selec
   AutoDutyEventTypes.YARD_MOVE_SPEED_LIMIT_EXCEEDED,
 ]);
 
-export const selectDriverHosStillDrivingPromptEvent = selectRecentEvent('selectDriverHosStillDrivingPromptEvent', [
+export const selectDriverMostRecentStillDrivingEvent = selectRecentEvent('selectDriverMostRecentStillDrivingEvent', [
   AutoDutyEventTypes.STILL_DRIVING_PROMPT,
 ]);
 
@@ -83,13 +87,24 @@ export const selectDriverMostRecentExplicitLog = createSelector(
   },
 );
 
-/** A status that the driver chose afterwards has answered it. */
 export const selectDriverHosEngineRestartEvent = createSelector(
   'selectDriverHosEngineRestartEvent',
   selectDriverMostRecentEngineRestartEvent,
   selectDriverMostRecentExplicitLog,
-  (event, log) => (event && log && log.logAtMs > event.timeMs ? undefined : event),
+  unlessAnswered,
 );
+
+export const selectDriverHosStillDrivingPromptEvent = createSelector(
+  'selectDriverHosStillDrivingPromptEvent',
+  selectDriverMostRecentStillDrivingEvent,
+  selectDriverMostRecentExplicitLog,
+  unlessAnswered,
+);
+
+/** A status that the driver chose afterwards has answered it. */
+function unlessAnswered(event: AutoDutyEvent | undefined, log: HosLog | undefined): AutoDutyEvent | undefined {
+  return event && log && log.logAtMs > event.timeMs ? undefined : event;
+}
 
 function selectRecentEvent(name: string, types: readonly number[]) {
   return createSelector(name, selectDriverAutoDutyEvents, selectGlobalNowMsWithMinutesPrecision, (events, nowMs) => {

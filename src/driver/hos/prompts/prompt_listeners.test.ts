@@ -248,6 +248,23 @@ describe.each([
     await untilSettled(app);
     expect(statusesOf(demoDrivers.tom)).toEqual([YardMove, Driving, OnDuty]);
   });
+
+  test('a status that he chose after the stop has answered the question, also for an app that starts again', async () => {
+    const app = await sitInTruck();
+    truckLevers.driveTruck(tomsTruck);
+    await leap(app, 10 * MINUTE);
+    truckLevers.stopTruck(tomsTruck);
+    await leap(app, 5.5 * MINUTE);
+    await app.until(() => app.alert);
+    const { alert } = app;
+    addDriverLog(demoDrivers.tom, { logAtMs: worldNowMs(), dutyStatus: OffDuty });
+    await untilSettled(app);
+    if (alert?.key === 'bigButton') alert.buttons[0]?.onPress?.();
+    await app.restart();
+    DriverHosAutoDutyPromptListenerComponent.listenTo(app.store);
+    await app.pass(10_000);
+    expect([statusesOf(demoDrivers.tom), alertsOf(app)]).toEqual([[Driving, OnDuty, OffDuty], []]);
+  });
 });
 
 test('what a driver was told is not told again when the phone comes back from his co-driver', async () => {

@@ -38,9 +38,11 @@ export function driverClearStaleDrivingSegmentMutationsCommand(downloaded: Drive
     // A change of the feature closes the live query, so this is what the download was asked for with.
     const hasSixMonths = selectDriverCanHandleSixMonthsOfCarrierEdits(getState());
     dispatch(
-      driverHosOptimisticUpdateAfterClearingStale(
-        hasSixMonths ? downloaded : { ...downloaded, lacksOlderCharts: true },
-      ),
+      driverHosOptimisticUpdateAfterClearingStale({
+        ...downloaded,
+        ...(!hasSixMonths && { lacksOlderCharts: true }),
+        unassignedVehicleId: selectDriverHosEldUnassignedVehicleId(getState()),
+      }),
     );
     dispatch(driverHosShowOperatingZoneChangedPrompt());
   });

@@ -4,6 +4,8 @@ import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_ac
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { selectDriverHosSummaryCycleTimeRemainingMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
 import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
@@ -67,10 +69,12 @@ async function holdUploadsFor(app: DriverApp, meanwhile: () => unknown): Promise
   await app.untilSent(10 * MILLISECONDS_IN_MINUTE);
 }
 
-const claimedBy = (driverId: number) =>
-  hoursOf(driverId)
-    .hosLogs.filter(({ dutyStatus, logType }) => isUnassignedDrivingLog({ state: dutyStatus, logType }))
+const claimedIn = (logs: readonly HosLog[]) =>
+  logs
+    .filter(({ dutyStatus, logType }) => isUnassignedDrivingLog({ state: dutyStatus, logType }))
     .map(({ logAtMs }) => logAtMs);
+const claimedBy = (driverId: number) => claimedIn(hoursOf(driverId).hosLogs);
+const summary = ({ logAtMs, dutyStatus, logType, vehicleId }: HosLog) => ({ logAtMs, dutyStatus, logType, vehicleId });
 const startsIn = (vehicleId: number) => unassignedSegmentsOf(vehicleId).map(({ startMs }) => startMs);
 
 test('a claim outlives a change of truck before it is sent', async () => {
@@ -181,4 +185,40 @@ test('a truck that moves with nobody in it makes a segment once it has stopped; 
   expect(minutesOf(truck22)).toEqual([22]);
   moveWorldClock(5 * MILLISECONDS_IN_MINUTE);
   expect([minutesOf(truck22), minutesOf(demoVehicles.truck18)]).toEqual([[22, 7], []]);
+});
+
+test('what she claims without a network is in her log at once, for the dial and for an officer too', async () => {
+  const app = await reviewTruck();
+  const left = () => app.select(selectDriverHosSummaryCycleTimeRemainingMs) ?? 0;
+  await app.pass(10_000);
+  const before = left();
+  app.goOffline();
+  claim(app, 3);
+  const segments = unassignedSegmentsOf(truck23);
+  const claimedOnPhone = () => claimedIn(app.select(selectDriverHosLogsStateByDriverId)[maria]?.hosLogs ?? []);
+  expect(claimedOnPhone()).toEqual(segments.map(({ startMs }) => startMs));
+  await app.pass(10_000);
+  const drivenMs = segments.reduce((sum, { startMs, endMs }) => sum + endMs - startMs, 0);
+  expect(before - left()).toBe(drivenMs);
+
+  const logged = app.select(selectDriverHosLogsStateByDriverId)[maria]?.hosLogs.map(summary);
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(20_000);
+  expect(app.select(selectDriverHosLogsStateByDriverId)[maria]?.hosLogs.map(summary)).toEqual(logged);
+  expect(claimedBy(maria)).toEqual(claimedOnPhone());
+});
+
+test('what somebody else has claimed meanwhile leaves her log again', async () => {
+  const app = await reviewTruck();
+  const [first] = unassignedSegmentsOf(truck23);
+  if (!first) throw new Error('Nothing to claim');
+  app.goOffline();
+  claim(app, 1);
+  claimSegment(eli, first);
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(20_000);
+  expect([claimedBy(maria), claimedBy(eli)]).toEqual([[], [first.startMs]]);
+  expect(claimedIn(app.select(selectDriverHosLogsStateByDriverId)[maria]?.hosLogs ?? [])).toEqual([]);
 });

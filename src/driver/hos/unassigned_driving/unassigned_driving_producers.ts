@@ -1,13 +1,14 @@
-import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import { withDaysToCertify, withDriverLogs, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import { HosDrivingSegmentClaimType } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import type { SegmentsClaimed, SegmentsIgnored } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
+import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import {
   mapGqlHosIgnoredDrivingSegments,
   unassignedDrivingSegmentsKey,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 
-/** The driving itself comes into his log with the next download. */
 export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim: SegmentsClaimed): DriverHosEldState {
   if (!claim.orgId || !claim.groupId) return state;
   const keys = new Set(claim.segments.map(unassignedDrivingSegmentsKey));
@@ -21,8 +22,23 @@ export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim
             ignoredHosTimeRanges: without(ignoredHosTimeRanges, keys),
           }),
       })),
-    state,
+    withClaimsLogged(state, claim),
   );
+}
+
+function withClaimsLogged(state: DriverHosEldState, { driverId, orgId, groupId, segments }: SegmentsClaimed) {
+  const listed = state.stateByDriverId[driverId]?.unassignedDrivingSegments;
+  if (!listed) return state;
+  const owner = { orgId, groupId, driverId };
+  // One that a download lists no longer has been settled: it is in his log, or in that of the one who really drove.
+  const isOpen = (segment: VehicleStretch) =>
+    segment.vehicleId !== state.unassignedVehicleId || Object.hasOwn(listed, unassignedDrivingSegmentsKey(segment));
+  return segments.reduce((next, segment) => {
+    const claimed = isOpen(segment)
+      ? withDriverLogs(next, driverId, (logs) => withClaimedDriving(logs, segment, owner))
+      : next;
+    return withDaysToCertify(claimed, driverId, segment);
+  }, state);
 }
 
 export function syncBulkIgnoreUnassignedSegments(

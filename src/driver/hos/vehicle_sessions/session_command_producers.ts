@@ -1,13 +1,13 @@
 /** Between the slice and the engine's sessions: the slice as the engine reads it, and the engine's commands applied to it. */
 
 import { newELD } from '#driver/eld_engine/eld_engine_facade.ts';
-import { withDriverLogs, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import { withDriverLogs, withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import { statusInNextVehicle } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
+import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assignmentCovers, getDriverVehicleAssignmentAtTime } from '#driver/hos_state/vehicle_assignments.ts';
 import type { EldAssignmentCommand, EldAssignmentRecord, EldHandle } from '#eld_recording/vehicle_session_types.ts';
-import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 export function mapStateToELD(
@@ -46,7 +46,7 @@ export function produceStateFromCommands(
   state: DriverHosEldState,
   commands: readonly EldAssignmentCommand[],
 ): DriverHosEldState {
-  return commands.reduce((current, command) => {
+  const changed = commands.reduce((current, command) => {
     switch (command.CommandType) {
       case 'CreateSession':
         return withSessionCreated(current, command.Session);
@@ -56,39 +56,52 @@ export function produceStateFromCommands(
         return current;
     }
   }, state);
+  return endsSinceThen(state, changed).reduce(withDrivingEnded, changed);
 }
 
-/** Both are moves of one vehicle, and don't go on in another session. */
-export function withoutSpecialDriving(dutyStatus: DutyStatusId): DutyStatusId {
-  if (dutyStatus === PERSONAL_CONVEYANCE_ID) return OFF_DUTY_ID;
-  return dutyStatus === YARD_MOVE_ID ? ON_DUTY_ID : dutyStatus;
-}
-
+/**
+ * At any instant a driver is in at most one vehicle, and a vehicle has at most one driver at the wheel. A session may have
+ * begun without a network: it can come after those that followed it, and ends where the first of them begins.
+ */
 function withSessionCreated(state: DriverHosEldState, session: EldAssignmentRecord): DriverHosEldState {
   const { OrgID: orgId, DriverID: driverId, VehicleID: vehicleId, StartMs: startMs } = session;
-  const logged = withDriverLogs(state, driverId, (logs) =>
-    withLogInserted(logs, startMs, (inForce) => ({
+  const excluded = Object.values(state.vehicleAssignments)
+    .flat()
+    .filter((held) => excludeEachOther(held, session));
+  const nextStartMs = Math.min(...excluded.map((held) => held.startMs).filter((ms) => ms > startMs));
+  const alone = excluded.reduce(
+    (current, held) => withSessionEnded(current, toEldAssignmentRecord(held), startMs),
+    state,
+  );
+  const logged = withDriverLogs(alone, driverId, (logs) =>
+    withLogInserted(logs, startMs, (before) => ({
       orgId,
       groupId: state.groupId,
       driverId,
       vehicleId,
       logAtMs: startMs,
-      dutyStatus: withoutSpecialDriving(inForce),
+      dutyStatus: statusInNextVehicle(before),
       logType: LOG_TYPE.EXPLICIT_VEHICLE_SIGN_IN,
     })),
   );
+  const endMs = Math.min(session.EndMs || Infinity, nextStartMs);
   const assignment: VehicleAssignment = {
     orgId,
     vehicleId,
     driverId,
     startMs,
-    endMs: session.EndMs || undefined,
+    endMs: endMs === Infinity ? undefined : endMs,
     isPassenger: session.IsPassenger,
     sessionUuid: session.SessionUUID,
     codriverRecords: [],
   };
-  const assignments = [...(state.vehicleAssignments[driverId] ?? []), assignment].sort((a, b) => a.startMs - b.startMs);
+  const assignments = [...(alone.vehicleAssignments[driverId] ?? []), assignment].sort((a, b) => a.startMs - b.startMs);
   return withAssignments(logged, driverId, assignments);
+}
+
+function excludeEachOther(held: VehicleAssignment, session: EldAssignmentRecord): boolean {
+  const areBothAtTheWheel = !held.isPassenger && !session.IsPassenger;
+  return held.driverId === session.DriverID || (held.vehicleId === session.VehicleID && areBothAtTheWheel);
 }
 
 /** An end only ever moves back, and never before the start. */
@@ -98,6 +111,20 @@ function withSessionEnded(state: DriverHosEldState, session: EldAssignmentRecord
   const assignment = assignments[index];
   if (!assignment || !assignmentCovers(assignment, endMs)) return state;
   return withAssignments(state, session.DriverID, assignments.with(index, { ...assignment, endMs }));
+}
+
+function endsSinceThen(before: DriverHosEldState, after: DriverHosEldState): readonly VehicleAssignment[] {
+  return Object.entries(after.vehicleAssignments).flatMap(([driverId, assignments]) => {
+    const former = before.vehicleAssignments[Number(driverId)];
+    return former === assignments ? [] : assignments.filter((held) => held.endMs && !former?.includes(held));
+  });
+}
+
+/** A stop is known only minutes after it, so he may have left the vehicle, or lost it to another, while his log still says Driving. */
+function withDrivingEnded(state: DriverHosEldState, ended: VehicleAssignment): DriverHosEldState {
+  return withDriverState(state, ended.driverId, ({ hosLogs }) => ({
+    hosLogs: withDrivingEndedAfterSession(hosLogs, ended, state.groupId),
+  }));
 }
 
 function withAssignments(

@@ -29,7 +29,10 @@ export const driverChangeSteeringWheelDriverId = makeStateWrappedActionCreator({
       const payload: SteeringWheelChange = {
         orgId: request.orgId,
         oldDriverId: request.oldDriverId,
-        vehicleId: selectDriverCurrentVehicleId(state),
+        // The one who is shown may have no seat in it yet.
+        vehicleId:
+          assignments[request.oldDriverId]?.find(({ sessionUuid }) => sessionUuid === request.oldDriverSessionUUID)
+            ?.vehicleId ?? selectDriverCurrentVehicleId(state),
         timeMs: selectGlobalNowMsWithSecondsPrecision(state),
         newDriverSessionUUID: deviceRandom.current.uuid(),
         oldDriverSessionUUID: request.oldDriverSessionUUID,

@@ -125,7 +125,9 @@ export function driverChangeSteeringWheelDriverCommand(action: Action<SteeringWh
 
 export function driverLeaveVehicleCommand(action: Action<LeaveVehiclePayload>): Command {
   return makeCommand('driverHosEldReducer.driverLeaveVehicle', async (_getState, dispatch) => {
-    const variables = { ...action.payload, sessionUUID: action.payload.sessionUuid };
+    // The backend knows itself where the vehicle is.
+    const { place: _place, ...leaving } = action.payload;
+    const variables = { ...leaving, sessionUUID: leaving.sessionUuid };
     dispatch(globalPopNavigation());
     // He had no session to leave. The backend would refuse that for ever, and hold up the queue.
     if (!variables.sessionUUID) return;

@@ -13,6 +13,7 @@ import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.t
 import type { EldSessionAnswer } from '#eld_recording/vehicle_session_types.ts';
 import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { seededRandom } from '../../../../local/seeded_random.ts';
 import { atClock, firstDriver, formatClock, formatDayLogs, hoursWithDay } from '../../../../test/hours/hours_day.ts';
 
 const { orgId, groupId, driverId } = firstDriver;
@@ -84,6 +85,24 @@ describe('with the rules of sessions', () => {
     ['to the same vehicle', signIn, [session('a')], ['a: first drives 7 06:00-12:00', 'new: first drives 7 12:00-']],
     ['taking it from another', takeOver, [second], ['new: first drives 7 12:00-', 'b: second drives 7 06:00-12:00']],
     ['from one on another phone', takeOver, [], ['new: first drives 7 12:00-']],
+    [
+      'who has driven another since',
+      signIn,
+      [session('a', { vehicleId: 3, startMs: atClock('14:00') })],
+      ['new: first drives 7 12:00-14:00', 'a: first drives 3 14:00-'],
+    ],
+    [
+      'where another has driven it since',
+      signIn,
+      [session('b', { driverId: codriverId, startMs: atClock('13:00') })],
+      ['new: first drives 7 12:00-13:00', 'b: second drives 7 13:00-'],
+    ],
+    [
+      'from one who never signed out',
+      signIn,
+      [second],
+      ['new: first drives 7 12:00-', 'b: second drives 7 06:00-12:00'],
+    ],
     ['as a passenger', ride, [session('a')], ['a: first drives 7 06:00-12:00', 'new: first rides 7 12:00-']],
     [
       'changing seats',
@@ -130,7 +149,7 @@ describe('with the rules of sessions', () => {
   });
 
   test.each([
-    ['D 06:00', 'D 06:00, D 12:00', 'D 06:00, OFF 12:00'],
+    ['D 06:00', 'D 06:00, ON 12:00', 'D 06:00, OFF 12:00'],
     ['PC 06:00', 'PC 06:00, OFF 12:00', 'PC 06:00, OFF 12:00'],
     ['YM 12:00', 'YM 12:00, ON 12:00', 'YM 12:00, ON 12:00'],
     ['SB 06:00, ON 13:00', 'SB 06:00, SB 12:00, ON 13:00', 'SB 06:00, SB 12:00, ON 13:00'],
@@ -138,6 +157,44 @@ describe('with the rules of sessions', () => {
   ])('after "%s" a sign-in logs "%s" and leaving "%s"', (logs, signedIn, left) => {
     expect(formatDayLogs(signIn(hoursWith(logs)))).toBe(signedIn);
     expect(formatDayLogs(leave(hoursWith(logs, session('a'))))).toBe(left);
+  });
+
+  test('his driving ends where another takes the vehicle, unless it had ended before', () => {
+    const endOf = (logs: string) => {
+      const state = { ...hoursWith(logs, session('a')), stateByDriverId: hoursWithDay(logs).stateByDriverId };
+      return formatDayLogs(
+        produceStateAfterSignInToVehicle(state, { ...here, driverId: codriverId, sessionUuid: 'theirs' }),
+      );
+    };
+    expect([endOf('D 06:00'), endOf('D 06:00, OFF 12:00'), endOf('SB 06:00')]).toEqual([
+      'D 06:00, ON* 12:00',
+      'D 06:00, OFF 12:00',
+      'SB 06:00',
+    ]);
+  });
+
+  test('in whatever order sessions come: a driver is in one vehicle, and a vehicle has one driver at the wheel', () => {
+    for (let seed = 1; seed <= 200; seed += 1) {
+      const random = seededRandom(seed);
+      let state = hoursWith('');
+      for (let i = 0; i < 8; i += 1) {
+        const who = { driverId: random.pick([driverId, codriverId]), vehicleId: random.integer(1, 2) };
+        const at = { orgId, timeMs: atClock('06:00') + random.integer(0, 600) * 60_000 };
+        state = random.integer(0, 3)
+          ? produceStateAfterSignInToVehicle(state, { ...who, ...at, sessionUuid: String(i) })
+          : produceStateAfterPassengerSignInToVehicle(state, { ...who, ...at, sessionUUID: String(i) });
+      }
+      const all = Object.values(state.vehicleAssignments).flat();
+      for (const [index, one] of all.entries()) {
+        const clashing = all.slice(index + 1).filter((other) => {
+          const isOneSeat = one.vehicleId === other.vehicleId && !one.isPassenger && !other.isPassenger;
+          const overlap =
+            Math.min(one.endMs || Infinity, other.endMs || Infinity) > Math.max(one.startMs, other.startMs);
+          return overlap && (one.driverId === other.driverId || isOneSeat);
+        });
+        expect([seed, clashing]).toEqual([seed, []]);
+      }
+    }
   });
 
   test('the logs say how they came about, also for a driver whose hours have not come', () => {
@@ -150,7 +207,7 @@ describe('with the rules of sessions', () => {
     });
     expect(left.stateByDriverId[driverId]?.hosLogs).toEqual([
       { ...common, groupId: 0, vehicleId: 7, logType: 2097170 },
-      { ...common, groupId, createdAtMs: timeMs, logType: 4194306 },
+      { ...common, groupId, vehicleId: 7, createdAtMs: timeMs, logType: 4194306 },
     ]);
   });
 

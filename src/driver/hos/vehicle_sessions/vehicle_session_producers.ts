@@ -2,26 +2,24 @@
 
 import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/eld_engine/eld_engine_facade.ts';
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { statusAfterLeaving } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type {
   DriverSessionChange,
   DriverSignIn,
   PassengerSignIn,
   SteeringWheelChange,
 } from '#driver/hos/vehicle_sessions/session_change_types.ts';
-import {
-  mapStateToELD,
-  produceStateFromCommands,
-  withoutSpecialDriving,
-} from '#driver/hos/vehicle_sessions/session_command_producers.ts';
+import { mapStateToELD, produceStateFromCommands } from '#driver/hos/vehicle_sessions/session_command_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
+import type { LeaveVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
 import type {
   EldAssignmentCommand,
   EldAssignmentRecord,
   EldSessionAnswer,
 } from '#eld_recording/vehicle_session_types.ts';
-import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 export function produceStateAfterSignInToVehicle(state: DriverHosEldState, signIn: DriverSignIn): DriverHosEldState {
@@ -89,13 +87,13 @@ export function produceStateAfterSignOutOfVehicle(
 /** Signs out, and records that in the log. */
 export function produceStateAfterLeaveVehicle(
   state: DriverHosEldState,
-  change: DriverSessionChange & { readonly groupId: number },
+  change: DriverSessionChange & { readonly groupId: number; readonly place?: LeaveVehiclePayload['place'] },
 ): DriverHosEldState {
   const commands = commandsToEnd(state, change);
   const logged = commands.reduce(
     (current, command) =>
       command.CommandType === 'EndSessionAt'
-        ? withLeaveLog(current, command.Session, command.EndAtMs, change.groupId)
+        ? withLeaveLog(current, command.Session, command.EndAtMs, { groupId: change.groupId, ...change.place })
         : current,
     state,
   );
@@ -106,17 +104,18 @@ function withLeaveLog(
   state: DriverHosEldState,
   session: EldAssignmentRecord,
   atMs: number,
-  groupId: number,
+  fields: Partial<HosLog>,
 ): DriverHosEldState {
   return withDriverState(state, session.DriverID, ({ hosLogs }) => ({
-    hosLogs: withLogInserted(hosLogs, atMs, (inForce) => ({
+    hosLogs: withLogInserted(hosLogs, atMs, (before) => ({
+      ...fields,
       driverId: session.DriverID,
       orgId: session.OrgID,
-      groupId,
+      vehicleId: session.VehicleID,
       logAtMs: atMs,
       createdAtMs: atMs,
       logType: LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
-      dutyStatus: inForce === DRIVING_ID ? OFF_DUTY_ID : withoutSpecialDriving(inForce),
+      dutyStatus: statusAfterLeaving(before, atMs),
     })),
   }));
 }

@@ -8,7 +8,7 @@ import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverOrgHasTrailerSelectionEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { driverUnpinAppFromVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
-import { commitPickedTrailers, logSelectedTrailers } from '#driver/trailers/driver_trailers_commands.ts';
+import { commitPickedTrailers, logTrailers } from '#driver/trailers/driver_trailers_commands.ts';
 import { selectDriverSignInTrailersWithConflicts } from '#driver/trailers/driver_trailers_selectors.ts';
 import { VehiclePickerTab } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
@@ -37,7 +37,7 @@ async function claimTrailers(getState: GetState, dispatch: Dispatch): Promise<vo
     return makeClosePageCommand(KorvaneDriverPaths.mutexWarningVehicleConfirm)(getState, dispatch);
   }
   if (!selectDriverOrgId(state)) return;
-  commitPickedTrailers(state, dispatch);
+  commitPickedTrailers(getState, dispatch);
   dispatch(
     selectDriverCurrentWizardIsActive(state)
       ? driverExecuteNextWizardNode({})
@@ -48,7 +48,7 @@ async function claimTrailers(getState: GetState, dispatch: Dispatch): Promise<vo
 function claimVehicle(getState: GetState, dispatch: Dispatch): void {
   dispatch(driverSignDriverAndPassengersIntoVehicle());
   const state = getState();
-  logSelectedTrailers(state, dispatch);
+  logTrailers(state, dispatch);
   if (selectDriverCurrentWizardIsActive(state)) dispatch(driverExecuteNextWizardNode({}));
   else if (selectDriverHasAssignmentsPage(state)) dispatch(globalPopNavigationTo(KorvaneDriverPaths.assignments));
   else if (selectDriverOrgHasTrailerSelectionEnabled(state))

@@ -1,0 +1,117 @@
+/** What the carrier proposes for a driver's log, or the co-driver who swaps a stretch of driving. The cloud makes it too. */
+
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangeEquals, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
+import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+const WAS_DRIVING = LOG_ATTRIBUTES.WAS_AUTO_DRIVING;
+const EDITED = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.CARRIER_EDIT;
+
+interface Proposal extends TimeRange {
+  readonly pendingStatusCode: DutyStatusId;
+  readonly notes: string;
+}
+
+type NameVehicle = (log: HosLog) => PendingCarrierEdit['currentVehicle'];
+const nameDownloadedVehicle: NameVehicle = ({ vehicleId, vehicle }) =>
+  vehicleId ? { id: vehicleId, name: vehicle?.name ?? '' } : undefined;
+
+/** One edit for each stretch of the range in which another status is in force, and may be changed. */
+export function makeCarrierEdits(
+  logs: readonly HosLog[],
+  proposal: Proposal,
+  nameVehicle = nameDownloadedVehicle,
+): readonly PendingCarrierEdit[] {
+  return cutAtLogs(proposal, logs)
+    .map((stretch) => makeEdit(logs, { ...proposal, ...stretch }, nameVehicle))
+    .filter(({ startMs, currentStatusCode, pendingStatusCode }) => {
+      return currentStatusCode !== pendingStatusCode && mayBecome(pendingStatusCode, logInForceAt(logs, startMs));
+    });
+}
+
+export function makeEdit(
+  logs: readonly HosLog[],
+  { startMs, endMs, pendingStatusCode, notes }: Proposal,
+  nameVehicle = nameDownloadedVehicle,
+): PendingCarrierEdit {
+  const current = logInForceAt(logs, startMs);
+  const vehicle = current && nameVehicle(current);
+  return {
+    startMs,
+    endMs,
+    currentStatusCode: statusAt(logs, startMs),
+    pendingStatusCode,
+    currentVehicle: vehicle,
+    pendingVehicle: vehicle,
+    notes,
+    currentLogType: current?.logType ?? 0,
+    // Driving that changes hands is still recorded driving, which nobody may shorten.
+    pendingLogType: pendingStatusCode === DRIVING_ID || isProtected(current) ? EDITED | WAS_DRIVING : EDITED,
+  };
+}
+
+/** Of a log that takes after the one in force before. What was recorded as driving stays known for it. */
+export function typeAfterEdit(
+  logType: number,
+  { pendingLogType }: Pick<PendingCarrierEdit, 'pendingLogType'>,
+  current: HosLog | undefined,
+): number {
+  return logType | (isProtected(current) ? WAS_DRIVING : pendingLogType & WAS_DRIVING);
+}
+
+export function cutAtLogs(range: TimeRange, logs: readonly HosLog[]): readonly TimeRange[] {
+  const inside = logs.map(({ logAtMs }) => logAtMs).filter((ms) => containsMs(range, ms));
+  const starts = [...new Set([range.startMs, ...inside])].sort((a, b) => a - b);
+  return starts.map((startMs, i) => ({ startMs, endMs: starts[i + 1] ?? range.endMs }));
+}
+
+/** The same edits for logs that have changed since: so he is asked about what he would see, and loses nothing of it. */
+export function proposeAnew(
+  edits: readonly PendingCarrierEdit[],
+  logs: readonly HosLog[],
+  changed: readonly TimeRange[],
+  nameVehicle = nameDownloadedVehicle,
+): readonly PendingCarrierEdit[] {
+  // A swap is answered as a whole.
+  const isOutdated = (edit: PendingCarrierEdit) =>
+    !edit.teamDriverSwapUuid && changed.some((range) => timeRangesOverlap(range, edit));
+  if (!edits.some(isOutdated)) return edits;
+  return edits.flatMap((edit) => {
+    const { currentVehicle } = edit;
+    // A log that the driver has just made doesn't name its vehicle.
+    const nameAsBefore: NameVehicle = (log) =>
+      log.vehicleId === currentVehicle?.id ? currentVehicle : nameVehicle(log);
+    return isOutdated(edit) ? makeCarrierEdits(logs, edit, nameAsBefore) : edit;
+  });
+}
+
+/** 49 CFR 395.30(c)(2). A swap alone may take driving from a log: it gives it to the other one's. */
+export function mayBecome(status: DutyStatusId, current: HosLog | undefined): boolean {
+  return status === DRIVING_ID || isYmPc(status) || !isProtected(current);
+}
+
+function isProtected(current: HosLog | undefined): boolean {
+  return isRecordedDriving({ state: current?.dutyStatus, logType: current?.logType }, false);
+}
+
+/** The answer counts for the very edit that was shown: another one may have taken its place. */
+export function isAnswerTo(decision: Omit<CarrierEditDecision, 'accept'>, edit: PendingCarrierEdit): boolean {
+  return (
+    timeRangeEquals(decision, edit) &&
+    decision.pendingStatusCode === edit.pendingStatusCode &&
+    decision.pendingVehicleId === (edit.pendingVehicle?.id ?? 0) &&
+    swapOf(decision) === swapOf(edit)
+  );
+}
+
+function swapOf({ teamDriverSwapUuid }: { readonly teamDriverSwapUuid?: string | null | undefined }): string {
+  return teamDriverSwapUuid || EmptyTeamDriverSwapUuid;
+}

@@ -1,0 +1,44 @@
+import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
+import { hasAttribute, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
+import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+const CLAIMED = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.UNASSIGNED_SEGMENT;
+
+/**
+ * What a vehicle drove with nobody at its wheel is driving in the log of the one who claims it, after which he is in the
+ * status that he had there. The cloud writes it too: the same logs come back where they hold the claim already.
+ */
+export function withClaimedDriving(
+  logs: readonly HosLog[],
+  { vehicleId, startMs, endMs }: VehicleStretch,
+  owner: HosLogContext,
+  readings: Partial<HosLog> = {},
+): readonly HosLog[] {
+  const isClaim = ({ logAtMs, logType = 0 }: HosLog) =>
+    logAtMs === startMs && hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT);
+  if (logs.some((log) => isClaim(log) && log.vehicleId === vehicleId)) return logs;
+
+  const driving = { ...owner, ...readings, vehicleId, logAtMs: startMs, dutyStatus: DRIVING_ID, logType: CLAIMED };
+  const former = logInForceAt(logs.filter(isLogInForce), endMs);
+  const resumed = former?.logAtMs === endMs ? former : { ...owner, ...resumedAt(endMs, former) };
+  const isOutside = (log: HosLog) => log.logAtMs < startMs || log.logAtMs > endMs || isUnacceptedChange(log);
+  return [...logs.filter(isOutside), driving, resumed].sort((a, b) => a.logAtMs - b.logAtMs);
+}
+
+function resumedAt(logAtMs: number, former: HosLog | undefined): HosLog {
+  const { dutyStatus = OFF_DUTY_ID, logType, vehicleId, annotation, manualLocation } = former ?? {};
+  // He may have driven on. Without the mark, an edit could shorten that.
+  const isRecorded = isRecordedDriving({ state: dutyStatus, logType }, false);
+  return {
+    logAtMs,
+    dutyStatus,
+    vehicleId,
+    annotation,
+    manualLocation,
+    logType: isRecorded ? LOG_TYPE.EXPLICIT_RANGE_END | LOG_ATTRIBUTES.WAS_AUTO_DRIVING : LOG_TYPE.EXPLICIT_RANGE_END,
+  };
+}

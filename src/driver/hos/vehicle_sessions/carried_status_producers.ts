@@ -1,0 +1,65 @@
+/**
+ * Entering or leaving a vehicle is no choice of a status: the entry carries on the one before it. That one may come later, from
+ * another phone, or with a stop that was not known yet, and then the entry follows it.
+ */
+
+import { isExplicitLeaveLog, isSignInLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  DRIVING_STATES,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+} from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+/** A way of driving belongs to one vehicle: what moves the next one is recorded there. */
+export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
+  const status = before?.dutyStatus ?? OFF_DUTY_ID;
+  if (status === PERSONAL_CONVEYANCE_ID) return OFF_DUTY_ID;
+  return DRIVING_STATES.includes(status) ? ON_DUTY_ID : status;
+}
+
+/** Who parks and leaves at once is off duty, whether his stop is known by then or not. */
+export function statusAfterLeaving(before: HosLog | undefined, atMs: number): DutyStatusId {
+  const isStop = before?.logType === LOG_TYPE.IMPLICIT_DUTY_CHANGE && before.dutyStatus === ON_DUTY_ID;
+  const hasJustStopped = isStop && atMs - before.logAtMs < STOP_MS;
+  return hasJustStopped || before?.dutyStatus === DRIVING_ID ? OFF_DUTY_ID : statusInNextVehicle(before);
+}
+
+/** After a change of the logs before them: the entries that had carried on what was there. */
+export function withCarriedStatuses(before: readonly HosLog[], after: readonly HosLog[]): readonly HosLog[] {
+  const untouched = countTrailing(before, after);
+  const start = after.length - untouched;
+  const isInForce = (log: HosLog) => !isUnacceptedChange(log);
+  let former = before.slice(0, before.length - untouched).findLast(isInForce);
+  let present = after.slice(0, start).findLast(isInForce);
+  const followed: HosLog[] = [];
+  for (const log of after.slice(start)) {
+    // Else it says something of its own, since the driver or the office has edited his log.
+    const carries = isInForce(log) && isCarrier(log) && log.dutyStatus === carriedBy(log, former);
+    const dutyStatus = carriedBy(log, present);
+    if (!carries || log.dutyStatus === dutyStatus) break;
+    former = log;
+    present = { ...log, dutyStatus };
+    followed.push(present);
+  }
+  return followed.length === 0 ? after : after.toSpliced(start, followed.length, ...followed);
+}
+
+function countTrailing(before: readonly HosLog[], after: readonly HosLog[]): number {
+  let count = 0;
+  while (count < Math.min(before.length, after.length) && before.at(-1 - count) === after.at(-1 - count)) count += 1;
+  return count;
+}
+
+function isCarrier(log: HosLog): boolean {
+  return isSignInLog(log) || isExplicitLeaveLog(log);
+}
+
+function carriedBy(log: HosLog, before: HosLog | undefined): DutyStatusId {
+  return isExplicitLeaveLog(log) ? statusAfterLeaving(before, log.logAtMs) : statusInNextVehicle(before);
+}

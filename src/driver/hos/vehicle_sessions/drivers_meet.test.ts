@@ -1,0 +1,223 @@
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { selectDriverHosEldCalculations } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
+import {
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { selectDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_selectors.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import { firstStartMs } from '../../../../local/world_clock.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
+import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+
+const { truck18, truck22 } = demoVehicles;
+const { OffDuty, PersonalConveyance } = DutyStatusId;
+
+/** "D* 2": the minute of the world of each entry; "*" was recorded by the device. */
+const format = (logs: readonly HosLog[] = []) =>
+  logs
+    .filter(({ logAtMs }) => logAtMs >= firstStartMs())
+    .map(({ logAtMs, logType = 0, dutyStatus }) => {
+      const minute = Math.round((logAtMs - firstStartMs()) / MILLISECONDS_IN_MINUTE);
+      return `${statusShort(dutyStatus ?? OffDuty)}${isRecordedLogType(logType) ? '*' : ''} ${minute}`;
+    })
+    .join(', ');
+
+/** As phone and cloud have it. */
+function logOf(app: DriverApp, name: DemoDriver): string {
+  const inCloud = format(hoursOf(demoDrivers[name]).hosLogs);
+  expect(format(app.select(selectDriverHosEld).stateByDriverId[demoDrivers[name]]?.hosLogs)).toBe(inCloud);
+  return inCloud;
+}
+
+/** Nothing happens in these minutes but what the trucks do. */
+async function untilMinute(app: DriverApp, minute: number): Promise<void> {
+  const { clock } = app.phone;
+  clock.sleep(Math.max(0, firstStartMs() + minute * MILLISECONDS_IN_MINUTE - clock.nowMs() - 15_000));
+  await app.pass(15_000);
+}
+
+function choose(app: DriverApp, dutyStatus: DutyStatusId): void {
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(dutyStatus));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+}
+
+const drive = (vehicleId: number) => truckLevers.driveTruck({ vehicleId });
+const stop = (vehicleId: number) => truckLevers.stopTruck({ vehicleId });
+
+test('a truck that was chosen offline is his until the next driver takes it', async () => {
+  const noah = await startDriverApp();
+  putAppInCab(noah, truck18);
+  const maria = await startDriverAppBeside(noah);
+  await noah.signIn('noah');
+  await maria.signIn('maria');
+  noah.goOffline();
+  await claimVehicle(noah, truck22);
+  await untilMinute(noah, 2);
+  choose(noah, OffDuty);
+  await untilMinute(noah, 10);
+  await claimVehicle(maria, truck22);
+  drive(truck22);
+  await untilMinute(noah, 20);
+  noah.goOnline();
+  await untilSettled(noah);
+  await untilMinute(noah, 30);
+  expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 0, OFF 2', 'OFF 10, D* 10']);
+  expect([openSessionOf(demoDrivers.noah), openSessionOf(demoDrivers.maria)]).toMatchObject([
+    undefined,
+    { vehicleId: truck22 },
+  ]);
+});
+
+test('his driving ends with the truck: at the stop, or where another drives on', async () => {
+  const tom = await startDriverApp();
+  putAppInCab(tom, truck18);
+  const maria = await startDriverAppBeside(tom);
+  await tom.signIn('tom');
+  await maria.signIn('maria');
+  drive(truck18);
+  await untilMinute(tom, 10);
+  stop(truck18);
+  await untilMinute(tom, 12);
+  await claimVehicle(tom, truck22);
+  await untilMinute(tom, 20);
+  expect(logOf(tom, 'tom')).toBe('D* 0, ON* 10, ON 12');
+
+  drive(truck22);
+  await untilMinute(tom, 30);
+  stop(truck22);
+  await untilMinute(tom, 32);
+  await claimVehicle(maria, truck22);
+  drive(truck22);
+  await untilMinute(tom, 40);
+  expect([logOf(tom, 'tom'), logOf(maria, 'maria')]).toEqual(['D* 0, ON* 10, ON 12, D* 20, ON* 32', 'OFF 32, D* 32']);
+});
+
+test('a stop that his phone recorded offline survives the download that ends his session', async () => {
+  const tom = await startDriverApp();
+  const { goTo } = putAppInCab(tom, truck18);
+  const maria = await startDriverAppBeside(tom);
+  await loadReverseGeolocator();
+  await tom.signIn('tom');
+  await maria.signIn('maria');
+  await loseInternet(tom);
+  drive(truck18);
+  await tom.pass(8 * MILLISECONDS_IN_MINUTE);
+  stop(truck18);
+  await tom.pass(5.5 * MILLISECONDS_IN_MINUTE);
+  const onPhone = () => format(tom.select(selectDriverHosEld).stateByDriverId[demoDrivers.tom]?.hosLogs);
+  expect(onPhone()).toBe('D* 0, ON* 8');
+
+  goTo(undefined);
+  await claimVehicle(maria, truck18);
+  drive(truck18);
+  await untilMinute(tom, 20);
+  choose(tom, OffDuty);
+  const shown = new Set<string>();
+  tom.store.watch(() => void shown.add(onPhone()));
+  tom.goOnline();
+  await untilSettled(tom);
+  expect([[...shown], logOf(tom, 'tom'), logOf(maria, 'maria')]).toEqual([
+    ['D* 0, ON* 8, OFF 20'],
+    'D* 0, ON* 8, OFF 20',
+    'OFF 14, D* 14',
+  ]);
+});
+
+test('personal conveyance that was chosen offline ends with the engine’s next start, as it does online', async () => {
+  const tom = await startDriverApp();
+  putAppInCab(tom, truck18);
+  await tom.signIn('tom');
+  await loseInternet(tom);
+  truckLevers.switchEngine({ vehicleId: truck18, isOn: true });
+  choose(tom, PersonalConveyance);
+  await untilMinute(tom, 10);
+  truckLevers.switchEngine({ vehicleId: truck18, isOn: false });
+  await untilMinute(tom, 20);
+  truckLevers.switchEngine({ vehicleId: truck18, isOn: true });
+  await untilMinute(tom, 30);
+  tom.goOnline();
+  await untilSettled(tom);
+  expect(logOf(tom, 'tom')).toBe('PC 0, OFF 20');
+});
+
+test('who leaves his truck does so at a place', async () => {
+  const tom = await startDriverApp();
+  putAppInCab(tom, truck18);
+  await loadReverseGeolocator();
+  await tom.signIn('tom');
+  await loseInternet(tom);
+  await tom.pass(10_000);
+  tom.dispatch(driverLeaveVehicle());
+  const leaving = { logType: LOG_TYPE.EXPLICIT_LEAVE_VEHICLE, vehicleId: truck18 };
+  const onPhone = () => tom.select(selectDriverHosEld).stateByDriverId[demoDrivers.tom]?.hosLogs.at(-1);
+  expect(onPhone()).toMatchObject({ ...leaving, locLat: expect.any(Number), eldLocationMetadata: {} });
+  tom.goOnline();
+  await untilSettled(tom);
+  expect([onPhone(), hoursOf(demoDrivers.tom).hosLogs.at(-1)]).toMatchObject([
+    { ...leaving, locCity: 'Joliet' },
+    { ...leaving, locCity: 'Joliet' },
+  ]);
+});
+
+test('signing out on the old phone ends nothing for who drives on with the new one', async () => {
+  const oldPhone = await startDriverApp();
+  putAppInCab(oldPhone, truck18);
+  await oldPhone.signIn('tom');
+  const newPhone = await startDriverAppBeside(oldPhone);
+  await newPhone.signIn('tom');
+  drive(truck18);
+  await untilMinute(oldPhone, 10);
+  await oldPhone.signOut();
+  await untilMinute(oldPhone, 20);
+  expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject(['D* 0', { vehicleId: truck18 }]);
+
+  // Nor the other way round: a phone that lies at home keeps nobody on duty.
+  stop(truck18);
+  await untilMinute(oldPhone, 30);
+  await oldPhone.signIn('tom');
+  await claimVehicle(oldPhone, truck22);
+  await newPhone.signOut();
+  expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: truck22 });
+  await oldPhone.signOut();
+  expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
+    'D* 0, ON* 20, OFF 30',
+    undefined,
+  ]);
+});
+
+test('while the phone shows the one who rests, the one at the wheel is warned', async () => {
+  const tom = await startDriverApp();
+  putAppInCab(tom, truck18);
+  await tom.signIn('tom');
+  await tom.addCoDriver('dana');
+  tom.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  const warnedMs = () => tom.select(selectDriverHosNotificationsState).drivingViolationMs;
+  await untilMinute(tom, 5);
+  expect(warnedMs()).toBeNull();
+  drive(truck18);
+  await tom.until(warnedMs);
+  await tom.pass(2 * MILLISECONDS_IN_MINUTE);
+  const { result } = tom.select(selectDriverHosEldCalculations)[demoDrivers.tom] ?? {};
+  const endMs = (result?.resultForTimeMs ?? 0) + (result?.currentStateSummary.DriveRemainingMs ?? 0);
+  expect(warnedMs()).toBeCloseTo(endMs, -4);
+  expect(tom.phone.scheduledNotifications.waiting().map(({ dueMs }) => dueMs)).toContain(warnedMs());
+});

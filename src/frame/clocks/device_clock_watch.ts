@@ -1,0 +1,47 @@
+import { deviceNow, now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { appStateReports } from '#device/system/app_state.ts';
+import { deviceClock } from '#device/time/clock.ts';
+
+/** How closely a clock is set by hand, from another one. */
+const SET_RIGHT_WITHIN_MS = 2 * MILLISECONDS_IN_MINUTE;
+
+export interface DeviceClockWatch {
+  /** By how much somebody has set the device's clock since the last reading: negative when back, 0 for not at all. */
+  readJumpMs(): number;
+  end(): void;
+}
+
+export function watchDeviceClock(): DeviceClockWatch {
+  let last = readClocks();
+  let wasHidden = false;
+  const end = appStateReports.current.onChange(() => {
+    wasHidden = true;
+  });
+  return {
+    end,
+    readJumpMs() {
+      const former = last;
+      last = readClocks();
+      // While nobody sees the app the phone may sleep, and its monotonic clock stand still.
+      const maySleep = wasHidden || former.isHidden;
+      wasHidden = false;
+      const jumpMs = Math.round(last.deviceMs - former.deviceMs - (last.monotonicMs - former.monotonicMs));
+      if (Math.abs(jumpMs) < MILLISECONDS_IN_SECOND) return 0;
+      return jumpMs < 0 || !maySleep || isSetRight(jumpMs) ? jumpMs : 0;
+    },
+  };
+}
+
+function readClocks() {
+  return {
+    deviceMs: deviceNow(),
+    monotonicMs: deviceClock.current.monotonicMs(),
+    isHidden: appStateReports.current.read() !== 'active',
+  };
+}
+
+/** A slow clock went forward by just what it was behind: as the app has asked the driver to. */
+function isSetRight(jumpMs: number): boolean {
+  return Math.abs(now() - deviceNow() - jumpMs) < SET_RIGHT_WITHIN_MS;
+}

@@ -1,0 +1,122 @@
+/** A phone whose clock is wrong: his entries stand at the time at which he made them, and in his order. */
+
+import '../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import {
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
+import { firstStartMs, worldNowMs } from '../../../local/world_clock.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
+import { QUIET_MS } from '../../../test/driver/driver_app_days.ts';
+import { confirmVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
+
+const HOUR = MILLISECONDS_IN_HOUR;
+const { maria } = demoDrivers;
+
+/** On the page for it; answers when that was. */
+async function enter(app: DriverApp, status: DutyStatusId): Promise<readonly [DutyStatusId, number]> {
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit({}));
+  const enteredAtMs = worldNowMs();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  return [status, enteredAtMs];
+}
+
+const entriesIn = (logs: readonly { logAtMs: number; dutyStatus?: DutyStatusId | undefined }[] = []) =>
+  logs.filter(({ logAtMs }) => logAtMs > firstStartMs()).map(({ dutyStatus, logAtMs }) => [dutyStatus, logAtMs]);
+const entriesOnPhone = (app: DriverApp) => entriesIn(app.select(selectDriverHosLogsStateByDriverId)[maria]?.hosLogs);
+
+/** The phone floors to seconds, and its measured offset to as much. */
+function expectEntries(actual: readonly unknown[], entered: readonly (readonly [DutyStatusId, number])[]): void {
+  expect(actual).toHaveLength(entered.length);
+  entered.forEach(([status, atMs], i) => {
+    const [held, heldAtMs] = actual[i] as [DutyStatusId, number];
+    expect([held, Math.abs(heldAtMs - atMs) <= 2 * MILLISECONDS_IN_SECOND]).toEqual([status, true]);
+  });
+}
+
+test.each<[string, number, (app: DriverApp) => unknown]>([
+  ['fast, and restarted', 2 * HOUR, (app) => app.restart()],
+  ['slow, and restarted', -2 * HOUR, (app) => app.restart()],
+  ['slow, and set right', -HOUR, (app) => setClock(app, 0)],
+  ['fast, and set right', HOUR, (app) => setClock(app, 0)],
+  ['right, and set wrong', 0, (app) => setClock(app, 3 * HOUR)],
+  ['slow, set right and restarted', -HOUR, (app) => setClock(app, 0).then(() => app.restart())],
+  ['fast, and set right while the app is dead', 2 * HOUR, (app) => app.kill().then(() => setClock(app, 0, true))],
+])('out of reach of the cloud, on a clock that is %s', async (_, aheadMs, change) => {
+  const app = await startDriverApp();
+  await setClock(app, aheadMs);
+  await app.signIn('maria');
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  app.goOffline();
+  const entered = [await enter(app, ON_DUTY_ID)];
+  await change(app);
+  entered.push(await enter(app, OFF_DUTY_ID), await enter(app, SLEEPER_ID));
+  expectEntries(entriesOnPhone(app), entered);
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(QUIET_MS);
+  expectEntries(entriesIn(hoursOf(maria).hosLogs), entered);
+  expect(entriesOnPhone(app)).toEqual(entriesIn(hoursOf(maria).hosLogs));
+});
+
+async function setClock(app: DriverApp, aheadMs: number, startsApp = false): Promise<void> {
+  app.clockAheadMs = aheadMs;
+  if (startsApp) await app.start();
+  await app.pass(2 * MILLISECONDS_IN_SECOND);
+}
+
+test('what the truck’s gateway has told of the clock outlives a restart, too', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  putAppInCab(app, demoVehicles.truck22);
+  await confirmVehicle(app, demoVehicles.truck22);
+  await untilSettled(app);
+  await app.kill();
+  app.goOffline();
+  app.clockAheadMs = 2 * HOUR;
+  await app.start();
+  await loseInternet(app);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const entered = [await enter(app, SLEEPER_ID)];
+  // She walks away from the truck.
+  app.phone.sockets.onOpened = (socket) => socket.close();
+  app.phone.network.report({ connectionType: 'none', isInternetReachable: false });
+  await app.restart();
+  entered.push(await enter(app, OFF_DUTY_ID));
+  expectEntries(entriesOnPhone(app).slice(-2), entered);
+});
+
+test('the cloud takes nothing from the future, and keeps his order', async () => {
+  const app = await startDriverApp();
+  driverAppLevers.setFlags({ organizationId: haulage, flags: { useSyncedClockInDriverApp: false } });
+  await setClock(app, 3 * HOUR);
+  await app.signIn('maria');
+  app.goOffline();
+  await enter(app, ON_DUTY_ID);
+  await enter(app, SLEEPER_ID);
+  await setClock(app, 0);
+  await enter(app, OFF_DUTY_ID);
+  const statuses = [ON_DUTY_ID, SLEEPER_ID, OFF_DUTY_ID];
+  expect(entriesOnPhone(app).map(([status]) => status)).toEqual(statuses);
+  app.goOnline();
+  await app.untilSent();
+  const held = entriesIn(hoursOf(maria).hosLogs);
+  expect(held.map(([status]) => status)).toEqual(statuses);
+  expect(held.every(([, atMs]) => (atMs ?? 0) <= worldNowMs())).toBe(true);
+  await app.restart();
+  await app.pass(QUIET_MS);
+  expect(entriesOnPhone(app)).toEqual(held);
+});
