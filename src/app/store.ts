@@ -9,6 +9,7 @@ import { chainReducers, combineSliceReducers, makeTryCatchReducer, wrapReducers 
 import type { Store } from '#core/store/store.ts';
 import { makeStore } from '#core/store/store.ts';
 import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from '#core/store/store_reference.ts';
+import { setSyncedClockState } from '#core/time/synced_clock.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
 import type { JoinedLogic } from '#frame/installed_logic.ts';
 import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
@@ -34,6 +35,7 @@ export function createStore(app: AppLogic, state: RootState = defaultReduxState)
 export function init(store: Store): void {
   registerInfraStoreReferenceForLogging(store);
   registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);
+  setSyncedClockState('followsBackendClock', installedLogic.current.followsBackendClock ?? false);
   installedLogic.current.prepare?.(store);
   store.dispatch(globalInit({}));
 }

@@ -33,6 +33,8 @@ export interface AppLogic {
   readonly signOutPages?: Readonly<Record<string, string>>;
   /** What the phone's back button does where the app has a rule of its own; null for nothing at all. */
   readonly answerBackButton?: ((state: RootState) => Dispatchable | null | undefined) | undefined;
+  /** `now()` is the backend's time, where the phone has measured it. The driver app decides that by itself, by its flags. */
+  readonly followsBackendClock?: boolean;
   /** Runs once, before the first action. */
   readonly prepare?: (store: Store) => void;
 }

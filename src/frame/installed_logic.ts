@@ -35,6 +35,7 @@ export function joinLogic(...parts: readonly AppLogic[]): JoinedLogic {
     subscriptions: Object.assign({}, ...parts.map(({ subscriptions }) => subscriptions)),
     signOutPages: Object.assign({}, ...parts.map(({ signOutPages }) => signOutPages)),
     answerBackButton: parts.find(({ answerBackButton }) => answerBackButton)?.answerBackButton,
+    followsBackendClock: parts.some(({ followsBackendClock }) => followsBackendClock),
     prepare(store) {
       for (const { prepare } of parts) prepare?.(store);
     },

@@ -1,8 +1,7 @@
 /** The assets of `manual_entry_plans.ts`, with a month of readings. */
 import { addCalendarDays, startOfDayMs } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { evaluateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
-import type { FormulaScope } from '#industrial/manual_entry/manual_entry_types.ts';
+import { makeCalculator } from '#industrial/manual_entry/calculated_values.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { FieldKind, FieldPlan } from './manual_entry_plans.ts';
@@ -12,6 +11,8 @@ import { forms, plans } from './manual_entry_plans.ts';
 export interface EnteredValue {
   readonly doubleValue?: number | undefined;
   readonly stringValue?: string | undefined;
+  /** In which the number was read: the office may have changed them since. */
+  readonly units?: string | undefined;
 }
 
 export interface DataInput {
@@ -53,8 +54,8 @@ const readers = [7001, 7002];
 const assetUuidAt = (index: number) => `6d0f3a52-7c1b-4e8a-9b54-${String(index + 1).padStart(12, '0')}`;
 const dataInputIdAt = (assetIndex: number, fieldIndex: number) => 500_000 + assetIndex * 100 + fieldIndex;
 
-const toValue = (value: number | string): EnteredValue =>
-  typeof value === 'number' ? { doubleValue: value } : { stringValue: value };
+const toValue = (value: number | string, units: string): EnteredValue =>
+  typeof value === 'number' ? { doubleValue: value, units } : { stringValue: value };
 
 function makeDataInputs(): readonly DataInput[] {
   return plans.flatMap(({ form }, assetIndex) => {
@@ -74,7 +75,7 @@ function makeDataInputs(): readonly DataInput[] {
       formula,
       options,
       variables: Object.fromEntries(Object.entries(variables).map(([name, other]) => [name, idOf(other)])),
-      latest: kind === 'Reference' && sample ? { ...toValue(sample(0, 0)), atMs: 0 } : undefined,
+      latest: kind === 'Reference' && sample ? { ...toValue(sample(0, 0), units), atMs: 0 } : undefined,
     }));
   });
 }
@@ -107,13 +108,14 @@ export const submissions = makeTable<Submission>('submission', () => {
       const atMs = dayMs + 6 * MILLISECONDS_IN_HOUR + (17 * assetIndex + 5 * (day % 7)) * MILLISECONDS_IN_MINUTE;
       const userId = readers[day % readers.length] ?? 0;
       const values: Record<number, EnteredValue> = {};
-      fields.forEach(({ sample }, i) => {
+      fields.forEach(({ sample, units = '' }, i) => {
         const id = ownInputs[i]?.id;
-        if (id !== undefined && sample) values[id] = toValue(sample(day, dayMs));
+        if (id !== undefined && sample) values[id] = toValue(sample(day, dayMs), units);
       });
-      for (const input of ownInputs) {
-        if (input.kind === 'Calculated') values[input.id] = calculate(input, (id) => values[id]);
-      }
+      Object.assign(
+        values,
+        calculate(ownInputs, (id) => values[id]),
+      );
       return { id: submissionId(assetUuid, atMs, userId), assetUuid, atMs, userId, values };
     });
   });
@@ -123,13 +125,30 @@ export function submissionId(assetUuid: string, atMs: number, userId: number): s
   return `${assetUuid} ${atMs}-${userId}`;
 }
 
+/** The calculated values of a form, as far as they have a result, by data input. */
 export function calculate(
-  { formula = '', variables }: DataInput,
+  form: readonly DataInput[],
   findValue: (dataInputId: number) => EnteredValue | undefined,
-): EnteredValue {
-  const scope: FormulaScope = Object.fromEntries(
-    Object.entries(variables).map(([name, id]) => [name, findValue(id)?.doubleValue ?? findValue(id)?.stringValue]),
+): Readonly<Record<number, EnteredValue>> {
+  const inputs = new Map(form.map((input) => [input.id, input]));
+  const { calculate: calculateOne } = makeCalculator(
+    (id) => {
+      const { kind, formula = '', variables = {} } = inputs.get(id) ?? {};
+      if (kind !== 'Calculated') return undefined;
+      return {
+        formula,
+        variables: Object.entries(variables).map(([variable, other]) => ({ variable, dataInput: { id: other } })),
+      };
+    },
+    ({ id }) => findValue(id)?.doubleValue ?? findValue(id)?.stringValue,
   );
-  const result = evaluateManualEntryFormula(formula, scope);
-  return typeof result === 'number' || typeof result === 'string' ? toValue(result) : {};
+  const results = form.map(({ id, units }) => [id, calculateOne(id), units] as const);
+  return Object.fromEntries(
+    results.flatMap(([id, result, units]) => (result === undefined ? [] : [[id, toValue(result, units)]])),
+  );
+}
+
+/** Nothing where it was read in other units than those of today: the number would be wrong. */
+export function latestValueOf({ latest, units }: DataInput): DataInput['latest'] {
+  return latest?.units === undefined || latest.units === units ? latest : undefined;
 }

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf, VariablesOf } from '#documents/operations.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
+import { dataInputs } from '../demo/manual_entry.ts';
 import type { Asker } from '../graphql_schema.ts';
 import { prepareOperations, runOperation } from '../operations.ts';
 import { resetRecords } from '../records.ts';
@@ -56,6 +57,26 @@ test('a submission moves the latest values and what is calculated from them', as
   expect(later.latestOf('Level')?.lastPoint[0]?.doubleValue, 'a blank and an older value').toBe(10);
   const times = later.tank?.assetManualEntrySubmissions.map(({ timestamp }) => timestamp) ?? [];
   expect(times).toEqual(times.toSorted((a, b) => a - b));
+});
+
+test('a value that nobody has entered moves no latest value, and one of another asset is refused', async () => {
+  await submitLevel(10);
+  const { tank, latestOf } = await readTank(ines);
+  const id = latestOf('Level')?.id ?? 0;
+  await submitLevel(undefined, { values: [{ id, doubleValue: 61, isFormer: true }], timeMs: nowMs + 1 });
+  expect((await readTank(paul)).latestOf('Level')?.lastPoint[0]?.doubleValue).toBe(10);
+  const other = dataInputs.all().find(({ assetUuid }) => assetUuid !== tank?.uuid)?.id ?? 0;
+  await expect(submitLevel(undefined, { values: [{ id: other, doubleValue: 1 }] })).rejects.toThrow('no data input');
+});
+
+test('a reading of a field that the office has taken out of the form is kept', async () => {
+  const { latestOf } = await readTank(ines);
+  const id = latestOf('Level')?.id ?? 0;
+  dataInputs.remove(id);
+  await submitLevel(undefined, { values: [{ id, doubleValue: 12, displayUnits: 'in' }] });
+  const { tank } = await readTank(paul);
+  const points = tank?.assetManualEntrySubmissions.at(-1)?.points;
+  expect(points?.find(({ machineInputId }) => machineInputId === id)).toMatchObject({ proto: { doubleValue: 12 } });
 });
 
 test('only the asked period, and nothing for strangers', async () => {

@@ -2,7 +2,7 @@ import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import { authorIn } from '../access.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../demo/manual_entry.ts';
-import { assets, calculate, dataInputs, submissionId, submissions } from '../demo/manual_entry.ts';
+import { assets, calculate, dataInputs, latestValueOf, submissionId, submissions } from '../demo/manual_entry.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { User } from '../demo/users.ts';
 import { users } from '../demo/users.ts';
@@ -27,6 +27,8 @@ interface NewSubmission {
     readonly id: number;
     readonly stringValue?: string | null;
     readonly doubleValue?: number | null;
+    readonly displayUnits?: string | null;
+    readonly isFormer?: boolean | null;
   }[];
 }
 
@@ -76,8 +78,12 @@ export const resolvers = {
     type: ({ label }: DataInput) => label,
     displayUnits: ({ units }: DataInput) => units,
     dataInputFormat: ({ kind }: DataInput) => (textKinds.includes(kind) ? 'String' : 'Number'),
-    lastPoint: ({ latest }: DataInput) =>
-      latest ? [{ doubleValue: latest.doubleValue, protoValue: protoValueOf(latest) }] : [],
+    lastPoint(dataInput: DataInput) {
+      const latest = latestValueOf(dataInput);
+      return latest
+        ? [{ timestamp: latest.atMs, doubleValue: latest.doubleValue, protoValue: protoValueOf(latest) }]
+        : [];
+    },
     lastMapping({ kind, formula, variables, options }: DataInput) {
       const isCalculated = kind === 'Calculated';
       const isReference = kind === 'Reference';
@@ -85,7 +91,7 @@ export const resolvers = {
         objectType: isCalculated ? ObjectTypes.otMachineInput : ObjectTypes.otManualEntry,
         mappingConfig: {
           formula: isCalculated ? formula : null,
-          variables: Object.entries(variables).map(([variable, id]) => ({ variable, dataInput: dataInputs.get(id) })),
+          variables: Object.entries(variables).map(([variable, id]) => ({ variable, dataInput: dataInputs.find(id) })),
           validationConfig: isCalculated
             ? null
             : {
@@ -107,7 +113,7 @@ export const resolvers = {
         const { doubleValue = 0 } = value;
         return {
           machineInputId: Number(id),
-          dataInput: dataInputs.get(Number(id)),
+          dataInput: describeAsRead(Number(id), value),
           proto: isBlank(value)
             ? null
             : {
@@ -126,34 +132,43 @@ export const resolvers = {
         throw new Refusal(`There is no asset ${assetUuid}`, 'not found');
       await loadFormulaLibrary();
 
-      const sent = new Map(submission.values.map((value) => [value.id, value]));
       const values: Record<number, EnteredValue> = {};
       for (const input of formOf(assetUuid)) {
-        const value = sent.get(input.id);
-        if (value) {
-          values[input.id] = {
-            doubleValue: value.doubleValue ?? undefined,
-            stringValue: value.stringValue ?? undefined,
-          };
-          rememberLatest(input, values[input.id] ?? {}, timeMs);
-        } else if (input.kind === 'Reference' && input.latest) {
-          values[input.id] = input.latest;
-        }
+        const latest = latestValueOf(input);
+        if (input.kind === 'Reference' && latest) values[input.id] = latest;
       }
-      for (const input of formOf(assetUuid)) {
-        if (input.kind === 'Calculated') {
-          rememberLatest(
-            input,
-            calculate(input, (id) => dataInputs.find(id)?.latest),
-            timeMs,
-          );
-        }
+      // Also those of fields that the office has taken out of the form since.
+      for (const { id, doubleValue, stringValue, displayUnits, isFormer } of submission.values) {
+        const input = dataInputs.find(id);
+        if (input && input.assetUuid !== assetUuid) throw new Refusal(`Asset ${assetUuid} has no data input ${id}`);
+        const units = typeof doubleValue === 'number' ? (displayUnits ?? input?.units) : undefined;
+        const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units };
+        values[id] = value;
+        if (input && input.kind !== 'Calculated' && !isFormer) rememberLatest(input, value, timeMs);
       }
+      recalculate(assetUuid, timeMs);
       const id = submissionId(assetUuid, timeMs, createdBy);
       return submissions.put({ id, assetUuid, atMs: timeMs, userId: createdBy, values });
     },
   },
 } satisfies Resolvers;
+
+function recalculate(assetUuid: string, atMs: number): void {
+  const results = calculate(formOf(assetUuid), (id) => {
+    const dataInput = dataInputs.find(id);
+    return dataInput && latestValueOf(dataInput);
+  });
+  for (const [id, value] of Object.entries(results)) {
+    const { latest } = dataInputs.get(Number(id));
+    dataInputs.change(Number(id), { latest: { ...value, atMs: Math.max(atMs, latest?.atMs ?? 0) } });
+  }
+}
+
+/** A reading stays in the units in which it was taken. */
+function describeAsRead(dataInputId: number, { units }: EnteredValue): DataInput | undefined {
+  const dataInput = dataInputs.find(dataInputId);
+  return dataInput && units !== undefined ? { ...dataInput, units } : dataInput;
+}
 
 /** A phone that was offline sends old readings late. A field that was left blank keeps its former value. */
 function rememberLatest({ id, latest }: DataInput, value: EnteredValue, atMs: number): void {

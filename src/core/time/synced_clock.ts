@@ -3,11 +3,13 @@ import { chooseClock } from '#core/time/synced_clock_rules.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
 /**
- * The two clocks: `deviceNow()` is the phone's own; `now()` follows the backend or the vehicle gateway where the driver
- * app is told to. The offsets stand outside the store, since every action is stamped while it is made.
+ * The two clocks: `deviceNow()` is the phone's own; `now()` follows the backend or the vehicle gateway where the app is
+ * told to. The offsets stand outside the store, since every action is stamped while it is made.
  */
 interface SyncedClockState {
   isRunningSyncedClockApp: boolean;
+  /** Of an app that has no flag for it. */
+  followsBackendClock: boolean;
   backendSyncedAtLocalMs: number | undefined;
   backendTimeOffsetMs: number | undefined;
   backendMs: number | undefined;
@@ -23,6 +25,7 @@ type WritableField = Exclude<keyof SyncedClockState, 'cache' | 'isRunningSyncedC
 function makeInitialState(): SyncedClockState {
   return {
     isRunningSyncedClockApp: isDriverApp(bundleId()),
+    followsBackendClock: false,
     backendSyncedAtLocalMs: undefined,
     backendTimeOffsetMs: undefined,
     backendMs: undefined,
@@ -58,10 +61,10 @@ export function makeNow(readDeviceMs: () => number): () => number {
     const state = syncedClockState();
     // The cache is shared by all clocks; it holds for one millisecond of device time.
     if (state.cache.deviceMs === deviceMs && state.cache.syncedMs !== 0) return state.cache.syncedMs;
-    if (!state.isRunningSyncedClockApp) return deviceMs;
+    if (!state.isRunningSyncedClockApp && !state.followsBackendClock) return deviceMs;
     const { syncedNowMs } = chooseClock(
       deviceMs,
-      state.shouldUseSyncedClockInDriverApp,
+      state.isRunningSyncedClockApp ? state.shouldUseSyncedClockInDriverApp : state.followsBackendClock,
       state.backendSyncedAtLocalMs,
       state.backendTimeOffsetMs,
       state.backendMs,

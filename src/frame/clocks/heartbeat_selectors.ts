@@ -9,6 +9,7 @@ import {
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverUseSyncedClockInDriverApp } from '#frame/feature_flags/driver_features_selectors.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
 
 /** The store's view of the time. It moves once a second, with the heartbeat. */
@@ -71,12 +72,27 @@ export const selectDriverSyncedClockDevToolsSubheaders = createSelector(
   getSyncedClockInfoSubheaders,
 );
 
+/** The same in an app that has no flag for it. */
+const selectBackendNowMs = createSelector(
+  'selectGlobalBackendNowMs',
+  selectGlobalHeartbeat,
+  selectDriverBackendTimeOffsetMs,
+  selectDriverBackendTimetMs,
+  (heartbeatMs, offsetMs, backendMs) => {
+    const { followsBackendClock = false } = installedLogic.current;
+    // The slice's own `syncedAtLocalMs` is that of the last attempt, which may have failed.
+    const syncedAtLocalMs = backendMs === undefined || offsetMs === undefined ? undefined : backendMs - offsetMs;
+    return chooseClock(heartbeatMs, followsBackendClock, syncedAtLocalMs, offsetMs, backendMs, null, null, null)
+      .syncedNowMs;
+  },
+);
+
 const selectGlobalNowMsWithMaximumPrecision = createSelector(
   'selectGlobalNowMsWithMaximumPrecision',
   selectGlobalApp,
-  selectGlobalHeartbeat,
+  selectBackendNowMs,
   selectDriverSyncedNowMs,
-  (app, heartbeatMs, syncedNowMs) => (isDriverApp(app) ? syncedNowMs : heartbeatMs),
+  (app, backendNowMs, syncedNowMs) => (isDriverApp(app) ? syncedNowMs : backendNowMs),
 );
 
 // Each floors the one before it, so that what reads the hour is computed again once an hour.

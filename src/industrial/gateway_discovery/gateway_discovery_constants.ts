@@ -2,8 +2,8 @@ import type { ServiceType } from '#device/network/service_discovery.ts';
 
 /** Between two attempts to open a gateway's pages. */
 export const ATTEMPT_INTERVAL_MS = 4_000;
-/** How long a gateway has to answer before the next one is tried. */
-export const PROBE_PATIENCE_MS = 3_000;
+/** Some take seconds for their page. A gateway that is switched off never refuses, and must not keep its place for ever. */
+export const PROBE_PATIENCE_MS = 30_000;
 export const SCANNER_RESET_DELAY_MS = 30_000;
 
 /** Where the device keeps the address that the operator typed. */

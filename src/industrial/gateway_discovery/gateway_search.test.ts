@@ -92,6 +92,27 @@ test('a gateway is shown once it has answered, and after back it is found again'
   expect(shownUri()).toBe(pumpUri);
 });
 
+test('a gateway that is slow to answer is shown too', async () => {
+  gateways['192.168.1.7:8080'] = { status: 200, afterS: 3.5 };
+  announce(pump);
+  await phone.clock.advance(8 * second);
+  expect(shownUri()).toBe(pumpUri);
+});
+
+test('a gateway that has got another address is found there', async () => {
+  await phone.clock.advance(31 * second);
+  gateways['192.168.1.7:8080'] = { status: 200 };
+  announce(pump);
+  await phone.clock.advance(4 * second);
+  expect(shownUri()).toBe(pumpUri);
+
+  gateways = { '192.168.1.8:8080': { status: 200 } };
+  search.handleWebviewError();
+  announce({ ...pump, addresses: ['192.168.1.8'] });
+  await phone.clock.advance(4 * second);
+  expect(shownUri()).toBe('http://192.168.1.8:8080/#/korvane_landing');
+});
+
 test('the search starts anew once, after 30 seconds', async () => {
   await phone.clock.advance(29 * second);
   expect(browses).toBe(1);

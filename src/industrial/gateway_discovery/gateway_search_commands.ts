@@ -53,6 +53,8 @@ export function makeGatewaySearch() {
   const webView: { ref: GatewayWebViewControl | null; canGoBack: boolean } = { ref: null, canGoBack: false };
   /** By full name. Only services that have answered over HTTP. */
   const discoveredGateways = new Map<string, AnnouncedService>();
+  /** By full name too: where each has said last that it is. */
+  const announcedUris = new Map<string, string>();
   let stopBrowsing: (() => void) | undefined;
   let resetTimeoutId: number | undefined;
   let dotIntervalId: number | undefined;
@@ -108,9 +110,15 @@ export function makeGatewaySearch() {
   }
 
   async function handleDiscoveredGateway(service: AnnouncedService): Promise<void> {
+    const { fullName } = service;
     const uri = getGatewayWebHmiUri(service);
-    if (!uri || discoveredGateways.has(service.fullName)) return;
-    if (await isAnswering(uri, { 'Cache-Control': 'no-store' })) discoveredGateways.set(service.fullName, service);
+    if (!uri) return;
+    announcedUris.set(fullName, uri);
+    const known = discoveredGateways.get(fullName);
+    // Routers give out new addresses.
+    if (known && getGatewayWebHmiUri(known) === uri) return;
+    const hasAnswered = await isAnswering(uri, { 'Cache-Control': 'no-store' });
+    if (hasAnswered && announcedUris.get(fullName) === uri) discoveredGateways.set(fullName, service);
   }
 
   // Attempts to open a gateway's pages

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import {
+  calculateManualEntryValue,
   evaluateManualEntryFormula,
   loadFormulaLibrary,
   validateManualEntryFormula,
@@ -24,14 +25,70 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['x +', { x: 1 }, undefined],
   ['unknown + x', { x: 1 }, undefined],
   ['sum(1:4) + sum(zeros(2, 3)) + combinations(5, 2)', {}, 20],
-  // Each of these would keep the phone busy for seconds, or for ever.
-  ['sum(1:x)', { x: 1e8 }, undefined],
-  ['sum(0:1e-8:1)', {}, undefined],
-  ['sum(range("1:1e8"))', {}, undefined],
-  ['sum(zeros([1e3, 1e3, 1e3]))', {}, undefined],
-  ['catalan(1e8)', {}, undefined],
+  // What plants write.
+  ['0 < x < 10', { x: 5 }, true],
+  ['x > 2 ? "high" : "low"', { x: 5 }, 'high'],
+  ['x % 3 + x mod 3 + 50%', { x: 5 }, 6],
+  ['round(x / 3, 2) + abs(-1) + sqrt(16) + 2x', { x: 5 }, 16.67],
+  ['mean([x, y, 3]) + median(1, 2, 9) + std([1, 2, 3]) + max([1, x; 3, 4])', { x: 5, y: 1 }, 11],
+  ['sum([x, y] .* [2, 3]) / count([x, y])', { x: 5, y: 2 }, 8],
+  ['median(1:1000) + max(1:1000)', {}, 1500.5],
+  ['total = x + y', { x: 5, y: 2 }, 7],
+  ['number(x degF, degC)', { x: 50 }, 10],
+  // Nobody can say whether these hold.
+  ['x < 100 / y', { x: 5, y: 0 }, undefined],
+  ['x > y / y', { x: 5, y: 0 }, undefined],
+  ['x > log(y)', { x: 5, y: 0 }, undefined],
+  ['y == 0 || x < 100 / y', { x: 5, y: 0 }, true],
+  ['y != 0 && x < 100 / y', { x: 5, y: 0 }, false],
 ])('%s with %j', (formula, scope, result) => {
   expect(evaluateManualEntryFormula(formula, scope)).toBe(result);
+});
+
+test.each<[formula: string, scope: FormulaScope, result: number | undefined]>([
+  ['a - b', { a: 392.1, b: 357.2 }, 34.9],
+  ['a - b', { a: 1000.1, b: 1000 }, 0.1],
+  ['a * 3', { a: 0.1 }, 0.3],
+  ['a / b * b', { a: 1, b: 3 }, 1],
+  ['a + b', { a: 123456789012, b: 0.34 }, 123456789012.34],
+  ['a / b', { a: 123456789.1234, b: 1e6 }, 123.4567891234],
+  ['a > b', { a: 2, b: 1 }, 1],
+  ['a / b', { a: 2, b: 0 }, undefined],
+])('%s with %j is calculated as people do', (formula, scope, result) => {
+  expect(calculateManualEntryValue(formula, scope)).toBe(result);
+});
+
+/** As often as it fits into a formula. */
+const fill = (part: string, end = '1') => part.repeat(1980 / part.length) + end;
+
+test.each([
+  ['a long range', 'sum(1:1e8)'],
+  ['a range of small steps', 'sum(0:1e-8:1)'],
+  ['a range in a text', 'sum(range("1:1e8"))'],
+  ['a large table', 'sum(zeros([1e3, 1e3, 1e3]))'],
+  ['a large number of ways', 'catalan(1e8) + combinations(1e15, 5e14)'],
+  ['all sets', 'setPowerset(1:24)'],
+  ['a list that grows', 'a=[1]; a[1e8]=2'],
+  ['a function that calls itself', 'f(x)=f(x); f(1)'],
+  ['products of products', 'kron(kron(1:900, 1:900), 1:900)'],
+  ['a range for each number of a range', 'map(1:1000, f(x) = sum(1:1000))'],
+  ['a row by a column', 'sum((1:1000) .* ones(900, 1))'],
+  ['a power of a matrix', 'ones(31, 31)^1e9'],
+  ['a large prime number', 'isPrime(9007199254740881)'],
+  ['a large number of digits', 'factorial(bignumber(1e5))'],
+  ['many ranges', fill('sum(1:1000)+')],
+  ['many equal numbers', fill('median(ones(1,90))+')],
+  ['many units', fill('cm*')],
+  ['many brackets', fill('(')],
+  ['many lists', fill('[')],
+  ['many powers', fill('9^')],
+])('%s doesn’t keep the screen waiting', (_, formula) => {
+  const startMs = performance.now();
+  const { user } = process.cpuUsage();
+  evaluateManualEntryFormula(formula, {});
+  // On a busy machine more time goes by than the formula takes.
+  const takenMs = Math.min(performance.now() - startMs, (process.cpuUsage().user - user) / 1000);
+  expect(takenMs).toBeLessThan(100);
 });
 
 test('only a yes or a no is a verdict', () => {

@@ -3,6 +3,7 @@ import { globalGetGraphqlTokenFail, globalGetGraphqlTokenSuccess } from '#connec
 import type { FakeBackend } from '#connection/testing/fake_backend.ts';
 import { installFakeBackend } from '#connection/testing/fake_backend.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
@@ -27,7 +28,6 @@ import {
 } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { selectManualEntryCurrentPath } from '#industrial/manual_entry/manual_entry_route_selectors.ts';
-import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { selectManualEntryActiveSubscriptions } from '#industrial/manual_entry/manual_entry_subscriptions_selectors.ts';
 import type {
   ManualEntryAsset,
@@ -103,6 +103,7 @@ const pointOf = (value: ManualEntryFieldValue) =>
     ? []
     : [
         {
+          timestamp: null,
           doubleValue: typeof value === 'number' ? value : null,
           protoValue: typeof value === 'string' ? { manualEntryStringValue: value } : null,
         },
@@ -280,13 +281,22 @@ describe('assets', () => {
     expect([isLoadingAfter('cached'), isLoadingAfter('subscribed')]).toEqual([true, false]);
   });
 
-  test('a switch of the organization leaves nothing of the former one', async () => {
+  test('a switch of the organization shows nothing of the former one', async () => {
     await open({ 1: {} });
     enter(1, 5);
     app.store.dispatch(globalChangeSelectedOrgId({ org: orgId, group: 2 }));
     expect(fieldOf(1)?.fieldValue).toBe(5);
     app.store.dispatch(globalChangeSelectedOrgId({ org: 4001, group: 1 }));
-    expect(state().manualEntry).toEqual({ ...initialManualEntryState, currentUser: user });
+    expect(state().manualEntry).toMatchObject({ assets: null, currentAssetUuid: null });
+    expect(selectManualEntryNewSubmissionPayload(state())).toBeNull();
+  });
+
+  test('an answer without a user, whose session has ended, takes nothing from the phone', async () => {
+    await open({ 1: {} });
+    const result = { currentUser: null, organization: null };
+    app.store.dispatch(globalUpdateWithSubscribedState({ query: queries.BrixManualEntry, result }));
+    await phone.clock.settle();
+    expect(selectManualEntryCurrentAssetName(state())).toBe('Boiler');
   });
 });
 
@@ -352,6 +362,22 @@ describe('the form', () => {
     enter(2, 71);
     expect(confirm()).toBe(true);
     expect(selectManualEntryHasInvalidUserValues(state())).toBe(false);
+  });
+
+  test('numbers are shown as this phone’s people write them', async () => {
+    const restoreLocale = deviceLocale.replace(makeLocale(['de-DE'], 'UTC'));
+    await open({ 1: { latest: 1.125, units: 'in' } });
+    expect(shownOnConfirmation()).toEqual(['1,125 in']);
+    await submit(1000);
+    expect(shownInHistory(1000)).toEqual(['1,125 in']);
+    restoreLocale();
+  });
+
+  test('a value that no longer fits its field has no place in the form', async () => {
+    await open({ 1: { latest: 4 } });
+    enter(1, 5);
+    await open({ 1: { type: 'Text', latest: 'noisy' } });
+    expect(fieldOf(1)).toMatchObject({ fieldValue: 'noisy', isEntered: false });
   });
 
   test('a calculated value has no noise in its last digits', async () => {
@@ -451,7 +477,7 @@ describe('a submission', () => {
         timeMs: 1000,
         assetUuid: 'Boiler',
         orgId,
-        values: [{ id: 4, stringValue: 'noisy' }, { id: 7 }, { id: 8 }],
+        values: [{ id: 4, stringValue: 'noisy', isFormer: true }, { id: 7, isFormer: true }, { id: 8 }],
       },
     ]);
     expect(shownInHistory(1000)).toEqual(['noisy', '150 PSI', '31 °F', '0', '']);

@@ -76,6 +76,19 @@ export const manualEntryValidateFieldOfSubmission = makeSimpleActionCreator<Manu
   },
 );
 
+export interface ManualEntryFieldVerdict {
+  readonly dataInputId: number;
+  readonly failedValidation: boolean;
+  /** What the verdict holds for, see `describeJudged`. */
+  readonly judged: string;
+}
+
+/** The value stays whose it is: a field that was only looked at goes on showing the latest one. */
+export const manualEntryJudgeFieldOfSubmission = makeSimpleActionCreator<ManualEntryFieldVerdict>(
+  'MANUAL_ENTRY_JUDGE_FIELD_OF_SUBMISSION',
+  { eg: { dataInputId: 11, failedValidation: true, judged: '["x >= y",{"y":100},null]' } },
+);
+
 /** Leads on to the confirmation if every value of the form keeps its limits. */
 export const manualEntryOnConfirmCreateSubmission = makePayloadlessActionCreator(
   'MANUAL_ENTRY_ON_CONFIRM_CREATE_SUBMISSION',

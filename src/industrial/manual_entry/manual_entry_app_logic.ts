@@ -13,5 +13,6 @@ export const manualEntryAppLogic: AppLogic = {
     },
   },
   subscriptions: { '/manual_entry': selectManualEntryActiveSubscriptions },
+  followsBackendClock: true,
   signOutPages: { [manualEntrySignOut.acType]: KorvaneManualEntryPaths.signoutWebview },
 };

@@ -2,15 +2,11 @@ import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { validateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
-import type {
-  ManualEntryFieldUpdate,
-  ManualEntryFieldValidation,
-} from '#industrial/manual_entry/manual_entry_actions.ts';
-import { manualEntryUpdateFieldOfSubmission } from '#industrial/manual_entry/manual_entry_actions.ts';
+import type { ManualEntryFieldValidation } from '#industrial/manual_entry/manual_entry_actions.ts';
+import { manualEntryJudgeFieldOfSubmission } from '#industrial/manual_entry/manual_entry_actions.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
-import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 import { selectManualEntryNewSubmissionSimplified } from '#industrial/manual_entry/new_submission_selectors.ts';
+import { describeJudged, judgeField, judgeValue } from '#industrial/manual_entry/value_verdicts.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 
@@ -18,10 +14,10 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 export function manualEntryValidateUserInputCommand({ payload }: Action<ManualEntryFieldValidation>): Command {
   return makeCommand('manualEntryValidateUserInputCommand', async (getState, dispatch) => {
     const field = fieldsOfForm(getState()).find(({ dataInputId }) => dataInputId === payload.dataInputId);
-    // The verdict carries the value, and must not put back one that has been changed meanwhile.
+    // It may have been changed meanwhile.
     if (field?.fieldValue !== payload.fieldValue) return;
-    const verdict = judge(payload);
-    if (verdict) dispatch(manualEntryUpdateFieldOfSubmission(verdict));
+    const isSound = judgeValue(payload);
+    if (isSound !== undefined) dispatch(makeVerdict({ ...field, ...payload }, isSound));
   });
 }
 
@@ -31,15 +27,9 @@ export const manualEntryConfirmSubmissionCommand = makeCommand(
   async (getState, dispatch) => {
     let isAnyWrong = false;
     for (const field of fieldsOfForm(getState())) {
-      const { fieldType, previousRef, localCalculatedDataInput, validationFormula, variables } = field;
-      // The others can't be corrected, and a calculated one shows no refusal: "Confirm" would do nothing, and not say why.
-      const isEntered = !previousRef && !localCalculatedDataInput;
-      const hasLimits = fieldType === ManualEntryFieldType.number && isEntered && validationFormula && variables;
-      const verdict = hasLimits ? judge({ ...field, validationFormula, variables }) : undefined;
-      if (verdict && verdict.failedValidation !== field.failedValidation) {
-        dispatch(manualEntryUpdateFieldOfSubmission(verdict));
-      }
-      isAnyWrong ||= verdict?.failedValidation ?? field.failedValidation;
+      const isSound = judgeField(field);
+      if (isSound === field.failedValidation) dispatch(makeVerdict(field, isSound));
+      isAnyWrong ||= isSound === undefined ? field.failedValidation : !isSound;
     }
     if (!isAnyWrong) dispatch(globalNavigate(KorvaneManualEntryPaths.confirmSubmission));
   },
@@ -49,10 +39,7 @@ function fieldsOfForm(state: RootState): readonly ManualEntryEditableField[] {
   return selectManualEntryNewSubmissionSimplified(state).flatMap(({ fields }) => fields);
 }
 
-/** Only a formula that says no makes a value fail; one that has no answer lets it pass. Nothing where a value is missing. */
-function judge(validation: ManualEntryFieldValidation): Required<ManualEntryFieldUpdate> | undefined {
-  const { dataInputId, fieldType, fieldValue, validationFormula, variables } = validation;
-  if (fieldValue === undefined || fieldValue === '' || Object.values(variables).includes(undefined)) return undefined;
-  const holds = validateManualEntryFormula(validationFormula, { ...variables, x: fieldValue });
-  return { dataInputId, fieldType, fieldValue, failedValidation: holds === false };
+function makeVerdict(field: Parameters<typeof describeJudged>[0] & { readonly dataInputId: number }, isSound: boolean) {
+  const judged = describeJudged(field);
+  return manualEntryJudgeFieldOfSubmission({ dataInputId: field.dataInputId, failedValidation: !isSound, judged });
 }

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { deviceNow } from '#core/time/synced_clock.ts';
+import type { Dispatch } from '#core/store/actions.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -9,7 +10,10 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { BluePage } from '#industrial/manual_entry/blue_page.tsx';
 import { mockEditableSections } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
-import { manualEntryCreateSubmissionAndNavigate } from '#industrial/manual_entry/manual_entry_actions.ts';
+import {
+  manualEntryCreateSubmissionAndNavigate,
+  manualEntryOnConfirmCreateSubmission,
+} from '#industrial/manual_entry/manual_entry_actions.ts';
 import { selectManualEntryCurrentAssetName } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { ManualEntrySubmissionPreviewComponent } from '#industrial/manual_entry/manual_entry_submission_preview_component.tsx';
@@ -18,7 +22,7 @@ import type {
   ManualEntrySubmissionPayload,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 import {
-  selectManualEntryHasInvalidUserValues,
+  selectManualEntryHasRefusedValues,
   selectManualEntryNewSubmissionPayload,
   selectManualEntryNewSubmissionSimplified,
 } from '#industrial/manual_entry/new_submission_selectors.ts';
@@ -33,11 +37,13 @@ interface Props {
   readonly hasInvalidUserEntries: boolean;
   readonly onSubmit: (submission: ManualEntrySubmissionPayload) => void;
   readonly onPressBack: () => void;
+  readonly onCorrect: () => void;
 }
 
 /** The submission as it will read, before it is sent. */
 function ManualEntryConfirmSubmission(props: Props) {
-  const { sections, assetName, submissionTime, payload, hasInvalidUserEntries, onSubmit, onPressBack } = props;
+  const { sections, assetName, submissionTime, payload, hasInvalidUserEntries, onSubmit, onPressBack, onCorrect } =
+    props;
   return (
     <BluePage onPressBack={onPressBack} testID="ManualEntryConfirmSubmission">
       <GlobalViewComponent style={styles.top}>
@@ -58,8 +64,9 @@ function ManualEntryConfirmSubmission(props: Props) {
           isDisabled={hasInvalidUserEntries}
           label="Submit"
           onPress={() => {
-            if (payload) onSubmit({ createdAtMs: deviceNow(), ...payload });
+            if (payload) onSubmit({ createdAtMs: now(), ...payload });
           }}
+          onPressWhileDisabled={onCorrect}
           testID="manual-entry-submit"
         />
       </GlobalViewComponent>
@@ -80,9 +87,18 @@ export const ManualEntryConfirmSubmissionComponent = makeConnectedComponent({
     assetName: selectManualEntryCurrentAssetName,
     submissionTime: selectGlobalStartOfCurrentDayMs,
     payload: selectManualEntryNewSubmissionPayload,
-    hasInvalidUserEntries: selectManualEntryHasInvalidUserValues,
+    hasInvalidUserEntries: selectManualEntryHasRefusedValues,
   },
-  mapDispatchToProps: { onSubmit: manualEntryCreateSubmissionAndNavigate, onPressBack: popNavigationCallback },
+  mapDispatchToProps: (dispatch: Dispatch) => ({
+    onSubmit: (submission: ManualEntrySubmissionPayload) =>
+      dispatch(manualEntryCreateSubmissionAndNavigate(submission)),
+    onPressBack: () => dispatch(popNavigationCallback()),
+    // The form says which value is refused, and why.
+    onCorrect() {
+      dispatch(manualEntryOnConfirmCreateSubmission());
+      dispatch(popNavigationCallback());
+    },
+  }),
   mocks: {
     sections: [mockEditableSections],
     assetName: ['Boiler 1', null],

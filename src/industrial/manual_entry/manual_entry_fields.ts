@@ -1,5 +1,7 @@
 /** How data inputs become the fields of a form, and their values the texts in it. */
 import { formatDateTime } from '#core/time/date_time.ts';
+import { deviceLocale } from '#device/system/locale.ts';
+import { writeEnteredNumber } from '#industrial/manual_entry/field_rows/entered_numbers.ts';
 import type {
   ManualEntryConfig,
   ManualEntryDescribedDataInput,
@@ -78,7 +80,12 @@ function formatPoint({ proto }: ManualEntryPoint, fieldType: string, units: stri
   const value = proto?.doubleValue;
   if (fieldType === ManualEntryFieldType.time) return typeof value === 'number' ? formatTimeOfDay(value) : '';
   if (fieldType === ManualEntryFieldType.boolean) return String(value ?? 0);
-  return typeof value === 'number' ? `${value}${units && ` ${units}`}` : '';
+  return typeof value === 'number' ? `${formatNumber(value)}${units && ` ${units}`}` : '';
+}
+
+/** As the form writes and reads it. */
+export function formatNumber(value: number | string): string {
+  return writeEnteredNumber(value, deviceLocale.current);
 }
 
 /** A field as the confirmation shows it. */
@@ -96,7 +103,7 @@ function formatEnteredValue({ fieldType, fieldValue, displayUnits }: ManualEntry
   const hasValue = fieldValue !== undefined && fieldValue !== '';
   switch (fieldType) {
     case ManualEntryFieldType.number:
-      return `${hasValue ? `${fieldValue} ` : ''}${displayUnits}`;
+      return `${hasValue ? `${formatNumber(fieldValue)} ` : ''}${displayUnits}`;
     case ManualEntryFieldType.time:
       return hasValue ? formatTimeOfDay(Number(fieldValue)) : '';
     case ManualEntryFieldType.boolean:

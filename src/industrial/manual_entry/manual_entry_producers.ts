@@ -6,9 +6,10 @@ import {
   readBy,
   restoreFields,
   restoreList,
+  soundListOf,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
-import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import type { ManualEntryOrg, ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type {
   ManualEntryAsset,
@@ -16,20 +17,24 @@ import type {
   ManualEntryDescribedDataInput,
   ManualEntryPoint,
   ManualEntrySubmission,
-  ManualEntrySubmissionPayload,
   ManualEntrySubmissionValue,
+  ManualEntrySubmissionValues,
   ManualEntryUser,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 
 /** An unfinished submission survives the app, and so does the form that it is made with. */
 export function restoreManualEntryState(state: ManualEntryState, stored: unknown): ManualEntryState {
   if (!isRecord(stored)) return state;
-  return restoreFields(initialManualEntryState, stored, {
+  const restored = restoreFields(initialManualEntryState, stored, {
     currentUser: isUser,
     assets: readBy((assets) => (Array.isArray(assets) ? restoreList(assets, isAsset) : undefined)),
     currentAssetUuid: isText,
     newManualEntrySubmissionValues: soundTableOf(isEnteredValue),
+    valuesOfOtherUsers: soundTableOf(isTableOfValues),
+    formerOrgs: soundListOf(isOrg),
   });
+  // Nobody else's either, where it can't be read whose they are.
+  return restored.currentUser ? restored : { ...restored, newManualEntrySubmissionValues: {} };
 }
 
 // What the selectors read without asking.
@@ -44,8 +49,16 @@ function isUser(value: unknown): value is ManualEntryUser {
 
 function isEnteredValue(value: unknown): value is ManualEntrySubmissionValue {
   if (!isRecord(value) || !isFiniteNumber(value.dataInputId)) return false;
-  const { doubleValue = 0, stringValue = '' } = value;
-  return isFiniteNumber(doubleValue) && isText(stringValue);
+  const { doubleValue = 0, stringValue = '', displayUnits = '', assetUuid = '', judged = '' } = value;
+  return isFiniteNumber(doubleValue) && [stringValue, displayUnits, assetUuid, judged].every(isText);
+}
+
+function isTableOfValues(value: unknown): value is ManualEntrySubmissionValues {
+  return isRecord(value) && Object.values(value).every(isEnteredValue);
+}
+
+function isOrg(value: unknown): value is ManualEntryOrg {
+  return isRecord(value) && isFiniteNumber(value.orgId) && isListOf(isAsset)(value.assets);
 }
 
 function isAsset(value: unknown): value is ManualEntryAsset {
@@ -102,29 +115,4 @@ function isSubmission(value: unknown): value is ManualEntrySubmission {
 
 function isPoint(value: unknown): value is ManualEntryPoint {
   return isRecord(value) && isFiniteNumber(value.machineInputId) && isNullOr(isDescribedDataInput)(value.dataInput);
-}
-
-/** Else its assets would stand under the new organization's name, and a reading be sent for one that isn't there. */
-export function withoutFormerOrg(state: ManualEntryState, orgId: number | undefined): ManualEntryState {
-  // Chosen once more, the organization may have nothing new to send.
-  const isSameOrg = state.assets?.some(({ assetManualEntryConfigs: [config] }) => config?.orgId === orgId);
-  return isSameOrg ? state : { ...initialManualEntryState, currentUser: state.currentUser };
-}
-
-/** Its time is what a submission is known by: a download may hold it already. */
-export function withLocalSubmission(
-  state: ManualEntryState,
-  { assetUuid, createdAtMs, createdBy, points }: ManualEntrySubmissionPayload,
-): ManualEntryState {
-  const asset = state.assets?.find(({ uuid }) => uuid === assetUuid);
-  const former = asset?.assetManualEntrySubmissions ?? [];
-  if (!state.assets || !asset || former.some(({ timestamp }) => timestamp === createdAtMs)) return state;
-  const submission: ManualEntrySubmission = {
-    submissionId: `${createdAtMs}-${createdBy.id}`,
-    timestamp: createdAtMs,
-    createdBy,
-    points,
-  };
-  const changed = { ...asset, assetManualEntrySubmissions: [...former, submission] };
-  return { ...state, assets: state.assets.map((other) => (other === asset ? changed : other)) };
 }

@@ -3,19 +3,28 @@ import { withOptimisticUpdate } from '#connection/queues/optimistic_update_comma
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
-import type { Reducer, WithEffects } from '#core/store/commands.ts';
+import type { Reducer, ReducerResult, WithEffects } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import type { ManualEntryFieldUpdate } from '#industrial/manual_entry/manual_entry_actions.ts';
+import {
+  withEnteredValue,
+  withOrg,
+  withoutUser,
+  withoutValuesOfCurrentAsset,
+  withUser,
+  withVerdict,
+} from '#industrial/manual_entry/entered_values_producers.ts';
+import { withLocalSubmission } from '#industrial/manual_entry/local_submission_producers.ts';
 import {
   manualEntryAssetSelected,
   manualEntryClearUserInputtedValues,
   manualEntryCreateSubmission,
   manualEntryCreateSubmissionAndNavigate,
+  manualEntryJudgeFieldOfSubmission,
   manualEntryOnCancelCreateSubmission,
   manualEntryOnConfirmCreateSubmission,
   manualEntryReplaceManualEntryState,
@@ -26,17 +35,9 @@ import {
   manualEntryConfirmSubmissionCommand,
   manualEntryValidateUserInputCommand,
 } from '#industrial/manual_entry/manual_entry_commands.ts';
-import {
-  restoreManualEntryState,
-  withLocalSubmission,
-  withoutFormerOrg,
-} from '#industrial/manual_entry/manual_entry_producers.ts';
+import { restoreManualEntryState } from '#industrial/manual_entry/manual_entry_producers.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
-import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
-import type {
-  ManualEntrySubmissionPayload,
-  ManualEntrySubmissionValue,
-} from '#industrial/manual_entry/manual_entry_types.ts';
+import type { ManualEntrySubmissionPayload } from '#industrial/manual_entry/manual_entry_types.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { navigateToManualEntryAssetSubmissionsList } from '#navigation/navigate_to_manual_entry_actions.ts';
 import { globalPopNavigation, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
@@ -44,14 +45,20 @@ import { makePath } from '#navigation/route_matching.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => {
-  if (globalResetStateOnSignout.guard(action)) return initialManualEntryState;
+  if (globalResetStateOnSignout.guard(action)) return withoutUser(state);
   if (globalLoaded.guard(action)) return restoreManualEntryState(state, action.payload.manualEntry);
-  if (globalChangeSelectedOrgId.guard(action)) return withoutFormerOrg(state, action.payload?.org);
+  if (globalChangeSelectedOrgId.guard(action)) return withOrg(state, action.payload?.org);
+  if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
+    const { currentUser } = action.payload.result;
+    // A session may have ended without a sign-out.
+    const isAnother = currentUser && state.currentUser && currentUser.id !== state.currentUser.id;
+    return isAnother ? withoutUser(state) : state;
+  }
 
   if (guardSubscribedUpdateAction(queries.BrixManualEntry, action)) return withDownload(state, action.payload);
   if (manualEntryReplaceManualEntryState.guard(action)) {
-    const { currentAssetUuid, newManualEntrySubmissionValues } = state;
-    return { ...action.payload, currentAssetUuid, newManualEntrySubmissionValues };
+    const { currentUser, assets } = action.payload;
+    return { ...withUser(state, currentUser), currentUser, assets };
   }
 
   if (manualEntryAssetSelected.guard(action)) {
@@ -69,6 +76,7 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
     return withSilentSideEffect(state, manualEntryConfirmSubmissionCommand);
   }
   if (manualEntryUpdateFieldOfSubmission.guard(action)) return withEnteredValue(state, action.payload);
+  if (manualEntryJudgeFieldOfSubmission.guard(action)) return withVerdict(state, action.payload);
   if (manualEntryCreateSubmissionAndNavigate.guard(action)) {
     const { assetUuid } = action.payload;
     return withActions(
@@ -79,7 +87,7 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
       globalCreateToastMessage({ icon: 'check', title: { id: 'reusable-verb-submitted' } }),
     );
   }
-  if (manualEntryClearUserInputtedValues.guard(action)) return { ...state, newManualEntrySubmissionValues: {} };
+  if (manualEntryClearUserInputtedValues.guard(action)) return withoutValuesOfCurrentAsset(state);
   if (manualEntryOnCancelCreateSubmission.guard(action)) {
     return withActions(state, globalPopNavigation(), manualEntryClearUserInputtedValues());
   }
@@ -90,7 +98,9 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
 function withDownload(
   state: ManualEntryState,
   { result }: QueryUpdate<'BrixManualEntry'>,
-): WithEffects<ManualEntryState> {
+): ReducerResult<ManualEntryState> {
+  // A session has ended. What the phone holds is still its user's.
+  if (!result.currentUser) return state;
   return withOptimisticUpdate(state, {
     queueId: QueueId.manualEntry,
     query: queries.BrixManualEntry,
@@ -105,24 +115,6 @@ function withDownload(
   });
 }
 
-function withEnteredValue(state: ManualEntryState, update: ManualEntryFieldUpdate): ManualEntryState {
-  const { dataInputId, fieldValue } = update;
-  const isBlank = fieldValue === undefined;
-  const former = state.newManualEntrySubmissionValues[dataInputId];
-  const entered: ManualEntrySubmissionValue = {
-    dataInputId,
-    doubleValue: typeof fieldValue === 'number' ? fieldValue : undefined,
-    stringValue: typeof fieldValue === 'string' ? fieldValue : undefined,
-    leaveBlank: isBlank,
-    // Nothing is checked in an emptied field, so a former verdict would stay, and keep the submission from being sent.
-    failedValidation: isBlank ? undefined : (update.failedValidation ?? former?.failedValidation),
-  };
-  return {
-    ...state,
-    newManualEntrySubmissionValues: { ...state.newManualEntrySubmissionValues, [dataInputId]: entered },
-  };
-}
-
 /** In the asset's history at once, and on its way to the backend. */
 function withSubmission(
   state: ManualEntryState,
@@ -134,10 +126,12 @@ function withSubmission(
     timeMs: createdAtMs,
     assetUuid,
     orgId,
-    values: Object.values(values).map(({ dataInputId, stringValue, doubleValue }) => ({
+    values: Object.values(values).map(({ dataInputId, stringValue, doubleValue, displayUnits, isFormer }) => ({
       id: dataInputId,
       ...(stringValue !== undefined && { stringValue }),
       ...(doubleValue !== undefined && { doubleValue }),
+      ...(doubleValue !== undefined && displayUnits !== undefined && { displayUnits }),
+      ...(isFormer && { isFormer }),
     })),
   };
   return withQueueingMutation(

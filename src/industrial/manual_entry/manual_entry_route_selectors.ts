@@ -8,7 +8,7 @@ export const selectManualEntryCurrentRoute = selectIndustrialRoute('selectManual
   paths: KorvaneManualEntryPaths,
   matchPath: korvaneManualEntryPathMatcher,
   selectHasAccess: selectManualEntryCurrentUserHasAppAccess,
-  selectHasStoredData: ({ manualEntry }) => manualEntry.currentUser !== null && manualEntry.assets !== null,
+  selectHasStoredData: ({ manualEntry }) => manualEntry.currentUser !== null,
 });
 
 export const selectManualEntryCurrentPath = createSelector(

@@ -15,8 +15,17 @@ export interface ManualEntryState {
   /** Of the organization in use, with the submissions of the last month and those that are still to be sent. */
   readonly assets: readonly ManualEntryAsset[] | null;
   readonly currentAssetUuid: string | null;
-  /** Of the submission that is being filled in. */
+  /** Of the submissions that the user is filling in. */
   readonly newManualEntrySubmissionValues: ManualEntrySubmissionValues;
+  /** Those of others who use this phone, by user id: each finds his own again, and nobody else's. */
+  readonly valuesOfOtherUsers: Readonly<Record<number, ManualEntrySubmissionValues>>;
+  /** What the user had downloaded of other organizations, the last first. Without a network it is all there is. */
+  readonly formerOrgs: readonly ManualEntryOrg[];
+}
+
+export interface ManualEntryOrg {
+  readonly orgId: number;
+  readonly assets: readonly ManualEntryAsset[];
 }
 
 export const initialManualEntryState: ManualEntryState = {
@@ -24,6 +33,8 @@ export const initialManualEntryState: ManualEntryState = {
   assets: null,
   currentAssetUuid: null,
   newManualEntrySubmissionValues: {},
+  valuesOfOtherUsers: {},
+  formerOrgs: [],
 };
 
 export const mockManualEntryUser: ManualEntryUser = { id: 1, displayName: 'Ada Hall' };
@@ -42,6 +53,7 @@ function mockConfig(sectionId: number, sectionName: string, machineInputId: numb
 }
 
 export const mockManualEntryState: ManualEntryState = {
+  ...initialManualEntryState,
   currentUser: mockManualEntryUser,
   assets: [
     {
@@ -82,6 +94,4 @@ export const mockManualEntryState: ManualEntryState = {
       ],
     },
   ],
-  currentAssetUuid: null,
-  newManualEntrySubmissionValues: {},
 };

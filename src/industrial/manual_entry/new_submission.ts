@@ -1,6 +1,7 @@
 /** The submission that an operator is filling in: what its form shows, and what is sent of it. */
 import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
-import { evaluateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
+import type { Calculation, Calculator } from '#industrial/manual_entry/calculated_values.ts';
+import { makeCalculator } from '#industrial/manual_entry/calculated_values.ts';
 import type { ManualEntrySectionLayout } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { describeField, holdsText, validationConfigOf } from '#industrial/manual_entry/manual_entry_fields.ts';
 import type {
@@ -10,27 +11,47 @@ import type {
   ManualEntryEditableSection,
   ManualEntryFieldValue,
   ManualEntryPoint,
+  ManualEntrySubmissionPayload,
   ManualEntrySubmissionValue,
   ManualEntrySubmissionValues,
+  ManualEntryValueToSend,
 } from '#industrial/manual_entry/manual_entry_types.ts';
-
-/** Of a calculated value. Beyond them stands the noise of binary fractions: 392.1 - 357.2 is 34.900000000000034. */
-const SIGNIFICANT_DIGITS = 12;
+import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
+import { describeJudged } from '#industrial/manual_entry/value_verdicts.ts';
 
 /** By id. */
 export type ManualEntryDataInputs = Readonly<Record<number, ManualEntryDataInput>>;
+
+type ValuesToSend = ManualEntrySubmissionPayload['values'];
+
+/** What was entered for this asset. */
+export function keepValuesOfAsset(
+  values: ManualEntrySubmissionValues,
+  currentUuid: string | null,
+): ManualEntrySubmissionValues {
+  const own = Object.values(values).filter(({ assetUuid = currentUuid }) => assetUuid === currentUuid);
+  return Object.fromEntries(own.map((value) => [value.dataInputId, value]));
+}
 
 export function makeEditableSections(
   layouts: readonly ManualEntrySectionLayout[],
   dataInputs: ManualEntryDataInputs,
   values: ManualEntrySubmissionValues,
 ): readonly ManualEntryEditableSection[] {
+  const calculator = makeCalculator(
+    (id) => calculationOf(dataInputs[id]),
+    (variable: VariableDataInput) => {
+      const dataInput = dataInputs[variable.id];
+      const entered = dataInput && findEntered(dataInput, values);
+      return entered ? enteredValueOf(entered) : latestOf(variable);
+    },
+  );
   return layouts.map(({ sectionName, sectionId, dataInputs: ids }) => ({
     sectionName,
     sectionId,
     fields: ids.flatMap((id) => {
       const dataInput = dataInputs[id];
-      return dataInput ? [makeEditableField(id, dataInput, values)] : [];
+      return dataInput ? [makeEditableField(id, dataInput, values, calculator)] : [];
     }),
   }));
 }
@@ -39,32 +60,68 @@ function makeEditableField(
   dataInputId: number,
   dataInput: ManualEntryDataInput,
   values: ManualEntrySubmissionValues,
+  calculator: Calculator,
 ): ManualEntryEditableField {
-  const field = describeField(dataInput);
+  const described = describeField(dataInput);
+  const { displayUnits } = dataInput;
   const localCalculatedDataInput = isCalculated(dataInput);
-  const value = localCalculatedDataInput ? undefined : values[dataInputId];
-  return {
-    ...field,
+  const entered = findEntered(dataInput, values);
+  const field = {
+    ...described,
     dataInputId,
-    displayUnits: dataInput.displayUnits,
+    displayUnits,
     localCalculatedDataInput,
     validationFormula: validationConfigOf(dataInput)?.validationFormula || undefined,
     variables: readVariables(dataInput),
-    failedValidation: value?.failedValidation === true,
-    isEntered: value !== undefined,
-    fieldValue: localCalculatedDataInput
-      ? calculate(dataInput, values)
-      : value
-        ? enteredValueOf(value)
-        : storedValueOf(dataInput, field.fieldType),
+    isEntered: entered !== undefined,
   };
+  if (localCalculatedDataInput) {
+    const fieldValue = calculator.calculate(dataInputId) ?? '';
+    return { ...field, fieldValue, failedValidation: false, isCircular: calculator.isCircular(dataInputId) };
+  }
+  if (entered?.doubleValue !== undefined && isInOtherUnits(dataInput, entered)) {
+    const enteredInFormerUnits = { value: entered.doubleValue, displayUnits: entered.displayUnits ?? '' };
+    return { ...field, fieldValue: undefined, failedValidation: true, enteredInFormerUnits };
+  }
+  const fieldValue = entered ? enteredValueOf(entered) : storedValueOf(dataInput, described.fieldType);
+  const verdict = isLocked(dataInput) ? undefined : values[dataInputId];
+  const isJudged = verdict?.judged === undefined || verdict.judged === describeJudged({ ...field, fieldValue });
+  return { ...field, fieldValue, failedValidation: verdict?.failedValidation === true && isJudged };
 }
 
 function isCalculated({ lastMapping }: ManualEntryDataInput): boolean {
   return lastMapping?.objectType === ObjectTypes.otMachineInput;
 }
 
-export function enteredValueOf(value: ManualEntrySubmissionValue): ManualEntryFieldValue {
+function calculationOf(dataInput: ManualEntryDataInput | undefined): Calculation<VariableDataInput> | undefined {
+  if (!dataInput || !isCalculated(dataInput)) return undefined;
+  const { formula, variables = [] } = dataInput.lastMapping?.mappingConfig ?? {};
+  return { formula: formula ?? '', variables };
+}
+
+/** Such an editor takes nothing, so what was entered before the field became a reference could never be corrected. */
+function isLocked(dataInput: ManualEntryDataInput): boolean {
+  const { fieldType, previousRef } = describeField(dataInput);
+  return previousRef && (fieldType === ManualEntryFieldType.number || fieldType === ManualEntryFieldType.boolean);
+}
+
+/** Nothing where the form has changed so that the value has no place in it any more. */
+function findEntered(
+  dataInput: ManualEntryDataInput,
+  values: ManualEntrySubmissionValues,
+): ManualEntrySubmissionValue | undefined {
+  const value = values[dataInput.id];
+  if (!value || isCalculated(dataInput) || isLocked(dataInput)) return undefined;
+  if (value.leaveBlank) return value;
+  const isText = holdsText(describeField(dataInput).fieldType);
+  return (isText ? value.stringValue : value.doubleValue) === undefined ? undefined : value;
+}
+
+function isInOtherUnits({ displayUnits }: ManualEntryDataInput, entered: ManualEntrySubmissionValue): boolean {
+  return entered.displayUnits !== undefined && entered.displayUnits !== displayUnits;
+}
+
+function enteredValueOf(value: ManualEntrySubmissionValue): ManualEntryFieldValue {
   return value.leaveBlank ? undefined : (value.doubleValue ?? value.stringValue);
 }
 
@@ -95,19 +152,6 @@ function latestOf(dataInput: VariableDataInput | null): ManualEntryFieldValue {
   }
 }
 
-/** With what the operator has entered so far in place of the stored values. */
-function calculate({ lastMapping }: ManualEntryDataInput, values: ManualEntrySubmissionValues): number | string {
-  const { formula, variables = [] } = lastMapping?.mappingConfig ?? {};
-  const scope = variables.map(({ variable, dataInput }) => {
-    const entered = dataInput ? values[dataInput.id] : undefined;
-    return [variable, entered ? enteredValueOf(entered) : latestOf(dataInput)];
-  });
-  const result = evaluateManualEntryFormula(formula ?? '', Object.fromEntries(scope));
-  if (typeof result === 'boolean') return Number(result);
-  if (typeof result === 'string') return result;
-  return typeof result === 'number' && Number.isFinite(result) ? Number(result.toPrecision(SIGNIFICANT_DIGITS)) : '';
-}
-
 /**
  * What is sent: the entered values, the stored ones of the other fields that ask for a value, and the calculated ones.
  * Fields that only show a former value are left out. So are values that were entered for another asset's form.
@@ -116,14 +160,16 @@ export function makeValuesToSend(
   sections: readonly ManualEntryEditableSection[],
   dataInputs: ManualEntryDataInputs,
   values: ManualEntrySubmissionValues,
-): ManualEntrySubmissionValues {
-  const toSend: Record<number, ManualEntrySubmissionValue> = {};
+): ValuesToSend {
+  const toSend: Record<number, ManualEntryValueToSend> = {};
   for (const { dataInputId: id, localCalculatedDataInput, fieldValue } of sections.flatMap(({ fields }) => fields)) {
     const dataInput = dataInputs[id];
-    const value = localCalculatedDataInput ? makeCalculatedValue(id, fieldValue) : values[id];
+    if (!dataInput) continue;
+    const value = localCalculatedDataInput
+      ? makeCalculatedValue(dataInput, fieldValue)
+      : findEntered(dataInput, values);
     if (value) toSend[id] = value;
-    else if (dataInput && !localCalculatedDataInput && asksForValue(dataInput))
-      toSend[id] = makeStoredValue(id, dataInput);
+    else if (!localCalculatedDataInput && asksForValue(dataInput)) toSend[id] = makeStoredValue(dataInput);
   }
   return toSend;
 }
@@ -135,32 +181,34 @@ function asksForValue(dataInput: ManualEntryDataInput): boolean {
 
 /** Nothing without a result: the operator saw none. */
 function makeCalculatedValue(
-  dataInputId: number,
+  { id: dataInputId, displayUnits }: ManualEntryDataInput,
   result: ManualEntryFieldValue,
-): ManualEntrySubmissionValue | undefined {
+): ManualEntryValueToSend | undefined {
   if (result === undefined || result === '') return undefined;
-  return typeof result === 'number' ? { dataInputId, doubleValue: result } : { dataInputId, stringValue: result };
+  return typeof result === 'number'
+    ? { dataInputId, doubleValue: result, displayUnits }
+    : { dataInputId, stringValue: result };
 }
 
-function makeStoredValue(dataInputId: number, { lastPoint }: ManualEntryDataInput): ManualEntrySubmissionValue {
+function makeStoredValue({ id: dataInputId, displayUnits, lastPoint }: ManualEntryDataInput): ManualEntryValueToSend {
   const stringValue = lastPoint[0]?.protoValue?.manualEntryStringValue ?? undefined;
-  return { dataInputId, stringValue, doubleValue: stringValue ? undefined : (lastPoint[0]?.doubleValue ?? undefined) };
+  const doubleValue = stringValue ? undefined : (lastPoint[0]?.doubleValue ?? undefined);
+  return { dataInputId, stringValue, doubleValue, displayUnits, isFormer: true };
 }
 
 /** By data input id: what the asset's history shows until the backend has the submission. */
 export function makeSubmissionPoints(
   layouts: readonly ManualEntrySectionLayout[],
   dataInputs: ManualEntryDataInputs,
-  values: ManualEntrySubmissionValues,
-  valuesToSend: ManualEntrySubmissionValues,
+  valuesToSend: ValuesToSend,
 ): Readonly<Record<number, ManualEntryPoint>> {
   const points: Record<number, ManualEntryPoint> = {};
   for (const id of layouts.flatMap((layout) => layout.dataInputs)) {
     const dataInput = dataInputs[id] ?? null;
-    const hasCalculatedValue = dataInput !== null && isCalculated(dataInput);
-    const value = hasCalculatedValue ? valuesToSend[id] : values[id];
-    if (hasCalculatedValue && !value) continue;
-    points[id] = { machineInputId: id, dataInput, proto: value ? protoOf(value) : latestProtoOf(dataInput) };
+    const value = valuesToSend[id];
+    const isEntered = value !== undefined && !value.isFormer;
+    if (dataInput !== null && isCalculated(dataInput) && !value) continue;
+    points[id] = { machineInputId: id, dataInput, proto: isEntered ? protoOf(value) : latestProtoOf(dataInput) };
   }
   return points;
 }

@@ -1,16 +1,19 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import {
   selectManualEntryCurrentAsset,
+  selectManualEntryCurrentAssetUuid,
   selectManualEntryCurrentUser,
   selectManualEntryLastDataInputValues,
   selectManualEntrySelectedAssetManualEntryConfigSections,
 } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import type { ManualEntrySubmissionPayload } from '#industrial/manual_entry/manual_entry_types.ts';
 import {
+  keepValuesOfAsset,
   makeEditableSections,
   makeSubmissionPoints,
   makeValuesToSend,
 } from '#industrial/manual_entry/new_submission.ts';
+import { judgeField } from '#industrial/manual_entry/value_verdicts.ts';
 import { selectManualEntryCurrentOrgId } from '#organizations/organizations_selectors.ts';
 
 export const selectManualEntryUserEditedSubmissionValues = createSelector(
@@ -19,12 +22,19 @@ export const selectManualEntryUserEditedSubmissionValues = createSelector(
   ({ manualEntry }) => manualEntry.newManualEntrySubmissionValues,
 );
 
+const selectEnteredValues = createSelector(
+  'selectManualEntryValuesOfCurrentAsset',
+  selectManualEntryUserEditedSubmissionValues,
+  selectManualEntryCurrentAssetUuid,
+  keepValuesOfAsset,
+);
+
 /** The form as it is filled in so far. */
 export const selectManualEntryNewSubmissionSimplified = createSelector(
   'selectManualEntryNewSubmissionSimplified',
   selectManualEntrySelectedAssetManualEntryConfigSections,
   selectManualEntryLastDataInputValues,
-  selectManualEntryUserEditedSubmissionValues,
+  selectEnteredValues,
   makeEditableSections,
 );
 
@@ -35,11 +45,19 @@ export const selectManualEntryHasInvalidUserValues = createSelector(
   (sections) => sections.some(({ fields }) => fields.some(({ failedValidation }) => failedValidation)),
 );
 
+/** By the limits in force now: the office may change them while the operator reads his values once more. */
+export const selectManualEntryHasRefusedValues = createSelector(
+  'selectManualEntryHasRefusedValues',
+  selectManualEntryNewSubmissionSimplified,
+  (sections) =>
+    sections.some(({ fields }) => fields.some((field) => field.failedValidation || judgeField(field) === false)),
+);
+
 export const selectManualEntryNewSubmissionValues = createSelector(
   'selectManualEntryNewSubmissionValues',
   selectManualEntryNewSubmissionSimplified,
   selectManualEntryLastDataInputValues,
-  selectManualEntryUserEditedSubmissionValues,
+  selectEnteredValues,
   makeValuesToSend,
 );
 
@@ -47,7 +65,6 @@ export const selectManualEntryNewSubmissionValuesAsPoints = createSelector(
   'selectManualEntryNewSubmissionValuesAsPoints',
   selectManualEntrySelectedAssetManualEntryConfigSections,
   selectManualEntryLastDataInputValues,
-  selectManualEntryUserEditedSubmissionValues,
   selectManualEntryNewSubmissionValues,
   makeSubmissionPoints,
 );

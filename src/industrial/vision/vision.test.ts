@@ -38,21 +38,22 @@ let asked: string[];
 let scans: number;
 let connected: Set<string>;
 /** How often each sensor still refuses what. */
-let refusals: { connect?: number; write?: number };
+let refusals: { connect?: number; write?: number; scan?: number };
 let characteristics: readonly Characteristic[];
 let listeners: Set<(peripheral: Peripheral) => void>;
 let permission: { apiLevel: number; isGranted: boolean; grants: boolean; requests: number };
 
-function refuse(what: 'connect' | 'write'): void {
+function refuse(what: 'connect' | 'write' | 'scan'): void {
   const left = refusals[what] ?? 0;
   refusals[what] = left - 1;
-  if (left > 0) throw new Error('refused');
+  if (left > 0) throw new Error(what === 'scan' ? 'Bluetooth is off' : 'refused');
 }
 
 const central: BluetoothCentral = {
   start: async () => undefined,
   enable: async () => undefined,
   async scan() {
+    refuse('scan');
     scans += 1;
   },
   onDiscover(listen) {
@@ -127,6 +128,33 @@ describe('scanning', () => {
     await phone.clock.advance(0);
     expect({ requests: permission.requests, scans }).toEqual(expected);
     expect(errors.includes('User refused Bluetooth permissions')).toBe(scans === 0);
+  });
+
+  test.each([
+    ['start', () => industrialVisionStartBluetoothScan()],
+    ['refresh', () => industrialVisionRescanBluetooth()],
+  ])('at the %s it says that Bluetooth is off', async (_, makeAction) => {
+    refusals = { scan: 1 };
+    app.store.dispatch(makeAction());
+    await phone.clock.advance(0);
+    expect(toasts()).toEqual(['Bluetooth is off']);
+  });
+
+  test('a sensor is called at its latest address, and two of one name stay two', async () => {
+    const scan = async () => {
+      app.store.dispatch(industrialVisionRescanBluetooth());
+      await phone.clock.advance(0);
+    };
+    await scan();
+    find('1', 'KOVN-VS-AAAA');
+    find('2', 'KOVN-VS-BBBB');
+    find('3', 'KOVN-VS-BBBB');
+    expect(foundIds()).toEqual(['1', '2', '3']);
+    await scan();
+    find('3', 'KOVN-VS-BBBB');
+    find('2', 'KOVN-VS-BBBB');
+    find('4', 'KOVN-VS-AAAA');
+    expect(foundIds()).toEqual(['4', '2', '3']);
   });
 
   test('each sensor is kept once, as it was first found, also over a sign-out', async () => {

@@ -11,5 +11,6 @@ export const visionAppLogic: AppLogic = {
     visionList: visionListReducer,
   },
   subscriptions: { '/vision': selectIndustrialVisionActiveSubscriptions },
+  followsBackendClock: true,
   signOutPages: { [industrialVisionSignOut.acType]: KorvaneVisionPaths.signoutWebview },
 };

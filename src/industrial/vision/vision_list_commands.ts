@@ -1,6 +1,7 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { messageOf } from '#core/texts/error_messages.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
 import { androidPermissions } from '#device/system/android_permissions.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
@@ -15,25 +16,37 @@ type ReportSensor = (sensor: VisionBluetoothScanResult) => Action;
 
 export const industrialVisionStartBluetoothScanningCommand = makeCommand(
   'industrialVisionStartBluetoothScanningCommand',
-  async (_getState, dispatch) => {
-    await bluetoothCentral.current.start({ showAlert: false, forceLegacy: false });
-    if (deviceIdentity.current.operatingSystem === 'android') {
-      await bluetoothCentral.current.enable();
-      await askForPermission(dispatch);
-    }
-    reportSensors(dispatch, industrialVisionReportBluetoothScanningResult);
-    await scanForSensors();
-  },
+  (_getState, dispatch) =>
+    tellFailure(dispatch, async () => {
+      await bluetoothCentral.current.start({ showAlert: false, forceLegacy: false });
+      if (deviceIdentity.current.operatingSystem === 'android') {
+        await bluetoothCentral.current.enable();
+        await askForPermission();
+      }
+      reportSensors(dispatch, industrialVisionReportBluetoothScanningResult);
+      await scanForSensors();
+    }),
 );
 
 /** Relies on the command above to have prepared the phone. */
 export const industrialVisionRescanBluetoothCommand = makeCommand(
   'industrialVisionRescanBluetoothCommand',
-  async (_getState, dispatch) => {
-    reportSensors(dispatch, industrialVisionRescanBluetoothSuccess);
-    await scanForSensors();
-  },
+  (_getState, dispatch) =>
+    tellFailure(dispatch, async () => {
+      reportSensors(dispatch, industrialVisionRescanBluetoothSuccess);
+      await scanForSensors();
+    }),
 );
+
+/** Bluetooth is off, mostly. The list alone would say that every sensor is out of range. */
+async function tellFailure(dispatch: Dispatch, scan: () => Promise<void>): Promise<void> {
+  try {
+    await scan();
+  } catch (error) {
+    dispatch(globalCreateToastMessage({ icon: 'error', title: messageOf(error) }));
+    throw error;
+  }
+}
 
 /** Done once the scan has started. */
 export function scanForSensors(): Promise<void> {
@@ -45,14 +58,10 @@ export function scanForSensors(): Promise<void> {
 }
 
 /** To Android, whoever sees what is near knows where the phone is. */
-async function askForPermission(dispatch: Dispatch): Promise<void> {
+async function askForPermission(): Promise<void> {
   const { apiLevel, check, request } = androidPermissions.current;
   if (apiLevel < 23 || (await check('ACCESS_COARSE_LOCATION'))) return;
-  if (await request('ACCESS_COARSE_LOCATION')) return;
-  const message = 'User refused Bluetooth permissions';
-  // The list alone would say that every sensor is out of range.
-  dispatch(globalCreateToastMessage({ icon: 'error', title: message }));
-  throw new Error(message);
+  if (!(await request('ACCESS_COARSE_LOCATION'))) throw new Error('User refused Bluetooth permissions');
 }
 
 /** Which reports each store gets already: one listener serves all scans of the app's run. */

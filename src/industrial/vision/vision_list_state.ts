@@ -3,6 +3,8 @@ import type { VisionBluetoothScanResult } from '#industrial/vision/vision_types.
 export interface VisionListState {
   /** In the order in which they were first found; each peripheral stands in it once. */
   readonly bluetoothScanResults: readonly VisionBluetoothScanResult[];
+  /** The radio's ids of those that the latest scan has found. */
+  readonly idsInLatestScan?: readonly string[];
 }
 
 export const initialVisionListState: VisionListState = Object.freeze({ bluetoothScanResults: [] });

@@ -127,6 +127,25 @@ describe('a number', () => {
   });
 });
 
+test.each<[string, Partial<ManualEntryFieldRowProps>, ...texts: string[]]>([
+  [
+    'whose units have changed since it was entered',
+    { failedValidation: true, displayUnits: 'bar', enteredInFormerUnits: { value: 120.5, displayUnits: 'PSI' } },
+    'Now read in bar: enter the value again',
+    'You entered 120.5 PSI',
+  ],
+  [
+    'that is calculated from itself',
+    { fieldValue: '', previousRef: true, isCircular: true },
+    'The formula refers to itself',
+    'Please contact your administrator',
+  ],
+])('a number %s says so', (_, field, ...texts) => {
+  open(field);
+  for (const text of texts) screen.getByText(text);
+  expect(screen.queryByText(/^Error in/)).toBeNull();
+});
+
 test.each([
   ['2024-11-03', 'the clock is set back'],
   ['2024-03-10', 'the clock is set forward'],

@@ -19,6 +19,7 @@ import {
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
 import { failedValidationTextColor, LabelledField } from '#industrial/manual_entry/field_rows/labelled_field.tsx';
+import { formatNumber } from '#industrial/manual_entry/manual_entry_fields.ts';
 
 function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowProps & ThemedProps) {
   const { fieldName, displayUnits, previousRef, dataInputId, failedValidation, theme } = props;
@@ -49,7 +50,7 @@ function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowP
           </GlobalViewComponent>
         )}
       </GlobalViewComponent>
-      {failedValidation && <BrokenFormula {...props} />}
+      <Problem {...props} />
     </LabelledField>
   );
 }
@@ -98,14 +99,38 @@ function useTypedNumber({ fieldValue, variables, validationFormula, onChange, on
   };
 }
 
-function BrokenFormula({ validationFormula = '', variables = {} }: ManualEntryFieldRowProps) {
+/** What keeps the field from having a value, or from being submitted with it. */
+function Problem(props: ManualEntryFieldRowProps) {
+  const { validationFormula = '', variables = {}, failedValidation, displayUnits, enteredInFormerUnits } = props;
+  if (enteredInFormerUnits) {
+    const { value, displayUnits: formerUnits } = enteredInFormerUnits;
+    return (
+      <ProblemText
+        explanation={`You entered ${formatNumber(value)} ${formerUnits}`}
+        title={`Now read in ${displayUnits || 'no unit'}: enter the value again`}
+      />
+    );
+  }
+  if (props.isCircular) {
+    return <ProblemText explanation="Please contact your administrator" title="The formula refers to itself" />;
+  }
+  if (!failedValidation) return null;
+  return (
+    <ProblemText
+      explanation="Your value ( x ) must satisfy the formula"
+      title={`Error in ${describeFormula(validationFormula, variables)}`}
+    />
+  );
+}
+
+function ProblemText({ title, explanation }: { readonly title: string; readonly explanation: string }) {
   return (
     <GlobalViewComponent>
       <GlobalTextComponent fontColor={failedValidationTextColor} fontSize="regular" fontWeight="bold">
-        {`Error in ${describeFormula(validationFormula, variables)}`}
+        {title}
       </GlobalTextComponent>
       <GlobalTextComponent fontColor={failedValidationTextColor} fontSize="regular" fontWeight="normal">
-        Your value ( x ) must satisfy the formula
+        {explanation}
       </GlobalTextComponent>
     </GlobalViewComponent>
   );
@@ -132,5 +157,7 @@ export const ManualEntryEditableSubmissionFieldRowNumberComponent = makeDumbComp
     validationFormula: ['x >= low && x <= high'],
     variables: [{ low: 90, high: 110 }],
     failedValidation: [false, true],
+    enteredInFormerUnits: [undefined, { value: 121, displayUnits: 'bar' }],
+    isCircular: [false, true],
   },
 });

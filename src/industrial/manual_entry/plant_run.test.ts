@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { runPlant } from '../../../test/random_runs/plant_run.ts';
+
+// More seeds: npx tsx tools/check_plant.ts
+test.each(Array.from({ length: 5 }, (_, i) => i + 1))(
+  'the cloud’s readings are what was typed, by whom, with its units and time, seed %i',
+  async (seed) => {
+    await expect(runPlant(seed)).resolves.toBeUndefined();
+  },
+  // On a busy machine; the next seed must not start before this one has put everything back.
+  120_000,
+);

@@ -1,0 +1,206 @@
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { DataInput } from '../../../local/cloud/demo/manual_entry.ts';
+import { assets, dataInputs, submissions } from '../../../local/cloud/demo/manual_entry.ts';
+import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
+import { demoUsers } from '../../../local/cloud/demo/users.ts';
+import { noFaults, setFaults } from '../../../local/faults.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
+import type { ManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
+import { startManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
+
+const boiler = 'Heating boiler';
+/** A live query rests for 10 seconds between two runs. */
+const REFRESH_MS = 12 * MILLISECONDS_IN_SECOND;
+
+async function start(): Promise<ManualEntryApp> {
+  const app = await startManualEntryApp();
+  await app.signIn('ines');
+  await app.openForm(boiler);
+  return app;
+}
+
+const assetUuidOf = (assetName: string) => assets.all().find(({ name }) => name === assetName)?.id ?? '';
+
+function inputOf(label: string): DataInput {
+  const input = dataInputs.all().find((one) => one.assetUuid === assetUuidOf(boiler) && one.label === label);
+  if (!input) throw new Error(`The boiler has no "${label}"`);
+  return input;
+}
+
+/** The office changes the form, and the tablet hears of it. */
+async function change(app: ManualEntryApp, label: string, changes: Partial<DataInput>): Promise<void> {
+  dataInputs.change(inputOf(label).id, changes);
+  await app.pass(REFRESH_MS);
+}
+
+/** What the cloud has of the last submissions, the latest last. */
+const readingsOf = (label: string, count = 1) =>
+  submissions
+    .all()
+    .filter(({ assetUuid }) => assetUuid === assetUuidOf(boiler))
+    .sort((a, b) => a.atMs - b.atMs)
+    .slice(-count)
+    .map(({ userId, values }) => ({ userId, ...values[inputOf(label).id] }));
+
+test('another user starts clean, and each finds his own half-filled form again', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  // Her session has ended without a sign-out.
+  await app.signIn('paul');
+  await app.switchTo(haulage);
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(118);
+  app.type('Feed water', 77);
+  app.submit();
+  await app.untilSent();
+  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.paul, doubleValue: 118 }]);
+  app.type('Feed water', 78);
+
+  await app.signOut();
+  await app.restart();
+  await app.signIn('ines');
+  await app.openForm(boiler);
+  expect(['Pressure', 'Feed water'].map((name) => app.valueIn(name))).toEqual([121, 77]);
+  app.submit();
+  await app.untilSent();
+  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
+});
+
+test('what is waiting counts as the latest value', async () => {
+  const app = await start();
+  app.goOffline();
+  app.type('Pressure', 149);
+  app.submit();
+  await app.pass(4 * MILLISECONDS_IN_HOUR);
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(149);
+  app.type('Remarks', 'Valve drips');
+  app.submit();
+  app.goOnline();
+  await app.untilSent();
+  expect(readingsOf('Pressure', 2)).toMatchObject([{ doubleValue: 149 }, { doubleValue: 149 }]);
+  expect(inputOf('Pressure').latest?.doubleValue).toBe(149);
+});
+
+test('a value stays in the units in which it was read', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  await change(app, 'Pressure', { units: 'bar' });
+  expect(app.field('Pressure')).toMatchObject({
+    fieldValue: undefined,
+    enteredInFormerUnits: { value: 121, displayUnits: 'PSI' },
+  });
+  expect(app.confirm()).toBe(false);
+  app.type('Pressure', 8.3);
+  app.goOffline();
+  app.submit();
+  // The office is faster than the tablet's network.
+  dataInputs.change(inputOf('Pressure').id, { units: 'kPa' });
+  app.goOnline();
+  await app.untilSent();
+  expect(readingsOf('Pressure', 2)).toMatchObject([{ units: 'PSI' }, { doubleValue: 8.3, units: 'bar' }]);
+  await app.pass(REFRESH_MS);
+  await app.openForm(boiler);
+  expect(app.field('Pressure')).toMatchObject({ fieldValue: undefined, displayUnits: 'kPa' });
+});
+
+test('values are calculated after those that they refer to; formulas that refer to each other are told', async () => {
+  const app = await start();
+  const lost = inputOf('Water lost');
+  const cost = { ...lost, id: 1, label: 'Cost', units: '$', formula: 'lost * 2', variables: { lost: lost.id } };
+  dataInputs.put(cost);
+  await app.pass(REFRESH_MS);
+  app.type('Feed water', 500);
+  app.type('Condensate returned', 400);
+  expect(app.valueIn('Cost')).toBe(200);
+  app.submit();
+  await app.untilSent();
+  expect(readingsOf('Cost')).toMatchObject([{ doubleValue: 200, units: '$' }]);
+  expect(inputOf('Cost').latest?.doubleValue).toBe(200);
+
+  await change(app, 'Water lost', { formula: 'cost / 2', variables: { cost: cost.id } });
+  await app.openForm(boiler);
+  expect(app.fields.filter(({ isCircular }) => isCircular).map(({ fieldName }) => fieldName)).toEqual([
+    'Water lost',
+    'Cost',
+  ]);
+  app.submit();
+  await app.untilSent();
+  expect(readingsOf('Cost')[0]).not.toHaveProperty('doubleValue');
+});
+
+test('only what was typed replaces what a colleague has read since', async () => {
+  const app = await start();
+  app.leave('Pressure');
+  const read = (doubleValue: number) => ({ latest: { doubleValue, units: 'PSI', atMs: worldNowMs() } });
+  await change(app, 'Pressure', read(131));
+  expect(app.valueIn('Pressure')).toBe(131);
+  app.goOffline();
+  await change(app, 'Pressure', read(133));
+  app.type('Remarks', 'Valve drips');
+  app.submit();
+  app.goOnline();
+  await app.untilSent();
+  expect(inputOf('Pressure').latest?.doubleValue).toBe(133);
+  await app.pass(REFRESH_MS);
+  expect(app.valueIn('Pressure')).toBe(133);
+});
+
+test('a reading has the backend’s time', async () => {
+  const app = await startManualEntryApp();
+  // To this tablet, the backend is a day and two hours ahead.
+  setFaults(app.line.id, { ...noFaults, clockOffsetMs: 26 * MILLISECONDS_IN_HOUR });
+  await app.signIn('ines');
+  await app.pass(65 * MILLISECONDS_IN_SECOND);
+  await app.openForm(boiler);
+  app.type('Pressure', 121);
+  app.submit();
+  await app.untilSent();
+  const { atMs } = submissions.all().at(-1) ?? { atMs: 0 };
+  const aheadMs = atMs - worldNowMs();
+  expect(Math.round(aheadMs / MILLISECONDS_IN_HOUR)).toBe(26);
+});
+
+test('a value is judged by the limits in force when it is confirmed', async () => {
+  const app = await start();
+  app.type('Pressure', 170);
+  expect(app.confirm()).toBe(false);
+  await change(app, 'Pressure', { formula: 'x <= 200' });
+  expect(app.confirm()).toBe(true);
+
+  await change(app, 'Pressure', { formula: 'x <= 160' });
+  expect(() => app.submit()).toThrow('refused');
+
+  await change(app, 'Pressure', { kind: 'Reference' });
+  expect(app.field('Pressure')).toMatchObject({ previousRef: true, fieldValue: 118 });
+  app.submit();
+  await app.untilSent();
+  expect(readingsOf('Pressure')).toMatchObject([{ doubleValue: 118 }]);
+});
+
+test('a half-filled form outlives that of another asset, and a visit to another organization without a network', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  await app.openForm('Diesel tank');
+  app.type('Level', 40);
+  app.submit();
+  await app.untilSent();
+  await app.switchTo(foods);
+  expect(app.assetNames).toContain('Boiler 1');
+
+  app.goOffline();
+  await app.switchTo(haulage);
+  await app.restart();
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(121);
+  await app.switchTo(foods);
+  expect(app.assetNames).toContain('Boiler 1');
+  await app.switchTo(haulage);
+  app.goOnline();
+  await app.pass(REFRESH_MS);
+  await app.openForm(boiler);
+  app.submit();
+  await app.untilSent();
+  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
+});
