@@ -6,7 +6,7 @@ import { compareFortnight } from '../test/hours/fortnight_comparison.ts';
 import { readSeeds } from './seeds.ts';
 
 const seeds = readSeeds(10_000);
-for (const rules of ['usProperty', 'canada'] as const) {
+for (const rules of ['usProperty', 'canada', 'border'] as const) {
   let failures = 0;
   for (const seed of seeds) {
     const difference = compareFortnight(rules, seed);

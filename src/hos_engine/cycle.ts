@@ -10,12 +10,13 @@ import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
 import type { EngineRuleset } from '#hos_engine/hos_engine_types.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
-import { cycleSetting, isCanadian, restartMsOf } from '#hos_engine/rules_in_force.ts';
+import { cycleSetting, restartMsOf } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
+import { isCanadian } from '#hos_rules/cycle_restart.ts';
 
 export interface Cycle {
   readonly violations: readonly Violation[];

@@ -81,10 +81,11 @@ export function makeDayRecord(
   const verdict = atEnd.verdict();
   const violations = governing.flatMap((stretch) => violationsIn(stretch, day));
   const logs = logsBetween(recorded.logs, day);
-  const distanceMeters = logs.reduce((sum, log) => sum + log.GpsDistanceMeters, 0);
+  const distanceMeters = metersDriven(recorded, day);
   const enteredMeters = chart?.DistanceOverrideMeters ?? 0;
   const odometers = vehicleOdometers(logs);
   const shortHaulType = Math.max(0, ...governing.map((stretch) => stretch.shortHaulType));
+  const shifts = shiftRecords(verdict, day, days);
   return {
     StartMs: startMs,
     EndMs: day.endMs,
@@ -94,9 +95,9 @@ export function makeDayRecord(
     DistanceMeters: enteredMeters > 0 ? enteredMeters : distanceMeters,
     ActiveUsShortHaulRulesetType: shortHaulType,
     VehiclesStartAndEndOdometer: odometers,
-    Recap: recapOf(dayIndex, { days, work: recorded.work, endMs }, verdict),
+    Recap: recapOf(dayIndex, { days, work: recorded.work, endMs, lastShift: shifts.at(-1) }, verdict),
     CycleSetting: { Label: verdict.rules.cycle.Label },
-    ShiftsWithExemptionViolationMetadata: shiftRecords(verdict, day, days),
+    ShiftsWithExemptionViolationMetadata: shifts,
     IsOffDutyDeferralBlockedBySplitSleeper: verdict.days[dayIndex]?.isDeferralBlocked ?? false,
     MaxTimeAvailableToDefer: Math.max(0, verdict.days[dayIndex]?.clocks.canDeferMs ?? 0),
     DriverId: 0,
@@ -164,6 +165,30 @@ function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: TimeRange):
   );
 }
 
+/**
+ * 49 CFR 395.8(d)(2) asks for the miles driven today. A log measures its way up to the next one: where a day ends in
+ * between, each day has its part of the way by time.
+ */
+function metersDriven({ logs, endMs }: Recorded, day: TimeRange): number {
+  // A log that only repeats the status, without a way of its own, lies on the way of the one before it.
+  const isOnWayOf = (before: EngineLog | undefined, log: EngineLog | undefined) =>
+    log?.GpsDistanceMeters === 0 && log.State === before?.State;
+  let index = Math.max(0, countLeading(logs, (log) => log.LogMs < day.startMs) - 1);
+  while (isOnWayOf(logs[index - 1], logs[index])) index -= 1;
+  let meters = 0;
+  while (index < logs.length) {
+    const log = logs[index];
+    if (!log || log.LogMs >= day.endMs) break;
+    do index += 1;
+    while (isOnWayOf(log, logs[index]));
+    const lengthMs = (logs[index]?.LogMs ?? endMs) - log.LogMs;
+    const metersUntil = (ms: number) =>
+      Math.round(log.GpsDistanceMeters * Math.min(1, Math.max(0, ms - log.LogMs) / Math.max(1, lengthMs)));
+    meters += metersUntil(day.endMs) - metersUntil(day.startMs);
+  }
+  return meters;
+}
+
 function vehicleOdometers(logs: readonly EngineLog[]): readonly VehicleOdometer[] {
   const vehicles = new Map<number, VehicleOdometer>();
   for (const { VehicleId, OdometerMeters } of logs) {
@@ -180,8 +205,13 @@ function vehicleOdometers(logs: readonly EngineLog[]): readonly VehicleOdometer[
 
 function recapOf(
   dayIndex: number,
-  { days, work, endMs }: { days: readonly HosDay[]; work: Tally; endMs: number },
-  { cycle }: Verdict,
+  {
+    days,
+    work,
+    endMs,
+    lastShift,
+  }: { days: readonly HosDay[]; work: Tally; endMs: number; lastShift: ShiftRecord | undefined },
+  { cycle, shifts }: Verdict,
 ): Recap {
   const workedOn = (day: HosDay | undefined) => (day ? totalBetween(work, day.startMs, Math.min(day.endMs, endMs)) : 0);
   const before = days
@@ -190,8 +220,10 @@ function recapOf(
     .map(workedOn);
   const today = workedOn(days[dayIndex]);
   const inCycle = cycle.workedAt(dayIndex, endMs);
+  const { baseMs = 0 } = shifts.findLast(({ startMs }) => lastShift && startMs <= lastShift.StartMs) ?? {};
   return {
     DurationWorkedToday: today,
+    DurationWorkedInThisShift: lastShift ? totalBetween(work, baseMs, Math.min(lastShift.EndMs, endMs)) : 0,
     TimeWorkedPerDayForPastNDays: before,
     TotalDurationAvailableInThisCycle: Math.max(0, cycle.limitMs - inCycle),
     TotalDurationWorkedInThisCycle: inCycle,

@@ -47,6 +47,7 @@ interface Stay extends TimeRange {
 }
 
 const DRIVER_ACTION_ACCEPTED = 2;
+const NORTHERN_PARALLEL = 60;
 /** Cycles of the drivers' own default rulesets are the federal ones, which are below this. */
 const FIRST_STATE_CYCLE = 100;
 
@@ -134,8 +135,8 @@ function staysByJurisdiction(
   logs: readonly EngineLog[],
   zoneChanges: readonly EngineOperatingZoneChange[],
 ): readonly Stay[] {
-  const arrivals: { startMs: number; jurisdiction: string }[] = [{ startMs: 0, jurisdiction: '' }];
-  let isNorthHeldBack = false;
+  let isNorthHeldBack = isNorthDeclinedBefore(logs, zoneChanges);
+  const arrivals = [{ startMs: 0, jurisdiction: isNorthHeldBack ? CanadaSouth : '' }];
   for (const log of logs) {
     const jurisdiction = jurisdictionOf(log);
     const current = arrivals.at(-1);
@@ -164,10 +165,19 @@ function staysByJurisdiction(
   return arrivals.map((arrival, index) => ({ ...arrival, endMs: arrivals[index + 1]?.startMs ?? END_OF_TIME_MS }));
 }
 
+/** The driver crossed the parallel before the first log that is given, and has not accepted the northern rules. */
+function isNorthDeclinedBefore(logs: readonly EngineLog[], zoneChanges: readonly EngineOperatingZoneChange[]): boolean {
+  const first = logs.find((log) => jurisdictionOf(log) !== '');
+  if (!first || jurisdictionOf(first) !== CanadaNorth) return false;
+  const before = zoneChanges.filter((change) => change.OperatingZoneChangedAtMs < first.LogMs);
+  const [last] = before.sort((a, b) => b.OperatingZoneChangedAtMs - a.OperatingZoneChangedAtMs);
+  return last !== undefined && last.LocLatitude > NORTHERN_PARALLEL && last.DriverAction !== DRIVER_ACTION_ACCEPTED;
+}
+
 function jurisdictionOf({ GeoState, Lat }: EngineLog): string {
   const code = GeoState.trim();
   if (!CanadianProvinces.includes(code)) return code;
-  return Lat > 60 ? CanadaNorth : CanadaSouth;
+  return Lat > NORTHERN_PARALLEL ? CanadaNorth : CanadaSouth;
 }
 
 type Histories = readonly (readonly EngineRuleset[])[];

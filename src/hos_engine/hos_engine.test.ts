@@ -393,3 +393,21 @@ test('a day sums up distance, odometers and hours, also those that the rules pas
   });
   expect(days.at(-3)?.Alerts).toMatchObject([{ Type: 300, TotalTimeMs: MILLISECONDS_IN_DAY }]);
 });
+
+test.each([
+  ['by the time on each side of midnight', '21:00', '2025-03-05 01:00', [300, 100]],
+  ['also while it goes on', '23:00', undefined, [100, 300]],
+  ['over a whole day', '12:00', '2025-03-06 12:00', [100, 200]],
+])('each day has the miles that were driven in it, %s', (_, clock, end, kilometers) => {
+  const startMs = instantOf(`2025-03-04 ${clock}`);
+  const logs = [
+    sampleLog(startMs, 2, { GpsDistanceMeters: 400_000 }),
+    // The hourly marks of the device.
+    ...[1, 2, 3].map((hour) => sampleLog(startMs + hour * MILLISECONDS_IN_HOUR, 2, { GeoState: 'IL' })),
+    ...(end ? [sampleLog(instantOf(end), 3)] : []),
+  ];
+  const nowMs = end ? instantOf('2025-03-07') : startMs + 4 * MILLISECONDS_IN_HOUR;
+  const { Detail } = logsDetailedHistory(...sampleArguments(logs, nowMs));
+  const firstDay = Detail?.findIndex(({ StartMs }) => StartMs === instantOf('2025-03-04')) ?? 0;
+  expect(Detail?.slice(firstDay, firstDay + 2).map(({ DistanceMeters }) => DistanceMeters / 1000)).toEqual(kilometers);
+});

@@ -21,7 +21,7 @@ import type {
   ShiftRecord,
 } from '#hos_engine/hos_engine_types.ts';
 import { judgedStretches } from '#hos_engine/judged_stretches.ts';
-import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
+import { shiftInForce } from '#hos_engine/rules_in_force.ts';
 import { shortHaulByDay } from '#hos_engine/short_haul.ts';
 import { summaryOf } from '#hos_engine/summary.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
@@ -69,7 +69,7 @@ export function getAvailableExemptionTypes(
     const day = days[DAYS_LOOKED_BACK];
     if (!day) return [];
     const governing = stretches.filter((stretch) => timeRangesOverlap(stretch, day));
-    const types = new Set(governing.flatMap(({ codes }) => exemptionTypesOf(shiftSettingAt(codes.Shift, day.startMs))));
+    const types = new Set(governing.flatMap(({ codes }) => exemptionTypesOf(shiftInForce(codes.Shift, day.startMs))));
     if (!flags.DailyOffDutyRuleEnabled) types.delete(ExemptionTypeDeferOffDuty);
     // Also on a day that is no short-haul day, or a driver who gave it up couldn't claim it again.
     if (flags.USShortHaulEnabled && governing.some(({ hasShortHaul }) => hasShortHaul))
@@ -83,7 +83,7 @@ export function getAvailableExemptionTypes(
 
 /** The settings of a shift type that hold at an instant. */
 export function shiftSettingForShiftTypeAndTimeMs(shiftType: number, timeMs: number): ShiftSetting {
-  return shiftSettingAt(shiftType, timeMs);
+  return shiftInForce(shiftType, timeMs);
 }
 
 /** What both calculations need: the driver's record, the days, and who governs when. */

@@ -228,6 +228,8 @@ export interface VehicleOdometer {
 
 export interface Recap {
   readonly DurationWorkedToday: number;
+  /** In the day's last shift up to the day's end, also what was worked the day before. */
+  readonly DurationWorkedInThisShift: number;
   /** The 14 days before, the latest first. */
   readonly TimeWorkedPerDayForPastNDays: readonly number[];
   readonly TotalDurationAvailableInThisCycle: number;

@@ -6,12 +6,12 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
-import { REVISED_RULES_FROM_MS } from '#hos_engine/regulation_constants.ts';
 import type { RuleCodes } from '#hos_engine/rules_in_force.ts';
 import { rulesInForce } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import type { Situation, Verdict } from '#hos_engine/verdict.ts';
 import { judge } from '#hos_engine/verdict.ts';
+import { REVISED_RULES_FROM_MS } from '#hos_rules/rule_revision_constants.ts';
 
 export interface JudgedStretch extends TimeRange {
   readonly geoState: string;

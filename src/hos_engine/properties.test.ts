@@ -9,7 +9,7 @@ import type {
   HosCurrentStateSummary,
   RuleRange,
 } from '#hos_engine/hos_engine_types.ts';
-import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
+import { shiftInForce } from '#hos_engine/rules_in_force.ts';
 import { isWork } from '#hos_engine/time_line.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -162,7 +162,7 @@ test.each(rulesets)('$Label: later work leaves the violations of the past as the
 });
 
 test.each(rulesets)('$Label: work in place of a rest gives no time, a full rest gives all', ({ ruleset, hasSplit }) => {
-  const shift = shiftSettingAt(ruleset.Shift, fromMs);
+  const shift = shiftInForce(ruleset.Shift, fromMs);
   forRandomLogs(ruleset, ({ logs, nowMs, random }) => {
     const { summary } = calculate(ruleset, logs, nowMs);
     const rests = logs.filter((log) => !isWork(log.State));

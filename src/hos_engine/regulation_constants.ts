@@ -1,16 +1,5 @@
-/**
- * What the law says beyond the app's rule tables: where each limit comes from, how it is counted, and what changed on
- * 2020-09-29. The tables hold the federal rules as they were before that date.
- */
-import { SEPT_29_2020_12AM_EDT } from '#core/time/time_constants.ts';
+/** What the law says beyond the app's rule tables: where each limit comes from, and how it is counted. */
 import { DailyOffDutyTypes } from '#hos_rules/daily_off_duty_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
-import type { RestbreakSetting } from '#hos_rules/rest_break_constants.ts';
-import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
-
-/** The revised federal rules hold from here on (85 FR 33396). */
-export const REVISED_RULES_FROM_MS = SEPT_29_2020_12AM_EDT;
 
 /** Where neither the tables nor the law are clear, the reading that can't let a driver go on too long. */
 const cautious = 'a cautious reading';
@@ -26,8 +15,6 @@ export interface ShiftCounting {
   readonly isWaitingInWindow: boolean;
   /** Waiting at a well site is off duty; else it is neither rest nor work. */
   readonly isWaitingRest: boolean;
-  /** A long rest restarts the cycle. */
-  readonly hasCycleRestart: boolean;
 }
 
 /** By shift type. */
@@ -35,14 +22,12 @@ export const shiftCountings: Readonly<Record<number, ShiftCounting>> = {
   // Waiting: 49 CFR 395.1(d)(2).
   1: counting('49 CFR 395.3(a)', { isWaitingInWindow: false }),
   2: counting('49 CFR 395.1(e)(1) and, for driving, 395.3(a)(3)'),
-  // The restart of 49 CFR 395.3(c) is for property only: 395.5 has none.
-  3: counting('49 CFR 395.1(e)(1) and, for driving, 395.5(a)', { hasCycleRestart: false }),
+  3: counting('49 CFR 395.1(e)(1) and, for driving, 395.5(a)'),
   // The two longer days a week that the clause allows are left out.
   4: counting(`49 CFR 395.1(e)(2), ${cautious}`),
-  200: counting('49 CFR 395.5(a)', { isWindowOfWork: true, hasCycleRestart: false }),
+  200: counting('49 CFR 395.5(a)', { isWindowOfWork: true }),
   201: counting('49 CFR 395.1(h)(1)', { isWindowOfWork: true }),
-  // Nor does Alaska's clause for passengers have one.
-  202: counting('49 CFR 395.1(h)(2)', { isWindowOfWork: true, hasCycleRestart: false }),
+  202: counting('49 CFR 395.1(h)(2)', { isWindowOfWork: true }),
   500: counting(california),
   501: counting(cautious),
   502: counting(california),
@@ -117,46 +102,12 @@ export const berthSplits: Readonly<Record<number, BerthSplit>> = {
   10001: { pairs: [{ eachHours: 2, togetherHours: 8 }], windowHours: 18 },
 };
 
-/** Shift settings that changed with the revised rules, by shift type. */
-export const revisedShifts: Readonly<Record<number, (before: ShiftSetting) => ShiftSetting>> = {
-  // 49 CFR 395.1(g)(1)(ii): seven hours in the sleeper berth do; (iii): neither half counts in the window.
-  1: (before) => ({
-    ...withLongerWindowInAdverseConditions(before),
-    SingleSplitSleeper: before.SingleSplitSleeper && {
-      ...before.SingleSplitSleeper,
-      MinConsecutiveSleeperBerthHours: 7,
-      ExcludeQualifyingRestBreaksFromCharge: true,
-    },
-  }),
-  // 49 CFR 395.1(e)(1)(ii).
-  2: (before) => ({ ...before, MaxShiftHours: 14 }),
-  3: (before) => ({ ...before, MaxShiftHours: 14 }),
-  200: withLongerWindowInAdverseConditions,
-};
-
-const everythingButDriving = Object.values(DutyStatusId).filter((status) => status !== DutyStatusId.Driving);
-
-/** 49 CFR 395.3(a)(3)(ii): half an hour without driving after eight hours of it, by rest-break type. */
-export const revisedRestBreaks: Readonly<Record<number, Partial<RestbreakSetting>>> = {
-  1: { BreakStates: everythingButDriving, ChargeStates: [DutyStatusId.Driving] },
-  2: { BreakStates: everythingButDriving, ChargeStates: [DutyStatusId.Driving] },
-};
-
-/** 49 CFR 395.1(b)(1). */
-function withLongerWindowInAdverseConditions(before: ShiftSetting): ShiftSetting {
-  const adverse = before.Exemptions?.[ExemptionTypeAdverseWeather];
-  if (!adverse) return before;
-  const Exemptions = { ...before.Exemptions, [ExemptionTypeAdverseWeather]: { ...adverse, MaxShiftHoursChange: 2 } };
-  return { ...before, Exemptions };
-}
-
 function counting(source: string, differences: Partial<ShiftCounting> = {}): ShiftCounting {
   return {
     source,
     isWindowOfWork: false,
     isWaitingInWindow: true,
     isWaitingRest: true,
-    hasCycleRestart: true,
     ...differences,
   };
 }

@@ -2,21 +2,16 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { EngineFlags, EngineRuleset } from '#hos_engine/hos_engine_types.ts';
 import type { BerthSplit, ShiftCounting } from '#hos_engine/regulation_constants.ts';
-import {
-  berthSplits,
-  REVISED_RULES_FROM_MS,
-  revisedRestBreaks,
-  revisedShifts,
-  shiftCountings,
-} from '#hos_engine/regulation_constants.ts';
+import { berthSplits, shiftCountings } from '#hos_engine/regulation_constants.ts';
 import type { CycleSetting } from '#hos_rules/cycle_constants.ts';
-import { CycleRestartOptions, CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { restartHoursOf, restartOptionInForce } from '#hos_rules/cycle_restart.ts';
 import type { DailyOffDutySetting } from '#hos_rules/daily_off_duty_constants.ts';
 import { DailyOffDutySettings } from '#hos_rules/daily_off_duty_constants.ts';
 import type { RestbreakSetting } from '#hos_rules/rest_break_constants.ts';
-import { RESTBREAK, RestbreakSettings } from '#hos_rules/rest_break_constants.ts';
+import { RESTBREAK, restbreakSettingAt } from '#hos_rules/rest_break_constants.ts';
 import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
-import { ShiftSettings } from '#hos_rules/shift_constants.ts';
+import { shiftSettingAt } from '#hos_rules/shift_constants.ts';
 
 export type RuleCodes = Pick<EngineRuleset, 'Shift' | 'Cycle' | 'Restart' | 'Restbreak' | 'DailyOffDuty'>;
 
@@ -38,15 +33,15 @@ export interface Rules {
 export const fallbackCodes: RuleCodes = { Shift: 1, Cycle: 1, Restart: 1, Restbreak: 1, DailyOffDuty: 0 };
 
 export function rulesInForce(codes: RuleCodes, atMs: number, flags: EngineFlags, isShortHaul = false): Rules {
-  const shift = shiftSettingAt(codes.Shift, atMs);
-  const counting = shiftCountings[shift.ShiftType] ?? row(shiftCountings, fallbackCodes.Shift);
+  const shift = shiftInForce(codes.Shift, atMs);
+  const counting = shiftCountings[shift.ShiftType] ?? required(shiftCountings[fallbackCodes.Shift]);
   const cycle = cycleSetting(codes.Cycle);
   const dailyOffDuty = DailyOffDutySettings[codes.DailyOffDuty];
   return {
     shift,
     counting,
     cycle,
-    restartMs: counting.hasCycleRestart ? restartMsOf(cycle, codes.Restart) : Number.POSITIVE_INFINITY,
+    restartMs: restartMsOf(cycle, restartOptionInForce(shift.ShiftType, codes.Restart)),
     restBreak: restBreakAt(codes.Restbreak, atMs, flags),
     // 49 CFR 395.3(a)(3)(ii) frees all short haul. With explosives the app keeps the break on, and the two must agree.
     isBreakDue: !isShortHaul || codes.Restbreak === RESTBREAK.HAZMAT,
@@ -56,40 +51,25 @@ export function rulesInForce(codes: RuleCodes, atMs: number, flags: EngineFlags,
 }
 
 /** An unknown shift or cycle counts as the federal one. */
-export function shiftSettingAt(shiftType: number, atMs: number): ShiftSetting {
-  const before = ShiftSettings[shiftType] ?? row(ShiftSettings, fallbackCodes.Shift);
-  const revise = atMs < REVISED_RULES_FROM_MS ? undefined : revisedShifts[before.ShiftType];
-  return revise ? revise(before) : before;
+export function shiftInForce(shiftType: number, atMs: number): ShiftSetting {
+  return shiftSettingAt(shiftType, atMs) ?? required(shiftSettingAt(fallbackCodes.Shift, atMs));
 }
 
 export function cycleSetting(cycleType: number): CycleSetting {
-  return CycleSettings[cycleType] ?? row(CycleSettings, fallbackCodes.Cycle);
+  return CycleSettings[cycleType] ?? required(CycleSettings[fallbackCodes.Cycle]);
 }
 
-/**
- * The ruleset's restart option goes before the cycle's own hours, but never below what a Canadian cycle needs
- * (SOR/2005-313, s. 28).
- */
 export function restartMsOf(cycle: CycleSetting, restart: number): number {
-  const chosenHours = CycleRestartOptions[restart]?.MinOffHours ?? cycle.MinOffHours;
-  if (chosenHours === 0) return Number.POSITIVE_INFINITY;
-  return MILLISECONDS_IN_HOUR * (isCanadian(cycle) ? Math.max(chosenHours, cycle.MinOffHours) : chosenHours);
-}
-
-/** Only those ask for a day off in every 14. */
-export function isCanadian(cycle: CycleSetting): boolean {
-  return cycle.MinMandatoryConsecutiveRestHours > 0;
+  return MILLISECONDS_IN_HOUR * (restartHoursOf(cycle, restart) || Number.POSITIVE_INFINITY);
 }
 
 function restBreakAt(restBreakType: number, atMs: number, flags: EngineFlags): RestbreakSetting | undefined {
-  const before = RestbreakSettings[restBreakType];
-  if (!before?.Enabled) return undefined;
   if (restBreakType === RESTBREAK.CALIFORNIA_MEALBREAK && !flags.CaliforniaMealbreakEnabled) return undefined;
-  return atMs < REVISED_RULES_FROM_MS ? before : { ...before, ...revisedRestBreaks[restBreakType] };
+  const setting = restbreakSettingAt(restBreakType, atMs);
+  return setting?.Enabled ? setting : undefined;
 }
 
-function row<T>(table: Readonly<Record<number, T>>, key: number): T {
-  const found = table[key];
-  if (found === undefined) throw new Error(`The rule tables lack row ${key}.`);
-  return found;
+function required<T>(row: T | undefined): T {
+  if (row === undefined) throw new Error('The rule tables lack the federal rules.');
+  return row;
 }

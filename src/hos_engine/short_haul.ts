@@ -5,7 +5,7 @@ import { dutyPeriods } from '#hos_engine/duty_periods.ts';
 import type { GovernedStretch, ShortHaulRuleset } from '#hos_engine/governing_rulesets.ts';
 import type { HosDay } from '#hos_engine/hos_days.ts';
 import type { EngineFlags } from '#hos_engine/hos_engine_types.ts';
-import { shiftSettingAt } from '#hos_engine/rules_in_force.ts';
+import { shiftInForce } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { partsBetween, totalBetween } from '#hos_engine/time_line.ts';
 import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
@@ -29,7 +29,7 @@ export function shortHaulByDay(
     const firstWorkMs = partsBetween(line.work, startMs, endMs)[0]?.startMs ?? startMs;
     const shortHaul = stretches.find((stretch) => firstWorkMs < stretch.endMs)?.shortHaul;
     if (!shortHaul || !flags.USShortHaulAutoRerunEnabled) return shortHaul;
-    const shift = shiftSettingAt(shortHaul.codes.Shift, startMs);
+    const shift = shiftInForce(shortHaul.codes.Shift, startMs);
     return isWindowOverrun(day, shift.ShiftType, periodsOf(shift), line) ? undefined : shortHaul;
   });
 }
@@ -38,7 +38,7 @@ export function shortHaulByDay(
 function isWindowOverrun(day: HosDay, shiftType: number, periods: readonly DutyPeriod[], line: TimeLine): boolean {
   return periods.some(({ startMs, endMs }) => {
     if (totalBetween(line.work, Math.max(startMs, day.startMs), Math.min(endMs, day.endMs)) === 0) return false;
-    const windowMs = shiftSettingAt(shiftType, startMs).MaxShiftHours * MILLISECONDS_IN_HOUR;
+    const windowMs = shiftInForce(shiftType, startMs).MaxShiftHours * MILLISECONDS_IN_HOUR;
     return totalBetween(line.work, startMs + windowMs, endMs) > 0;
   });
 }

@@ -30,11 +30,15 @@ export interface ExemptionSetting {
   readonly DisableTimeAdd: boolean;
 }
 
+/** 49 CFR 395.1(b)(1). */
 const adverseWeatherExemption = exemption({
   Id: US_INTERSTATE_ADVERSE_WEATHER_EXEMPTION,
   Name: 'Adverse weather exemption',
+  MaxShiftHoursChange: 2,
   MaxDriveHoursChange: 2,
 });
+/** Before the rules were revised, on 2020-09-29. */
+export const formerAdverseWeatherExemption: ExemptionSetting = { ...adverseWeatherExemption, MaxShiftHoursChange: 0 };
 
 /** Shift type, then exemption type. A shift that isn't here offers no exemption. */
 export const exemptionsByShift: Readonly<Record<number, Readonly<Record<number, ExemptionSetting>>>> = {

@@ -1,4 +1,5 @@
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { REVISED_RULES_FROM_MS } from '#hos_rules/rule_revision_constants.ts';
 
 /** What a ruleset's `restbreak` holds. */
 export const RESTBREAK = {
@@ -18,7 +19,6 @@ export const RESTBREAKS = {
 
 export interface RestbreakSetting {
   readonly RestbreakType: number;
-  readonly Label: string;
   readonly Enabled: boolean;
   /** Charged hours after which a break is due. */
   readonly MaxOnHours: number;
@@ -32,6 +32,8 @@ export interface RestbreakSetting {
 }
 
 const everyStatus: readonly DutyStatusId[] = Object.values(DutyStatusId);
+const { Driving, OnDuty, YardMove } = DutyStatusId;
+const everythingButDriving = everyStatus.filter((status) => status !== Driving);
 const awayFromWork: readonly DutyStatusId[] = [
   DutyStatusId.OffDuty,
   DutyStatusId.SleeperBerth,
@@ -40,49 +42,44 @@ const awayFromWork: readonly DutyStatusId[] = [
   DutyStatusId.WaitingTime,
 ];
 
+/** 49 CFR 395.3(a)(3)(ii): half an hour without driving after eight hours of it. */
+const federalBreak = {
+  Enabled: true,
+  MaxOnHours: 8,
+  MinBreakMinutes: 30,
+  BreakStates: everythingButDriving,
+  ViolationStates: [Driving],
+  ChargeStates: [Driving],
+} satisfies Partial<RestbreakSetting>;
+
 /** By rest-break type. Type 3, no break, has no row. */
 export const RestbreakSettings: Readonly<Record<number, RestbreakSetting>> = {
-  1: {
-    RestbreakType: 1,
-    Label: 'Property (off-duty/sleeper)',
-    Enabled: true,
-    MaxOnHours: 8,
-    MinBreakMinutes: 30,
-    BreakStates: awayFromWork,
-    ViolationStates: [DutyStatusId.Driving],
-    ChargeStates: everyStatus,
-  },
-  2: {
-    RestbreakType: 2,
-    Label: 'Explosives/HazMat (on-duty)',
-    Enabled: true,
-    MaxOnHours: 8,
-    MinBreakMinutes: 30,
-    BreakStates: [
-      DutyStatusId.OffDuty,
-      DutyStatusId.SleeperBerth,
-      DutyStatusId.PersonalConveyance,
-      DutyStatusId.YardMove,
-      DutyStatusId.Disconnected,
-      DutyStatusId.OnDuty,
-      DutyStatusId.WaitingTime,
-    ],
-    ViolationStates: [DutyStatusId.Driving],
-    ChargeStates: everyStatus,
-  },
+  1: { RestbreakType: 1, ...federalBreak },
+  2: { RestbreakType: 2, ...federalBreak },
   4: {
     RestbreakType: 4,
-    Label: 'California Mealbreak (off-duty/sleeper)',
     Enabled: true,
     MaxOnHours: 5,
     MinBreakMinutes: 30,
     BreakStates: awayFromWork,
-    ViolationStates: [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove],
-    ChargeStates: [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove],
+    ViolationStates: [Driving, OnDuty, YardMove],
+    ChargeStates: [Driving, OnDuty, YardMove],
   },
 } satisfies { [Type in Exclude<Restbreak, typeof RESTBREAK.NONE>]: RestbreakSetting & { RestbreakType: Type } };
 
-/** How the settings page describes the break. The texts differ from those of the rule rows above. */
+/** The federal breaks before the rules were revised, on 2020-09-29: all time counted, not only that at the wheel. */
+const formerRestbreaks: Readonly<Record<number, RestbreakSetting>> = {
+  1: { RestbreakType: 1, ...federalBreak, BreakStates: awayFromWork, ChargeStates: everyStatus },
+  // 49 CFR 395.1(q): the driver stays with his load, so time on duty counts as his break.
+  2: { RestbreakType: 2, ...federalBreak, BreakStates: [...awayFromWork, OnDuty, YardMove], ChargeStates: everyStatus },
+};
+
+export function restbreakSettingAt(restbreakType: number, atMs: number): RestbreakSetting | undefined {
+  const former = atMs < REVISED_RULES_FROM_MS ? formerRestbreaks[restbreakType] : undefined;
+  return former ?? RestbreakSettings[restbreakType];
+}
+
+/** How the settings page describes the break. */
 export const RESTBREAK_OPTIONS: Readonly<Record<number, { readonly label: string }>> = {
   [RESTBREAK.PROPERTY]: { label: 'Property (on-duty/off-duty/sleeper)' },
   [RESTBREAK.HAZMAT]: { label: 'Explosives/HazMat (on-duty)' },
@@ -92,24 +89,3 @@ export const RESTBREAK_OPTIONS: Readonly<Record<number, { readonly label: string
 
 /** What a ruleset's `restbreakModifiers` lists. */
 export const RESTBREAK_MODIFIERS = { HAZMAT: 1, NONE: 2 } as const;
-type RestbreakModifier = (typeof RESTBREAK_MODIFIERS)[keyof typeof RESTBREAK_MODIFIERS];
-
-export const RESTBREAK_MODIFIER_SETTINGS = {
-  [RESTBREAK_MODIFIERS.HAZMAT]: {
-    label: 'Hazmat',
-    // The driver stays with the load: time on duty counts as the break.
-    breakStates: [
-      DutyStatusId.OffDuty,
-      DutyStatusId.SleeperBerth,
-      DutyStatusId.OnDuty,
-      DutyStatusId.PersonalConveyance,
-      DutyStatusId.YardMove,
-      DutyStatusId.Disconnected,
-      DutyStatusId.WaitingTime,
-    ],
-  },
-  [RESTBREAK_MODIFIERS.NONE]: { label: 'none', enabled: false },
-} as const satisfies Record<
-  RestbreakModifier,
-  { label: string; enabled?: boolean; breakStates?: readonly DutyStatusId[] }
->;

@@ -3,7 +3,7 @@
  * They are shared; whoever changes a setting for one ruleset works on a copy.
  */
 import type { CycleRestartOption, CycleSetting } from '#hos_rules/cycle_constants.ts';
-import { CycleRestartOptions, CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { CycleRestartOptions } from '#hos_rules/cycle_constants.ts';
 import type { DailyOffDutySetting } from '#hos_rules/daily_off_duty_constants.ts';
 import { DailyOffDutySettings } from '#hos_rules/daily_off_duty_constants.ts';
 import type { RestbreakSetting } from '#hos_rules/rest_break_constants.ts';
@@ -11,15 +11,12 @@ import { RestbreakSettings } from '#hos_rules/rest_break_constants.ts';
 import type { ShiftCycleOption } from '#hos_rules/ruleset_option_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
-import { ShiftSettings } from '#hos_rules/shift_constants.ts';
 
 export type AppShiftSetting = ReturnType<typeof shiftSettingFromRivudiShiftSetting>;
 export type AppCycleSetting = ReturnType<typeof cycleSetting>;
 export type AppRestbreakSetting = ReturnType<typeof restbreakSetting>;
 export type AppDailyOffDutySetting = ReturnType<typeof dailyOffDutySetting>;
 
-export const SHIFT_SETTINGS = viewOf(ShiftSettings, shiftSettingFromRivudiShiftSetting);
-export const CYCLE_SETTINGS = viewOf(CycleSettings, cycleSetting);
 export const CYCLE_RESTART_OPTIONS = viewOf(CycleRestartOptions, cycleRestartOption);
 export const SHIFT_CYCLE_OPTIONS = viewOf(ShiftCycleOptions, shiftCycleOption);
 /** No entry for the rest break "none". */
@@ -43,7 +40,7 @@ export function shiftSettingFromRivudiShiftSetting(setting: ShiftSetting) {
   };
 }
 
-function cycleSetting({ Label, Region, MaxDays, MaxOnHours, MinOffHours }: CycleSetting) {
+export function cycleSetting({ Label, Region, MaxDays, MaxOnHours, MinOffHours }: CycleSetting) {
   return { label: Label, region: Region, maxDays: MaxDays, maxOnHours: MaxOnHours, minOffHours: MinOffHours };
 }
 
@@ -55,14 +52,8 @@ function shiftCycleOption({ Label, Shift, Cycle }: ShiftCycleOption) {
   return { label: Label, shift: Shift.ShiftType, cycle: Cycle.CycleType };
 }
 
-function restbreakSetting(setting: RestbreakSetting) {
-  return {
-    label: setting.Label,
-    enabled: setting.Enabled,
-    maxOnHours: setting.MaxOnHours,
-    minBreakMinutes: setting.MinBreakMinutes,
-    breakStates: setting.BreakStates,
-  };
+function restbreakSetting({ Enabled, MinBreakMinutes }: RestbreakSetting) {
+  return { enabled: Enabled, minBreakMinutes: MinBreakMinutes };
 }
 
 function dailyOffDutySetting(setting: DailyOffDutySetting) {

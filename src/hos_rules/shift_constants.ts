@@ -1,6 +1,11 @@
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import type { ExemptionSetting } from '#hos_rules/exemption_constants.ts';
-import { exemptionsByShift } from '#hos_rules/exemption_constants.ts';
+import {
+  ExemptionTypeAdverseWeather,
+  exemptionsByShift,
+  formerAdverseWeatherExemption,
+} from '#hos_rules/exemption_constants.ts';
+import { REVISED_RULES_FROM_MS } from '#hos_rules/rule_revision_constants.ts';
 
 /** The shift types that code names. */
 export const SHIFTS = {
@@ -9,6 +14,7 @@ export const SHIFTS = {
   US_SHORT_HAUL_PASSENGER: 3,
   US_SHORT_HAUL_HUNDRED_FIFTY_NON_CDL_PROPERTY: 4,
   US_INTERSTATE_PASSENGER: 200,
+  AK_INTRASTATE_PASSENGER: 202,
   TX_INTRASTATE: 4300,
   CANADA_EXTRAPROVINCIAL_SOUTH_SHIFT: 10000,
   CANADA_EXTRAPROVINCIAL_NORTH_SHIFT: 10001,
@@ -20,7 +26,6 @@ type ShiftRow = Omit<ShiftSetting, 'ShiftType' | 'Exemptions'>;
 export interface SplitSleeperSetting {
   /** The shortest rest that can pair with the period in the sleeper berth. */
   readonly MinQualifyingRestBreakHours: number;
-  readonly HasMaxQualifyingBreakHours: boolean;
   readonly MinConsecutiveSleeperBerthHours: number;
   /** The period doesn't count against the duty window. */
   readonly ExcludeMinConsecutiveSleeperBerthFromCharge: boolean;
@@ -28,7 +33,6 @@ export interface SplitSleeperSetting {
   /** 0: the two periods add up to the shift's `MinOffHours`. */
   readonly MinTotalRestHoursOverride: number;
   readonly QualifyingStates: readonly DutyStatusId[];
-  readonly MaxAvailableShiftHoursOverride: number;
 }
 
 export interface ShiftSetting {
@@ -41,8 +45,6 @@ export interface ShiftSetting {
   /** Consecutive hours off duty that end the shift. */
   readonly MinOffHours: number;
   readonly SingleSplitSleeper: SplitSleeperSetting | null;
-  readonly TeamSplitSleeper: null;
-  readonly SplitSleeperRules: null;
   /** By exemption type; null where the shift offers none. */
   readonly Exemptions: Readonly<Record<number, ExemptionSetting>> | null;
   /** For this limit and the two below it, 0 means that there is none. */
@@ -51,9 +53,9 @@ export interface ShiftSetting {
   readonly MaxDailyOnDutyHours: number;
 }
 
-const sleeperWithRest: SplitSleeperSetting = {
+/** Only the time in the berth is left out of the duty window, not the other rest. */
+const eightHoursInBerth: SplitSleeperSetting = {
   MinQualifyingRestBreakHours: 2,
-  HasMaxQualifyingBreakHours: true,
   MinConsecutiveSleeperBerthHours: 8,
   ExcludeMinConsecutiveSleeperBerthFromCharge: true,
   ExcludeQualifyingRestBreaksFromCharge: false,
@@ -64,18 +66,22 @@ const sleeperWithRest: SplitSleeperSetting = {
     DutyStatusId.SleeperBerth,
     DutyStatusId.WaitingTime,
   ],
-  MaxAvailableShiftHoursOverride: 0,
+};
+
+/** 49 CFR 395.1(g)(1)(ii): seven hours in the sleeper berth do; (iii): neither half counts in the window. */
+const sevenHoursInBerth: SplitSleeperSetting = {
+  ...eightHoursInBerth,
+  MinConsecutiveSleeperBerthHours: 7,
+  ExcludeQualifyingRestBreaksFromCharge: true,
 };
 
 const sleeperOnly: SplitSleeperSetting = {
   MinQualifyingRestBreakHours: 2,
-  HasMaxQualifyingBreakHours: true,
   MinConsecutiveSleeperBerthHours: 2,
   ExcludeMinConsecutiveSleeperBerthFromCharge: false,
   ExcludeQualifyingRestBreaksFromCharge: false,
   MinTotalRestHoursOverride: 0,
   QualifyingStates: [DutyStatusId.SleeperBerth],
-  MaxAvailableShiftHoursOverride: 0,
 };
 
 /** `drive` is the driving limit, `window` the length of the duty window, `off` the rest that ends the shift: hours. */
@@ -84,10 +90,11 @@ const shiftRows = {
     'US Interstate Property',
     'USA',
     { drive: 11, window: 14, off: 10 },
-    { SingleSplitSleeper: sleeperWithRest },
+    { SingleSplitSleeper: sevenHoursInBerth },
   ),
-  2: shift('US 100 Air-Mile (Property)', 'USA', { drive: 11, window: 12, off: 10 }),
-  3: shift('US 100 Air-Mile (Passenger)', 'USA', { drive: 10, window: 12, off: 8 }),
+  // 49 CFR 395.1(e)(1)(ii).
+  2: shift('US 100 Air-Mile (Property)', 'USA', { drive: 11, window: 14, off: 10 }),
+  3: shift('US 100 Air-Mile (Passenger)', 'USA', { drive: 10, window: 14, off: 8 }),
   4: shift('US 150 Air-Mile (Non-CDL Property)', 'USA', { drive: 11, window: 14, off: 10 }),
   200: shift('US Interstate Passenger', 'USA', { drive: 10, window: 15, off: 8 }, { SingleSplitSleeper: sleeperOnly }),
   201: shift('Alaska Intrastate Property', 'AK', { drive: 15, window: 20, off: 10 }),
@@ -98,7 +105,7 @@ const shiftRows = {
     'California Intrastate Property',
     'CA',
     { drive: 12, window: 16, off: 10 },
-    { SingleSplitSleeper: sleeperWithRest },
+    { SingleSplitSleeper: eightHoursInBerth },
   ),
   503: shift('California Intrastate Flammable Liquid', 'CA', { drive: 10, window: 16, off: 10 }),
   504: shift('California Intrastate Passenger', 'CA', { drive: 10, window: 15, off: 8 }),
@@ -128,6 +135,23 @@ export const ShiftSettings: Readonly<Record<number, ShiftSetting>> = Object.from
   }),
 );
 
+/** How rows differed before the federal rules were revised, on 2020-09-29. */
+const formerShifts: Readonly<Record<number, Partial<ShiftSetting>>> = {
+  1: {
+    SingleSplitSleeper: eightHoursInBerth,
+    Exemptions: { ...exemptionsByShift[1], [ExemptionTypeAdverseWeather]: formerAdverseWeatherExemption },
+  },
+  2: { MaxShiftHours: 12 },
+  3: { MaxShiftHours: 12 },
+  200: { Exemptions: { ...exemptionsByShift[200], [ExemptionTypeAdverseWeather]: formerAdverseWeatherExemption } },
+};
+
+export function shiftSettingAt(shiftType: number, atMs: number): ShiftSetting | undefined {
+  const setting = ShiftSettings[shiftType];
+  const former = atMs < REVISED_RULES_FROM_MS ? formerShifts[shiftType] : undefined;
+  return setting && former ? { ...setting, ...former } : setting;
+}
+
 function shift(
   Label: string,
   Region: string,
@@ -141,8 +165,6 @@ function shift(
     MaxShiftHours: hours.window,
     MinOffHours: hours.off,
     SingleSplitSleeper: null,
-    TeamSplitSleeper: null,
-    SplitSleeperRules: null,
     MaxOnDutyHours: 0,
     MaxDailyDrivingHours: 0,
     MaxDailyOnDutyHours: 0,

@@ -6,7 +6,7 @@ import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
+import { ExemptionTypeAdverseWeather, ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 import type { SampleDriver } from './hos_scenarios.ts';
@@ -71,15 +71,106 @@ function americanCase(random: SeededRandom): Case {
   const longDayClaims = [...new Set(claims.slice(0, random.integer(0, 4)))]
     .filter((minute) => minute < fortnight.statuses.length)
     .sort((a, b) => a - b);
+  const adverseClaims = isShortHaul
+    ? []
+    : Array.from({ length: random.integer(0, 3) }, () => randomMinute(random, fortnight));
+  // The carrier changes the cycle of all its drivers.
+  const cycleSwitch = !isShortHaul && random.integer(1, 3) === 1 ? randomMinute(random, fortnight) : undefined;
+  const laterCycle = cycle === 'US60' ? 'US70' : 'US60';
+  const judgeIn = (cycleInForce: typeof cycle) =>
+    judgeDriving({
+      ...fortnight,
+      cycle: cycleInForce,
+      terminalZone: zone,
+      isRevised,
+      isShortHaul,
+      longDayClaims,
+      adverseClaims,
+    });
+  const end = fortnight.statuses.length;
   return {
     fortnight,
     driver: {
-      rulesets: [sampleRulesets[cycle], ...(isShortHaul ? [sampleRulesets.HAUL70] : [])],
-      exemptionClaims: longDayClaims.map((minute) => sampleClaim(ExemptionTypeBigDay, instantIn(fortnight, minute))),
+      rulesets: [
+        sampleRulesets[cycle],
+        ...(isShortHaul ? [sampleRulesets.HAUL70] : []),
+        ...(cycleSwitch ? [{ ...sampleRulesets[laterCycle], CreatedAtMs: instantIn(fortnight, cycleSwitch) }] : []),
+      ],
+      exemptionClaims: [
+        ...longDayClaims.map((minute) => sampleClaim(ExemptionTypeBigDay, instantIn(fortnight, minute))),
+        ...adverseClaims.map((minute) => sampleClaim(ExemptionTypeAdverseWeather, instantIn(fortnight, minute))),
+      ],
       flags: lawFlags,
     },
-    judgements: judgeDriving({ ...fortnight, cycle, terminalZone: zone, isRevised, isShortHaul, longDayClaims }),
+    judgements: cycleSwitch
+      ? [
+          ...within(judgeIn(cycle), [{ start: 0, end: cycleSwitch }]),
+          ...within(judgeIn(laterCycle), [{ start: cycleSwitch, end }]),
+        ]
+      : judgeIn(cycle),
   };
+}
+
+/** He drives over the border without an entry: only the device's marks know. Each country's rules count all his hours. */
+function borderCase(random: SeededRandom): Case {
+  const fortnight = randomFortnight(random, { year: 2025, hasWaitingTime: false });
+  const end = fortnight.statuses.length;
+  const crossings = [...new Set(Array.from({ length: random.integer(1, 6) }, () => randomMinute(random, fortnight)))];
+  const starts = [0, ...crossings.sort((a, b) => a - b)];
+  const stays = starts.map((start, i) => ({ start, end: starts[i + 1] ?? end, isInCanada: i % 2 === 1 }));
+  const marks = stays.map((stay) =>
+    sampleLog(instantIn(fortnight, stay.start), fortnight.statuses[stay.start] ?? DutyStatusId.OffDuty, {
+      GeoState: stay.isInCanada ? 'MB' : 'ND',
+      Lat: 49,
+    }),
+  );
+  const american = judgeDriving({
+    ...fortnight,
+    cycle: 'US70',
+    terminalZone: zone,
+    isRevised: true,
+    isShortHaul: false,
+    longDayClaims: [],
+    adverseClaims: [],
+  });
+  const canadian = judgeCanadianDriver({
+    ...fortnight,
+    terminalZone: zone,
+    cycle: 'CS1',
+    cycleSwitch: undefined,
+    deferringDays: new Set(),
+    maySplit: false,
+    team: [],
+  });
+  return {
+    // Of two logs of one time the last counts, and a mark knows the status.
+    fortnight: { ...fortnight, logs: [...fortnight.logs, ...marks] },
+    driver: {
+      rulesets: [sampleRulesets.US70, { ...sampleRulesets.CS1, BoundingUsState: 'CS' }],
+      flags: lawFlags,
+    },
+    judgements: [
+      ...within(
+        american,
+        stays.filter(({ isInCanada }) => !isInCanada),
+      ),
+      ...within(
+        canadian,
+        stays.filter(({ isInCanada }) => isInCanada),
+      ),
+    ],
+  };
+}
+
+/** What the judgements say of these stretches alone. */
+function within(judgements: readonly Judgement[], stretches: readonly Stretch[]): readonly Judgement[] {
+  return judgements.flatMap((judgement) =>
+    stretches.flatMap((stretch) => {
+      const part = { start: Math.max(judgement.start, stretch.start), end: Math.min(judgement.end, stretch.end) };
+      if (part.start >= part.end) return [];
+      return { ...part, readings: judgement.readings.map((found) => cut(found, Object.keys(found), part)) };
+    }),
+  );
 }
 
 function canadianCase(random: SeededRandom): Case {
@@ -127,7 +218,7 @@ function instantIn({ startMs }: Fortnight, minute: number): number {
   return startMs + minute * MILLISECONDS_IN_MINUTE;
 }
 
-const laws = { usProperty: americanCase, canada: canadianCase } as const;
+const laws = { usProperty: americanCase, canada: canadianCase, border: borderCase } as const;
 
 export type RulesName = keyof typeof laws;
 

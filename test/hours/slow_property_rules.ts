@@ -3,7 +3,7 @@
  * sleeper berth of 395.1(g), read clause by clause and minute by minute. It is slow, knows nothing of the calculation
  * engine, and exists to disagree with it.
  *
- * Logs change on whole minutes and begin with 10 hours off duty. Adverse conditions (395.1(b)) are not known here.
+ * Logs change on whole minutes and begin with 10 hours off duty.
  */
 import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -69,6 +69,8 @@ export interface PropertyDriver {
   readonly isShortHaul: boolean;
   /** The minutes at which he claimed the 16-hour day of 395.1(o), ascending. */
   readonly longDayClaims: readonly number[];
+  /** Those at which he met the adverse conditions of 395.1(b). Not for a driver who goes by 395.1(e). */
+  readonly adverseClaims: readonly number[];
 }
 
 /** The claims that count, and for each other one the claim after which it came too early. */
@@ -291,7 +293,7 @@ function isQualifyingPair(first: Rest, second: Rest, isRevised: boolean): boolea
  * taken together. Driving beyond them there is a violation; it doesn't undo the pair.
  */
 function judgeBetweenPairs(
-  { statuses, isRevised }: PropertyDriver,
+  { statuses, isRevised, adverseClaims }: PropertyDriver,
   { period, rests, longDays }: { period: Stretch; rests: readonly Rest[]; longDays: LongDays },
   last: RestPair | undefined,
   next: RestPair | undefined,
@@ -299,7 +301,11 @@ function judgeBetweenPairs(
   const judged = { start: last?.second.end ?? period.start, end: next?.second.start ?? period.end };
   // The rest that ends these hours belongs to them, as far as a claim goes.
   const claimable = { start: judged.start, end: rests.find(({ start }) => start === judged.end)?.end ?? judged.end };
-  const window = (longDays.counting.some((claim) => contains(claimable, claim)) ? 16 : 14) * hours;
+  const isLongDay = longDays.counting.some((claim) => contains(claimable, claim));
+  // 395.1(b)(1): two hours more at the wheel and, since the revision, in the window. They don't come on top of a long day.
+  const isAdverse = adverseClaims.some((claim) => contains(claimable, claim));
+  const window = (isLongDay || (isAdverse && isRevised) ? 16 : 14) * hours;
+  const atTheWheel = (isAdverse ? 13 : 11) * hours;
   // (iii)(B): the window doesn't include the paired rests. Before the revision it left out 8 hours in the berth alone.
   const longBerths = rests.map(({ berth }) => berth).filter((berth) => lengthOf(berth) >= 8 * hours);
   const leftOut = isRevised ? [last?.second, next?.first] : longBerths;
@@ -312,7 +318,7 @@ function judgeBetweenPairs(
   for (let minute = base?.end ?? period.start; minute < judged.end; minute += 1) {
     if (statuses[minute] === DutyStatusId.Driving) {
       if (minute >= judged.start && elapsed >= window) beyondWindow.push(minute);
-      if (minute >= judged.start && driven >= 11 * hours) beyondDriving.push(minute);
+      if (minute >= judged.start && driven >= atTheWheel) beyondDriving.push(minute);
       driven += 1;
     }
     // 395.1(d)(2): nor does waiting at a well count.

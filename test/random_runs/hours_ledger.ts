@@ -9,7 +9,7 @@ import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import type { DriverHours } from '../../local/cloud/hours/hours_types.ts';
 import { logInForceAt, logsFrom, statusAt } from '../../local/cloud/hours/log_lookups.ts';
@@ -100,6 +100,8 @@ function expectStatus(firstLogs: readonly HosLog[], entries: readonly Entry[], a
   return entries.reduce<DutyStatusId>((status, entry) => {
     if (entry.kind === 'status' && entry.atMs <= atMs) return entry.status;
     if (entry.kind === 'leave' && entry.atMs <= atMs) return status === DRIVING_ID ? OFF_DUTY_ID : status;
+    // Nobody drives on in a truck that he has left for another.
+    if (entry.kind === 'session' && entry.atMs <= atMs) return status === DRIVING_ID ? ON_DUTY_ID : status;
     return entry.kind === 'edit' && containsMs(entry, atMs) && !isRecordedDriving ? entry.status : status;
   }, first?.dutyStatus ?? OFF_DUTY_ID);
 }

@@ -18,7 +18,7 @@ import {
   restoreValue,
 } from '#frame/persistence/restored_values.ts';
 import { Refusal } from '../records.ts';
-import { certifyDay, changeChart, withRemark } from './charts.ts';
+import { certifyDay, changeChart, presentStartOf, withRemark } from './charts.ts';
 
 const Type = DriverHosChartsSyncedActionType;
 
@@ -43,12 +43,23 @@ export function readChartActions(text: string): readonly ChartAction[] {
 }
 
 export function applyChartAction({ type, driverId, payload }: ChartAction, nowMs: number): void {
+  const startOf = (dayStartMs: number) => presentStartOf(driverId, dayStartMs, read(payload, 'timezone', isText));
   if (type === Type.submitCharts) {
-    for (const atMs of read(payload, 'dayStartMsList', isListOf(isFiniteNumber))) certifyDay(driverId, atMs, nowMs);
+    for (const startMs of read(payload, 'dayStartMsList', isListOf(isFiniteNumber)))
+      certifyDay(driverId, startOf(startMs), nowMs);
     return;
   }
-  changeChart(driverId, read(payload, 'dayStartMs', isFiniteNumber), (chart) => {
-    const changed = changedChart(chart, { type, driverId, payload });
+  changeDay(driverId, startOf(read(payload, 'dayStartMs', isFiniteNumber)), { type, driverId, payload }, nowMs);
+  if (type === Type.updateChartHosExemption && payload.notes) {
+    // A claim after midnight may be for the shift of the day before, but its remark stands where it was made.
+    changeDay(driverId, read(payload, 'timeMs', isWhole), { type: Type.createRemark, driverId, payload }, nowMs);
+  }
+}
+
+function changeDay(driverId: number, atMs: number, action: ChartAction, nowMs: number): void {
+  const { type } = action;
+  changeChart(driverId, atMs, (chart) => {
+    const changed = changedChart(chart, action);
     // That a prompt was shown is no change of the record.
     const withoutPrompts = (day: HosChart) => ({ ...day, deferralOffDutyMetadata: null });
     if (deepEquals(withoutPrompts(changed), withoutPrompts(chart))) return changed;
@@ -73,10 +84,8 @@ function changedChart(chart: HosChart, { type, driverId, payload }: ChartAction)
       return withRemark(chart, readRemark(payload));
     case Type.deleteRemark:
       return { ...chart, remarks: chart.remarks.filter(({ id }) => id !== payload.remarkId) };
-    case Type.updateChartHosExemption: {
-      const claimed = withExemption(chart, driverId, payload);
-      return payload.notes ? withRemark(claimed, readRemark(payload)) : claimed;
-    }
+    case Type.updateChartHosExemption:
+      return withExemption(chart, driverId, payload);
     default:
       throw new Refusal(`There is no chart action ${String(type)}`, 'invalid');
   }

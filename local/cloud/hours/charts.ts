@@ -1,7 +1,8 @@
 import { containsMs } from '#core/time/time_ranges.ts';
+import { dateOfChart } from '#driver/hos/days/charts_in_place.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { changeHours } from './driver_hours.ts';
-import { makeBlankChart } from './hours_settings.ts';
+import { hoursSettingsOf, makeBlankChart } from './hours_settings.ts';
 
 /** Changes the chart of the driver's day that holds the instant; a day without one gets a blank one first. */
 export function changeChart(driverId: number, atMs: number, change: (chart: HosChart) => HosChart): void {
@@ -12,6 +13,12 @@ export function changeChart(driverId: number, atMs: number, change: (chart: HosC
       change(hosCharts.find(({ startMs }) => startMs === blank.startMs) ?? blank),
     ].sort((a, b) => a.startMs - b.startMs),
   }));
+}
+
+/** Where a day lies now whose start a phone has named: his days may have moved since, to another zone or hour. */
+export function presentStartOf(driverId: number, dayStartMs: number, timezone: string): number {
+  const settings = hoursSettingsOf(driverId);
+  return dateOfChart({ startMs: dayStartMs, timezone }).dayStartMs(settings.timezone, settings.eldDayStartHour);
 }
 
 /** The carrier's edits that waited for it are put before the driver. */

@@ -1,5 +1,6 @@
 /** The hours of all drivers. A demo driver's six months are made when somebody first asks, and kept once they change. */
 
+import { chartsInPlace } from '#driver/hos/days/charts_in_place.ts';
 import type { Driver } from '../demo/drivers.ts';
 import { drivers, driversOf } from '../demo/drivers.ts';
 import { makeDemoHours } from '../demo/hours/demo_hours.ts';
@@ -7,20 +8,40 @@ import { withInspectedDays } from '../demo/hours/inspected_days.ts';
 import { timetableHoursOf } from '../demo/hours/timetable_hours.ts';
 import { makeTable, onRecordsReset } from '../records.ts';
 import { keepFormerCertifications } from './former_certifications.ts';
+import { hoursSettingsOf } from './hours_settings.ts';
 import type { DriverHours } from './hours_types.ts';
 
 const changedHours = makeTable<DriverHours>('record of hours');
 const demoHours = new Map<number, DriverHours>();
-onRecordsReset(() => demoHours.clear());
+const presentHours = new Map<
+  number,
+  { readonly stored: DriverHours; readonly days: string; readonly present: DriverHours }
+>();
+onRecordsReset(() => {
+  demoHours.clear();
+  presentHours.clear();
+});
 
 export function hoursOf(driverId: number): DriverHours {
   const known = changedHours.find(driverId) ?? demoHours.get(driverId);
-  if (known) return known;
+  if (known) return inPresentDays(known);
   const { regularVehicleId } = drivers.find(driverId) ?? {};
   if (regularVehicleId) return timetableHoursOf(driverId, regularVehicleId);
   const made = withInspectedDays(makeDemoHours(driverId));
   demoHours.set(driverId, made);
   return made;
+}
+
+/** The office may have moved his home terminal, or the hour at which his days begin, since his charts were made. */
+function inPresentDays(hours: DriverHours): DriverHours {
+  const { timezone, eldDayStartHour } = hoursSettingsOf(hours.id);
+  const days = `${timezone} ${eldDayStartHour}`;
+  const last = presentHours.get(hours.id);
+  if (last?.stored === hours && last.days === days) return last.present;
+  const hosCharts = chartsInPlace(hours.hosCharts, timezone, eldDayStartHour);
+  const present = hosCharts === hours.hosCharts ? hours : { ...hours, hosCharts };
+  presentHours.set(hours.id, { stored: hours, days, present });
+  return present;
 }
 
 /** For all but the logs, which `changeLogs` changes. */

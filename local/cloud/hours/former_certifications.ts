@@ -1,5 +1,6 @@
 /** A chart knows only its last certification. A Canadian officer also reads those that an edit has voided. */
 
+import { dateOfChart } from '#driver/hos/days/charts_in_place.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { makeTable } from '../records.ts';
 
@@ -7,7 +8,7 @@ interface FormerCertifications {
   /** The driver's. */
   readonly id: number;
   /** Oldest first. */
-  readonly certifications: readonly { readonly dayStartMs: number; readonly atMs: number }[];
+  readonly certifications: readonly { readonly date: string; readonly atMs: number }[];
 }
 
 const formerCertifications = makeTable<FormerCertifications>('list of former certifications');
@@ -18,20 +19,26 @@ export function keepFormerCertifications(
   after: readonly HosChart[],
 ): void {
   if (before === after) return;
-  const signedAtMs = new Map(after.map(({ startMs, submittedMs }) => [startMs, submittedMs]));
-  const voided = before.flatMap(({ startMs, submittedMs }) =>
-    submittedMs && submittedMs !== signedAtMs.get(startMs) ? [{ dayStartMs: startMs, atMs: submittedMs }] : [],
-  );
+  const untouched = new Set(after);
+  const voided = before
+    .filter((chart) => !untouched.has(chart))
+    .flatMap((chart) => {
+      const now = after.find((other) => keyOf(other) === keyOf(chart));
+      const isVoid = chart.submittedMs && chart.submittedMs !== now?.submittedMs;
+      return isVoid ? [{ date: keyOf(chart), atMs: chart.submittedMs }] : [];
+    });
   if (voided.length > 0) formerCertifications.put({ id: driverId, certifications: [...listOf(driverId), ...voided] });
 }
 
 /** When he has certified the day, oldest first. */
-export function certificationTimesOf(
-  driverId: number,
-  { startMs, submitted, submittedMs }: HosChart,
-): readonly number[] {
-  const former = listOf(driverId).filter(({ dayStartMs }) => dayStartMs === startMs);
-  return [...former.map(({ atMs }) => atMs), ...(submitted && submittedMs ? [submittedMs] : [])];
+export function certificationTimesOf(driverId: number, chart: HosChart): readonly number[] {
+  const former = listOf(driverId).filter(({ date }) => date === keyOf(chart));
+  return [...former.map(({ atMs }) => atMs), ...(chart.submitted && chart.submittedMs ? [chart.submittedMs] : [])];
+}
+
+/** A day keeps its date when his days come to begin elsewhere. */
+function keyOf(chart: HosChart): string {
+  return dateOfChart(chart).hashCode();
 }
 
 function listOf(driverId: number): FormerCertifications['certifications'] {

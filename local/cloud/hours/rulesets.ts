@@ -13,6 +13,7 @@ import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import { SHIFTS } from '#hos_rules/shift_constants.ts';
 import { UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 import { demoDrivers } from '../demo/drivers.ts';
+import { makeTable } from '../records.ts';
 import { hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf } from './hours_settings.ts';
 
@@ -67,8 +68,19 @@ function makeCanadianRulesets(cycleNumber: number): readonly Ruleset[] {
   ].map((zone) => ({ ...zone, name: ShiftCycleOptions[zone.cycle]?.Label ?? '', restart, restbreak: RESTBREAK.NONE }));
 }
 
+const rulesetsOfDrivers = makeTable<{ readonly id: number; readonly rulesets: readonly Partial<Ruleset>[] }>(
+  'set of rules of a driver',
+);
+
+/** In the place of his organization's. What isn't named is as there. */
+export function changeUsRulesets(driverId: number, rulesets: readonly Partial<Ruleset>[]): void {
+  rulesetsOfDrivers.put({ id: driverId, rulesets });
+}
+
 /** One demo driver may claim the short-haul exemption. */
 function usRulesetsOf(driverId: number): readonly Ruleset[] {
+  const own = rulesetsOfDrivers.find(driverId);
+  if (own) return own.rulesets.map((ruleset) => ({ ...usProperty, ...ruleset }));
   if (driverId !== demoDrivers.irene) return groupRulesets;
   return [
     { ...usProperty, driverId, usShortHaulRulesetType: UsShortHaulRulesetTypeEnum.US_SHORT_HAUL_RULESET_TYPE_PROPERTY },

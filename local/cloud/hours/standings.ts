@@ -10,7 +10,9 @@ import {
   makeHosRulesetsForRivudi,
   makeOperatingZoneChangeEventsForRivudi,
 } from '#driver/hos/calculations/hos_calculation_inputs.ts';
+import { driveTimeMs } from '#driver/hos/dials/drive_time.ts';
 import { driverHosCurrentlyInCanada } from '#driver/hos/geo/current_place.ts';
+import { withPlacesOfMarks } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { DayRecord, EngineArguments } from '#hos_engine/hos_engine_types.ts';
@@ -18,7 +20,6 @@ import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { CycleSettings, MaxCycleDaysAnyRuleset, MaxCycleRestartDays } from '#hos_rules/cycle_constants.ts';
 import { DutyStatusId, NO_DATA_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { driverHosCurrentGeoState } from '#hos_rules/state_codes.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
 import { watchedNowMs } from '../map/position_notices.ts';
@@ -61,12 +62,11 @@ export function standingOf(driverId: number): Standing {
   return standing;
 }
 
-/** Without changes that are only proposed, and the marks that a device sets hourly. */
+/** Without changes that are only proposed. */
 export function activeLogsOf(driverId: number): readonly HosLog[] {
   const { ACTIVE } = BackendProtoEventRecordOrigin;
-  return hoursOf(driverId).hosLogs.filter(
-    ({ eventRecordStatus = ACTIVE, logType }) =>
-      eventRecordStatus === ACTIVE && logType !== LOG_TYPE.IMPLICIT_INTERMEDIATE,
+  return withPlacesOfMarks(
+    hoursOf(driverId).hosLogs.filter(({ eventRecordStatus = ACTIVE }) => eventRecordStatus === ACTIVE),
   );
 }
 
@@ -74,6 +74,7 @@ function judge(hours: DriverHours, atMs: number) {
   const logs = logsFrom(activeLogsOf(hours.id), atMs - LOOKED_BACK_MS).filter(({ logAtMs }) => logAtMs <= atMs);
   const { Summary: clocks, Detail: days, Err } = logsDetailedHistory(...makeEngineArguments(hours, logs, atMs));
   const today = days?.at(-1);
+  const hasIndependentClocks = Boolean(flagsOf(ownerOf(hours.id).orgId).hasIndependentDriveShiftClocks);
   if (!clocks || !days || !today) throw new Error(`The hours of driver ${hours.id} can't be judged: ${Err?.message}`);
   const currentDutyStatusCode: number = logs.at(-1)?.dutyStatus ?? NO_DATA_ID;
   const beginning = logs[logs.findLastIndex(({ dutyStatus }) => dutyStatus !== currentDutyStatusCode) + 1];
@@ -85,7 +86,7 @@ function judge(hours: DriverHours, atMs: number) {
       cycleRemainingMs: clocks.CycleRemainingMs,
       cycleTomorrowMs: clocks.CycleTomorrowMs,
       timeUntilBreakMs: clocks.TimeUntilBreakMs,
-      shiftDriveRemainingMs: clocks.DriveRemainingMs,
+      shiftDriveRemainingMs: driveTimeMs(clocks, hasIndependentClocks),
       shiftRemainingMs: clocks.ShiftRemainingMs,
       drivingInViolationTodayMs: today.DrivingInViolationMs,
     },

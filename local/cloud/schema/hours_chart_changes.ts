@@ -3,7 +3,7 @@ import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types
 import { assertMayActFor } from '../access.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { applyChartAction, readChartActions } from '../hours/chart_actions.ts';
-import { certifyDay } from '../hours/charts.ts';
+import { certifyDay, presentStartOf } from '../hours/charts.ts';
 import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 
@@ -11,11 +11,12 @@ export const resolvers = {
   Mutation: {
     batchCertifyHosCharts(
       _: unknown,
-      { driverId, charts }: { driverId: number; charts: readonly { dayStartMs: number }[] },
+      { driverId, charts }: { driverId: number; charts: readonly { dayStartMs: number; timezone: string }[] },
       asker: Asker,
     ) {
       assertMayActFor(driverId, asker);
-      for (const { dayStartMs } of charts) certifyDay(driverId, dayStartMs, asker.nowMs());
+      for (const { dayStartMs, timezone } of charts)
+        certifyDay(driverId, presentStartOf(driverId, dayStartMs, timezone), asker.nowMs());
       return true;
     },
 

@@ -64,3 +64,10 @@ export const selectDriverHosDotInspectionTimeWorkedToday = createSelector(
   selectDriverHosChartDetailForSelectedChartRecap,
   (recap) => recap?.DurationWorkedToday ?? 0,
 );
+
+/** A work shift may have begun the day before (SOR/2005-313, s. 13). */
+export const selectDriverHosDotInspectionTimeWorkedInShift = createSelector(
+  'selectDriverHosDotInspectionTimeWorkedInShift',
+  selectDriverHosChartDetailForSelectedChartRecap,
+  (recap) => recap?.DurationWorkedInThisShift ?? 0,
+);

@@ -137,9 +137,13 @@ export function followPageCommand(cause: 'globalNavigate' | 'globalPopNavigation
   });
 }
 
-/** A download that comes in time starts a run of its own. */
+/** A download that comes in time starts a run of its own. A driver without any clocks yet doesn't wait for it. */
 export function driverPerformHosEldCalculationsOnStateChangeAfterDelayCommand(actionType: string): Command<void> {
   return makeCommand('driverPerformHosEldCalculationsOnStateChangeAfterDelayCommand', async (getState, dispatch) => {
+    if (!selectDriverHosEldCalculationResultsForCurrentDriver(getState())) {
+      await driverPerformHosEldCalculationsOnStateChangeCommand(actionType)(getState, dispatch);
+      return;
+    }
     // biome-ignore lint/suspicious/noConfusingVoidType: a timeout settles with nothing
     const download = await firstToSettle<Action | void>((settled) => [
       futureAction(dispatch, driverReplaceHosEldState.guard, settled),

@@ -16,7 +16,7 @@ import {
   selectDriverHosQueryWindowEndMsWithMinutesPrecision,
   selectDriverHosQueryWindowEndMsWithSecondsPrecision,
 } from '#driver/hos/days/query_window_selectors.ts';
-import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { selectDriverHosLogsWithPlaces } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import {
   selectDriverHosActiveRuleset,
   selectDriverHosActiveRulesetWithMinutePrecision,
@@ -49,7 +49,7 @@ export const selectDriverHosEldCalculationsHosInputs = createSelector(
   selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
   selectDriverCodriversRecordsForViewingDriver,
   selectDriverHosPersistedHosChartsForEldCalculations,
-  selectDriverHosLogs,
+  selectDriverHosLogsWithPlaces,
   selectDriverHosEldSettingsForViewingDriver,
   selectDriverHosActiveRuleset,
   driverHosEldCalculations,
@@ -69,7 +69,7 @@ export const selectDriverHosEldCalculationsHosInputsWithMinutePrecision = create
   selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
   selectDriverHosCodriversRecordsForSelectedChartDate,
   selectDriverHosPersistedHosChartsForEldCalculations,
-  selectDriverHosLogs,
+  selectDriverHosLogsWithPlaces,
   selectDriverHosEldSettingsForViewingDriver,
   selectDriverHosActiveRulesetWithMinutePrecision,
   selectDriverHosShiftsWithExemptionViolationMetadataForSelectedChart,

@@ -32,6 +32,7 @@ export const pagesWithPeriodicCalculation: ReadonlySet<string> = new Set([
   KorvaneDriverPaths.hosDotInspectionLockScreenSet,
   KorvaneDriverPaths.hosDutyStatusChange,
   KorvaneDriverPaths.hosExemptionsClaimPage,
+  KorvaneDriverPaths.hosGoOnDuty,
   KorvaneDriverPaths.hosHome,
   KorvaneDriverPaths.hosMalfunctions,
   KorvaneDriverPaths.hosOldLogs,

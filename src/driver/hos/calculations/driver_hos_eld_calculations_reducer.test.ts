@@ -139,8 +139,11 @@ test('the start calculates once from the stored logs; the pages that show hours 
   await send(globalNavigate(KorvaneDriverPaths.dvirList));
   await send(globalReplaceNavigation(KorvaneDriverPaths.hosHome));
   await pass(51);
-  expect(runs().slice(2)).toEqual(['invalidationRate 121', 'invalidationRate 172']);
-  expect([count(driverRescheduleHosNotifications), count(driverHosSetIsLoadingEldData)]).toEqual([4, 1]);
+  // A step of a wizard, which shows what is left of the shift.
+  await send(globalReplaceNavigation(KorvaneDriverPaths.hosGoOnDuty));
+  await pass(51);
+  expect(runs().slice(2)).toEqual(['invalidationRate 121', 'invalidationRate 172', 'invalidationRate 223']);
+  expect([count(driverRescheduleHosNotifications), count(driverHosSetIsLoadingEldData)]).toEqual([5, 1]);
 });
 
 test('a new day is judged at once, whatever the page: hours come back with it', async () => {

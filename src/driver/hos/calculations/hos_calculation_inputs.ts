@@ -5,6 +5,7 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { addCalendarDays } from '#core/time/date_time.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { engineTimezone } from '#driver/hos/calculations/engine_timezone.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -30,6 +31,9 @@ import type {
 } from '#hos_engine/hos_engine_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
+
+/** The heart beats once a second, and the second is rounded down. */
+const LONGEST_SECOND_MS = 2 * MILLISECONDS_IN_SECOND;
 
 export interface HosCalculationInputs {
   readonly logs: readonly EngineLog[];
@@ -65,6 +69,12 @@ export function driverHosEldCalculations(
   chartDetail?: { readonly startMs: number },
 ): HosCalculationInputs | undefined {
   if (!groupId || !eldSettings) return undefined;
+  const isOldWindow = queryWindowEndMs !== nowMs;
+  const instantMs = instantAfter(nowMs, [
+    hosLogs?.at(-1)?.logAtMs,
+    ...(operatingZoneChangeEvents ?? EMPTY_ARRAY).map(({ promptConfirmedAtMs }) => promptConfirmedAtMs),
+    ...rulesets.map(({ createdAtMs }) => createdAtMs),
+  ]);
   // The text of this record is compared with that of the last run, so its members keep their order.
   return {
     logs: makeHosLogsForRivudi({ driverHosLogs: hosLogs ?? EMPTY_ARRAY }),
@@ -76,12 +86,28 @@ export function driverHosEldCalculations(
     }),
     exemptionClaimEvents: makeExemptionClaimEventsForRivudi({ exemptionClaimEvents }),
     operatingZoneChanges: makeOperatingZoneChangeEventsForRivudi({ operatingZoneChangeEvents }),
-    metadata: makeHosMetadataForRivudi({ eldSettings, numDays, endMs: queryWindowEndMs, nowMs, featureFlags }),
-    ...(queryWindowEndMs === nowMs ? {} : { oldLogsQueryWindowEndMs: queryWindowEndMs }),
+    metadata: makeHosMetadataForRivudi({
+      eldSettings,
+      numDays,
+      endMs: isOldWindow ? queryWindowEndMs : instantMs,
+      nowMs: instantMs,
+      featureFlags,
+    }),
+    ...(isOldWindow && { oldLogsQueryWindowEndMs: queryWindowEndMs }),
     shiftsWithExemptionViolationMetadata: shiftsWithExemptionViolationMetadata ?? EMPTY_ARRAY,
     chartStartMs: chartDetail?.startMs ?? queryWindowEndMs,
     codriverRecords: makeCodriverRecordsForRivudi({ codriverRecords }),
   };
+}
+
+/**
+ * The app's second began before what the driver has done within it, and the engine passes over what is later than its
+ * instant. What lies further ahead is from a phone whose clock was wrong.
+ */
+function instantAfter(nowMs: number, recordedMs: readonly (number | null | undefined)[]): number {
+  const isOfThisSecond = (ms: number | null | undefined): ms is number =>
+    ms != null && ms > nowMs && ms <= nowMs + LONGEST_SECOND_MS;
+  return recordedMs.filter(isOfThisSecond).reduce((latestMs, ms) => Math.max(latestMs, ms), nowMs);
 }
 
 /** The inputs without what the mere passing of time changes. */

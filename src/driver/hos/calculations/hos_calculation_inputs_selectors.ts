@@ -1,9 +1,8 @@
-import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { makeEngineFlags } from '#driver/hos/calculations/hos_calculation_inputs.ts';
 import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
-import { sortDriverHosExemptionClaimEvents } from '#driver/hos/exemptions/exemption_claims.ts';
+import { sortDriverHosExemptionClaimEvents, withClaimChange } from '#driver/hos/exemptions/exemption_claims.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -32,25 +31,19 @@ export const selectDriverHosFeatureFlags = createSelector(
   makeEngineFlags,
 );
 
-/** Those that he has withdrawn without a network count no more: he may not drive on what the backend will take back. */
+/**
+ * As the driver has left them: a claim counts from the moment he makes it, and one that he has withdrawn counts no more,
+ * whether or not the backend knows it yet.
+ */
 export const selectDriverHosExemptionClaimEventsForViewingDriver = createSelector(
   'selectDriverHosExemptionClaimEventsForViewingDriver',
   selectDriverHosLogsStateForViewingDriver,
   selectDriverHosUnconfirmedChanges,
   (driverState, changes): readonly ExemptionClaimEvent[] => {
-    if (!driverState?.exemptionClaimEvents.length) return EMPTY_ARRAY;
-    const withdrawals = changes
-      .filter((change) => guardPendingAction('BrixDriverHosExemptionUnclaimEvent', change))
-      .map(({ mutation }) => mutation.variables);
-    const isWithdrawn = (claim: ExemptionClaimEvent) =>
-      withdrawals.some(
-        (withdrawal) =>
-          withdrawal.driverId === claim.driverId &&
-          withdrawal.exemptionTypeId === claim.exemptionTypeId &&
-          withdrawal.appliesAtMs === claim.appliesAtMs &&
-          withdrawal.clientDeletedAtMs >= claim.clientCreatedAtMs,
-      );
-    return sortDriverHosExemptionClaimEvents(driverState.exemptionClaimEvents.filter((claim) => !isWithdrawn(claim)));
+    if (!driverState) return EMPTY_ARRAY;
+    const { driverId, exemptionClaimEvents } = driverState;
+    const claims = changes.reduce<readonly ExemptionClaimEvent[]>(withClaimChange, exemptionClaimEvents);
+    return sortDriverHosExemptionClaimEvents(claims.filter((claim) => claim.driverId === driverId));
   },
-  { outputsAreEqual: areArrayContentsShallowEqual },
+  { outputsAreEqual: deepEquals },
 );

@@ -7,6 +7,7 @@ import type {
   ChartExemptionUpdate,
   DeferralOffDutyUpdate,
 } from '#driver/hos/chart_changes/chart_change_types.ts';
+import { findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
 import type { DeferralOffDutyMetadata, HosChart, HosChartRemark } from '#driver/hos/days/hos_chart_types.ts';
 import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
@@ -27,11 +28,12 @@ export function produceStateWithChartRecipeInsertingChartIfNotFound(
   recipe: (chart: HosChart) => Partial<HosChart>,
 ): DriverHosEldState {
   return withDriverState(state, driverId, ({ hosCharts }) => {
-    const place = countLeading(hosCharts, ({ startMs }) => startMs < chart.startMs);
+    const place = findPlaceOfChart(hosCharts, chart);
     const held = hosCharts[place];
-    if (held?.startMs !== chart.startMs) {
+    if (!held) {
       const { civilDate: _, ...inserted } = chart;
-      return { hosCharts: hosCharts.toSpliced(place, 0, { ...inserted, ...recipe(inserted) }) };
+      const before = countLeading(hosCharts, ({ startMs }) => startMs < chart.startMs);
+      return { hosCharts: hosCharts.toSpliced(before, 0, { ...inserted, ...recipe(inserted) }) };
     }
     const changed = { ...held, ...recipe(held) };
     return shallowEqual(changed, held) ? {} : { hosCharts: hosCharts.with(place, changed) };

@@ -6,6 +6,7 @@ import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { containsMs, timeRangesAreAdjacent, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 import { selectDriverHosNumFetchedHosChartDaysForEldCalculations } from '#driver/hos/days/chart_day_count_selectors.ts';
+import { dateOfChart } from '#driver/hos/days/charts_in_place.ts';
 import { indexByChartDate, newHosChartTimeFromTimeRangeAndTimezone } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart, HosChartTime } from '#driver/hos/days/hos_chart_types.ts';
 import { selectDriverHosQueryWindowEndMsWithMinutesPrecision } from '#driver/hos/days/query_window_selectors.ts';
@@ -41,12 +42,10 @@ export const selectDriverHosPersistedSubmittedChartCivilDateHashcodes = createSe
     ),
 );
 
-/** A chart keeps the date that it had in its own zone when the driver moves to another. */
 export const selectDriverHosPersistedHosChartsByDate = createSelector(
   'selectDriverHosPersistedHosChartsByDate',
   selectDriverHosPersistedHosCharts,
-  (charts = EMPTY_ARRAY) =>
-    indexByChartDate(charts, ({ startMs, timezone }) => newCivilDateFromTime(startMs, timezone)),
+  (charts = EMPTY_ARRAY) => indexByChartDate(charts, dateOfChart),
 );
 
 export const selectDriverHosTodayPersistedHosChart = createSelector(

@@ -1,11 +1,11 @@
 /**
  * The texts above the hour columns of a day's chart; M is midnight, N noon. On the day that daylight saving ends, the
- * hour after midnight stands there twice; on the day that it starts, it is missing.
+ * hour from one to two stands there twice; on the day that it starts, that from two to three is missing.
  */
 const oneToEleven = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11'];
-const twoToEleven = oneToEleven.slice(1);
+const withoutTwo = oneToEleven.filter((hour) => hour !== '2');
 
-const untilNoon = { none: ['M', ...oneToEleven], extra: ['M', '1', ...oneToEleven], skip: ['M', ...twoToEleven] };
+const untilNoon = { none: ['M', ...oneToEleven], extra: ['M', '1', ...oneToEleven], skip: ['M', ...withoutTwo] };
 const untilMidnight = ['N', ...oneToEleven];
 
 /** How many hours a day has: 24, one more or one less. */

@@ -14,6 +14,7 @@ import {
   selectDriverHosSummaryShiftTimeRemainingMs,
 } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
+import { canadianDriveTimeMs, canadianOnDutyTimeMs } from '#driver/hos/dials/drive_time.ts';
 import {
   fillPercentOf,
   formatGaugeTime,
@@ -32,13 +33,12 @@ import {
 } from '#driver/hos/dials/gauge_limit_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectDriverHasIndependentDriveShiftClocks } from '#frame/feature_flags/driver_features_selectors.ts';
-import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 
 export const selectDriverHosCanadaMinOnDutyTimeRemainingMs = createSelector(
   'selectDriverHosCanadaMinOnDutyTimeRemainingMs',
   selectDriverHosSummaryOnDutyTimeRemainingMs,
   selectDriverHosSummaryDailyOnDutyTimeRemainingMs,
-  (inShiftMs, todayMs) => (todayMs === RuleIsNotActive ? inShiftMs : Math.min(inShiftMs, todayMs)),
+  (OnDutyRemainingMs, DailyOnDutyRemainingMs) => canadianOnDutyTimeMs({ OnDutyRemainingMs, DailyOnDutyRemainingMs }),
 );
 
 export const selectDriverHosCanadaOnDutyStatus = createSelector(
@@ -74,14 +74,21 @@ export const selectDriverHosCanadaDriveTimeRemainingMs = createSelector(
   selectDriverHosSummaryDriveTimeRemainingMs,
   selectDriverHosSummaryDailyDriveTimeRemainingMs,
   selectDriverHosSummaryShiftTimeRemainingMs,
-  selectDriverHosCanadaMinOnDutyTimeRemainingMs,
+  selectDriverHosSummaryOnDutyTimeRemainingMs,
+  selectDriverHosSummaryDailyOnDutyTimeRemainingMs,
   selectDriverHasIndependentDriveShiftClocks,
-  (driveMs, driveTodayMs, shiftMs, onDutyMs, isIndependent) => {
-    if (driveMs === undefined) return 0;
-    if (driveTodayMs === RuleIsNotActive) return driveMs;
-    if (isIndependent) return Math.min(driveMs, driveTodayMs);
-    return shiftMs === undefined ? 0 : Math.min(driveMs, driveTodayMs, shiftMs, onDutyMs);
-  },
+  (
+    DriveRemainingMs = 0,
+    DailyDriveRemainingMs,
+    ShiftRemainingMs = 0,
+    OnDutyRemainingMs,
+    DailyOnDutyRemainingMs,
+    isIndependent,
+  ) =>
+    canadianDriveTimeMs(
+      { DriveRemainingMs, DailyDriveRemainingMs, ShiftRemainingMs, OnDutyRemainingMs, DailyOnDutyRemainingMs },
+      Boolean(isIndependent),
+    ),
 );
 
 export const selectDriverHosCanadaDriveStatus = createSelector(

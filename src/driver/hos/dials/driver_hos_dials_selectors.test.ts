@@ -169,3 +169,13 @@ test('a rest counts down to the break, the new shift and the new cycle, in minut
   const withoutBreak = selectDriverRestModeResetDriveDialInfo(makeCalculatedState({ rulesets: noBreak }));
   expect(withoutBreak).toMatchObject({ color: 'success', progressLabel: '0:00', fillPercent: 0 });
 });
+
+test.each<[string, HoursOptions]>([
+  ['a driver of passengers', { rulesets: [usRuleset({ shift: 200, restart: 1 })] }],
+  ['a ruleset without a restart', { rulesets: [usRuleset({ restart: 3 })] }],
+])('%s has no time to the restart of his cycle', (_, options) => {
+  const state = makeCalculatedState({ log: 'D 06:00, OFF 11:50', ...options });
+  expect(selectDriverRestModeResetShiftCycleCardsInfo(state)).toMatchObject([
+    { resetLabelId: 'restMode-label-untilShiftReset' },
+  ]);
+});

@@ -14,6 +14,7 @@ import {
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { selectDriverHosActiveRulesetBreakSettings } from '#driver/hos/rules/rest_break_selectors.ts';
 import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
+import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 import { durationRoundingModeUp, msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
@@ -24,13 +25,13 @@ export const selectDriverRestModeResetDriveDialInfo = createSelector(
   selectDriverHosActiveRulesetBreakSettings,
   selectDriverHosSummaryCurrentConsecutiveRestTakenMs,
   selectGlobalAppLayout,
-  (breakSettings, takenMs = 0, { width, height }): RestModeDialInfo => {
+  (breakSettings, takenMs, { width, height }): RestModeDialInfo => {
     const requiredMs = (breakSettings?.minBreakMinutes ?? 0) * MILLISECONDS_IN_MINUTE;
-    const leftMs = Math.max(requiredMs - takenMs, 0);
+    const leftMs = Math.max(requiredMs - (takenMs ?? 0), 0);
     return {
       color: leftMs > 0 ? 'primary' : 'success',
       labelId: leftMs > 0 ? 'restMode-guageLabel-untilDriveReset' : 'restMode-guageLabel-driveReset',
-      progressLabel: msToHoursMinutesString(leftMs, durationRoundingModeUp),
+      progressLabel: formatTimeLeft(leftMs, takenMs),
       fillPercent: requiredMs > 0 ? (leftMs / requiredMs) * 100 : 0,
       size: Math.min(MAX_REST_DIAL_SIZE, 0.4 * Math.min(width, height)),
     };
@@ -51,8 +52,11 @@ export const selectDriverRestModeCycleResetCardInfo = createSelector(
   'selectDriverRestModeCycleResetCardInfo',
   selectDriverHosActiveRulesetCycleSettings,
   selectDriverHosSummaryCurrentCycleConsecutiveRestTakenMs,
-  (cycle, takenMs) =>
-    makeResetCard(cycle?.minOffHours, takenMs, 'restMode-label-untilCycleReset', 'restMode-label-cycleReset'),
+  // Nothing where no rest restarts the cycle.
+  (cycle, takenMs): RestModeCardInfo | undefined =>
+    cycle?.minOffHours
+      ? makeResetCard(cycle.minOffHours, takenMs, 'restMode-label-untilCycleReset', 'restMode-label-cycleReset')
+      : undefined,
   { outputsAreEqual: shallowEqual },
 );
 
@@ -60,7 +64,7 @@ export const selectDriverRestModeResetShiftCycleCardsInfo = createSelector(
   'selectDriverRestModeResetShiftCycleCardsInfo',
   selectDriverRestModeShiftResetCardInfo,
   selectDriverRestModeCycleResetCardInfo,
-  (shift, cycle): readonly RestModeCardInfo[] => [shift, cycle],
+  (shift, cycle): readonly RestModeCardInfo[] => (cycle ? [shift, cycle] : [shift]),
 );
 
 function makeResetCard(
@@ -71,7 +75,12 @@ function makeResetCard(
 ): RestModeCardInfo {
   const leftMs = Math.max((requiredHours ?? 0) * MILLISECONDS_IN_HOUR - (takenMs ?? 0), 0);
   return {
-    timeLeftLabel: msToHoursMinutesString(leftMs, durationRoundingModeUp),
+    timeLeftLabel: formatTimeLeft(leftMs, takenMs),
     resetLabelId: leftMs > 0 ? waitingLabelId : doneLabelId,
   };
+}
+
+/** Until the hours are calculated nobody knows how long he has rested. */
+function formatTimeLeft(leftMs: number, takenMs: number | undefined): string {
+  return msToHoursMinutesString(takenMs === undefined ? RuleIsNotActive : leftMs, durationRoundingModeUp);
 }

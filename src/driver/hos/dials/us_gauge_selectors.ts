@@ -12,6 +12,7 @@ import {
 } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import type { HosGaugeStatus } from '#driver/hos/dials/dial_types.ts';
+import { unitedStatesDriveTimeMs } from '#driver/hos/dials/drive_time.ts';
 import {
   fillPercentOf,
   formatGaugeTime,
@@ -65,7 +66,6 @@ export const selectDriverHosBreakGaugeInfo = createSelector(
   (...parts) => makeGaugeInfo({ type: 'break', labelId: 'hos-gaugeLabel-untilBreak' }, ...parts),
 );
 
-/** Driving ends with the shift, unless the carrier wants the two clocks shown apart. */
 export const selectDriverHosDriveTimeRemainingMs = createSelector(
   'selectDriverHosDriveTimeRemainingMs',
   selectDriverHosSummaryDriveTimeRemainingMs,
@@ -73,8 +73,7 @@ export const selectDriverHosDriveTimeRemainingMs = createSelector(
   selectDriverHasIndependentDriveShiftClocks,
   (driveMs, shiftMs, isIndependent) => {
     if (driveMs === undefined) return 0;
-    if (isIndependent) return driveMs;
-    return shiftMs === undefined ? undefined : Math.min(driveMs, shiftMs);
+    return shiftMs === undefined ? undefined : unitedStatesDriveTimeMs(driveMs, shiftMs, Boolean(isIndependent));
   },
 );
 

@@ -2,6 +2,7 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { notEmpty } from '#core/values/lists.ts';
+import { chartsInPlace } from '#driver/hos/days/charts_in_place.ts';
 import { numberToDayStartHour } from '#driver/hos/days/hos_day.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isVirtual } from '#driver/hos/logs/log_type.ts';
@@ -86,7 +87,11 @@ function mapDriver(
       ...swap,
       pendingCarrierEdits: mapRows(swap.pendingCarrierEdits, mapCarrierEdit),
     })),
-    hosCharts: rowsOf(driver.driverHosCharts),
+    hosCharts: chartsInPlace(
+      rowsOf(driver.driverHosCharts),
+      driver.timezone ?? undefined,
+      numberToDayStartHour(driver.eldDayStartHour),
+    ),
     rulesets: notEmpty(mapRows(driver.allGroupRulesets, mapRuleset)) ?? ofGroup.rulesets,
     historicalRulesets: mapRows(driver.historicalHOSRulesets, mapRuleset),
     eldSettings: mapSettings(driver),

@@ -18,13 +18,24 @@ import {
 import { newHosChartTimeFromCivilDateAndTimezone } from '#driver/hos/days/hos_chart.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import type { ExemptionClaimEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { selectDriverHasUtilityExemption } from '#frame/feature_flags/driver_features_selectors.ts';
+import {
+  selectDriverHasShiftBasedBigDayExemptionEnabled,
+  selectDriverHasUtilityExemption,
+} from '#frame/feature_flags/driver_features_selectors.ts';
+import { ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
 
 type ClaimFlag = 'bigDayEnabled' | 'adverseWeatherEnabled' | 'canadaAdverseDrivingEnabled' | 'deferOffDutyEnabled';
 type SelectChart = (state: RootState) => HosChartDetail | undefined;
 
 function selectFlag(name: string, selectChart: SelectChart, flag: ClaimFlag) {
   return createSelector(name, selectChart, (chart) => Boolean(chart?.[flag]));
+}
+
+function beginsInBigDay({ startMs, ShiftsWithExemptionViolationMetadata: shifts }: HosChartDetail): boolean {
+  return shifts.some(
+    ({ StartMs, Exemptions }) =>
+      StartMs < startMs && Exemptions.some(({ ExemptionTypeId }) => ExemptionTypeId === ExemptionTypeBigDay),
+  );
 }
 
 function selectUtilityFlag(name: string, selectChart: SelectChart) {
@@ -41,10 +52,12 @@ export const selectDriverHosUtilityExemptionEnabledForTodayChart = selectUtility
   'selectDriverHosUtilityExemptionEnabledForTodayChart',
   selectDriverHosChartDetailForToday,
 );
-export const selectDriverHosBigDayExemptionEnabledForSelectedChart = selectFlag(
+/** Without a record for each claim, also by the flag of the day before, whose shift runs into this one. */
+export const selectDriverHosBigDayExemptionEnabledForSelectedChart = createSelector(
   'selectDriverHosBigDayExemptionEnabledForSelectedChart',
   selectDriverHosChartDetailForSelectedChartDate,
-  'bigDayEnabled',
+  selectDriverHasShiftBasedBigDayExemptionEnabled,
+  (chart, hasRecords) => Boolean(chart?.bigDayEnabled) || (!hasRecords && chart !== undefined && beginsInBigDay(chart)),
 );
 export const selectDriverHosAdverseWeatherExemptionEnabledForSelectedChart = selectFlag(
   'selectDriverHosAdverseWeatherExemptionEnabledForSelectedChart',

@@ -139,7 +139,10 @@ test('without a network a claim moves the limit within seconds, and can be withd
   await app.pass(LOCAL_CHANGE_DELAY_MS);
   expect(driveHours(app)).toBe(11 + 2 - 6);
 
-  app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption, hasClaimed: true }));
+  const row = app.select(selectDriverHosDailyLogExemptionRowsInfo).find(({ hasClaimed }) => hasClaimed);
+  app.dispatch(
+    driverHosExemptionsSelectExemption({ selectedExemption, hasClaimed: true, claimedForMs: row?.claimedForMs }),
+  );
   app.dispatch(driverHosExemptionsToggleExemption({ notes: 'No snow' }));
   app.press('Proceed');
   await app.pass(LOCAL_CHANGE_DELAY_MS);

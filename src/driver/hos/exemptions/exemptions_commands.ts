@@ -4,24 +4,18 @@ import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { containsMs } from '#core/time/time_ranges.ts';
 import { selectDriverHosSummaryMaxTimeAvailableToDefer } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { makeRemarkId } from '#driver/hos/chart_changes/remark_id.ts';
-import {
-  selectDriverHosChartDetailForSelectedChartDate,
-  selectDriverHosChartTimeForSelectedChartDate,
-} from '#driver/hos/charts/chart_details_selectors.ts';
-import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
 import {
   driverHosExemptionsClaimExemption,
   driverHosExemptionsUnclaimExemption,
 } from '#driver/hos/exemptions/exemptions_actions.ts';
 import {
+  selectDriverHosChartDetailForSelectedExemption,
   selectDriverHosExemptionSelectedExemptionClaimedTimeMs,
   selectDriverHosExemptions,
   selectDriverHosSelectedExemptionApplyForTimeMs,
@@ -66,7 +60,7 @@ export function driverHosExemptionsToggleExemptionCommand(action: Action<{ reado
 }
 
 function recordToggle(state: RootState, dispatch: Dispatch, notes: string): void {
-  const chart = selectDriverHosChartDetailForSelectedChartDate(state);
+  const chart = selectDriverHosChartDetailForSelectedExemption(state);
   const driverId = selectDriverCurrentDriverId(state);
   if (!chart || !driverId) return;
   const exemptionType = selectDriverHosExemptions(state).selectedExemption ?? 0;
@@ -122,29 +116,11 @@ export function driverHosExemptionsUnclaimExemptionCommand(action: Action): Comm
   return makeCommand('driverHosExemptionsUnclaimExemptionCommand', async (getState, dispatch) => {
     const state = getState();
     const claim = readClaim(state);
-    const appliesAtMs = selectDriverHosExemptions(state).claimedForMs ?? findUnconfirmedClaimMs(state, claim);
+    const appliesAtMs = selectDriverHosExemptions(state).claimedForMs;
     if (appliesAtMs === undefined) throw new Error('appliesAtMs is not found');
     const variables = { ...claim, appliesAtMs, clientDeletedAtMs: selectGlobalNowMsWithSecondsPrecision(state) };
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverHosExemptionUnclaimEvent', variables }));
   });
-}
-
-/** Until a download brings the claim, the day shows it by the chart's flag alone, without the time for which it was made. */
-function findUnconfirmedClaimMs(
-  state: RootState,
-  { driverId, exemptionTypeId }: ReturnType<typeof readClaim>,
-): number | undefined {
-  const day = selectDriverHosChartTimeForSelectedChartDate(state);
-  return selectDriverHosUnconfirmedChanges(state)
-    .filter((change) => guardPendingAction('BrixDriverHosExemptionClaimEvent', change))
-    .map(({ mutation }) => mutation.variables)
-    .findLast(
-      (claim) =>
-        claim.driverId === driverId &&
-        claim.exemptionTypeId === exemptionTypeId &&
-        day !== undefined &&
-        containsMs(day, claim.appliesAtMs),
-    )?.appliesAtMs;
 }
 
 function readClaim(state: RootState) {

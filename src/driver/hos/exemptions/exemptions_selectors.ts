@@ -1,10 +1,14 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import {
+  selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
+  selectDriverHosChartDetailForSelectedChartDate,
+} from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   selectDriverHosChartIsViewingChartForToday,
   selectDriverHosLogSelectedDateStartMs,
   selectDriverNowMsWithMinutesPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday,
 } from '#driver/hos/days/chart_date_selectors.ts';
+import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import type { SelectedExemptionInfo } from '#driver/hos/exemptions/exemption_text_constants.ts';
 import { exemptionTextKeys } from '#driver/hos/exemptions/exemption_text_constants.ts';
 import { selectDriverHosActiveRulesets } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
@@ -108,6 +112,27 @@ export const selectDriverHosSelectedExemptionIsShiftBasedExemption = createSelec
   (isBigDayShiftBased, { selectedExemption }) => {
     if (selectedExemption === ExemptionTypeBigDay) return Boolean(isBigDayShiftBased);
     return selectedExemption !== undefined && Object.hasOwn(SHIFT_BASED_EXEMPTIONS, selectedExemption);
+  },
+);
+
+/**
+ * Whose flag the selected exemption is. A firm without records of 16-hour days keeps them on the charts alone, and there
+ * a flag is for the shift that begins on its day: so a claim after midnight goes to the chart of the day before.
+ */
+export const selectDriverHosChartDetailForSelectedExemption = createSelector(
+  'selectDriverHosChartDetailForSelectedExemption',
+  selectDriverHosExemptions,
+  selectDriverHosSelectedExemptionIsShiftBasedExemption,
+  selectDriverHosExemptionSelectedExemptionClaimedTimeMs,
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
+  ({ selectedExemption, hasClaimed }, hasRecord, claimedMs, day, dayBefore): HosChartDetail | undefined => {
+    if (selectedExemption !== ExemptionTypeBigDay || hasRecord || !day) return day;
+    const shifts = day.ShiftsWithExemptionViolationMetadata;
+    const isOfDayBefore = hasClaimed
+      ? !day.bigDayEnabled
+      : shifts.every(({ StartMs, EndMs }) => StartMs < day.startMs && claimedMs < EndMs) && shifts.length > 0;
+    return isOfDayBefore ? (dayBefore ?? day) : day;
   },
 );
 

@@ -7,18 +7,18 @@ import {
   driverHosCurrentlyInUnitedStates,
   isLatitudeAbove60thParallel,
 } from '#driver/hos/geo/current_place.ts';
-import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { selectDriverHosLogsWithPlaces } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { driverHosCurrentGeoState } from '#hos_rules/state_codes.ts';
 
 export const selectDriverHosCurrentGeoState = createSelector(
   'selectDriverHosCurrentGeoState',
-  selectDriverHosLogs,
+  selectDriverHosLogsWithPlaces,
   (logs) => driverHosCurrentGeoState(logs ?? EMPTY_ARRAY),
 );
 
 export const selectDriverHosCurrentLatitude = createSelector(
   'selectDriverHosCurrentLatitude',
-  selectDriverHosLogs,
+  selectDriverHosLogsWithPlaces,
   (logs) => driverHosCurrentLatitude(logs ?? EMPTY_ARRAY),
 );
 

@@ -44,6 +44,9 @@ import {
   selectDriverHosGraphEditMergedLogs,
 } from '#driver/hos/graph_edit/edit_preview_selectors.ts';
 import { recalculatedEditFields } from '#driver/hos/graph_edit/graph_edit_constants.ts';
+import { selectDriverHosLogsWithPlaces } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { isLogInForce, withPlacesOfMarks } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   selectDriverHosActiveRuleset,
   selectDriverHosMaxCycleDays,
@@ -112,11 +115,11 @@ function isSameEdit(before: RootState, after: RootState): boolean {
 
 /** The edited day, judged at its end. Nothing while the edit is incomplete. */
 function makeEngineArguments(state: RootState, range: TimeRange): EngineArguments | undefined {
-  const driverHosLogs = selectDriverHosGraphEditMergedLogs(state);
+  const editedLogs = selectDriverHosGraphEditMergedLogs(state);
   const driverId = selectDriverCurrentDriverId(state);
   const groupId = selectDriverGroupId(state);
   const hasStatus = selectDriverHosGraphEditDutyStatusId(state) !== cleanFormValue;
-  if (!driverHosLogs || driverId == null || groupId == null || !hasStatus) return undefined;
+  if (!editedLogs || driverId == null || groupId == null || !hasStatus) return undefined;
   const driverState = selectDriverHosLogsStateForViewingDriver(state);
   if (!driverState) throw new Error(`No hours of service are loaded for driver ${driverId}`);
 
@@ -124,7 +127,7 @@ function makeEngineArguments(state: RootState, range: TimeRange): EngineArgument
   const endMs = selectDriverHosLogMaxEndMsForSelectedChartDate(state) ?? range.endMs;
   const numDays = selectDriverHosMaxCycleDays(state);
   return [
-    makeHosLogsForRivudi({ driverHosLogs }),
+    makeHosLogsForRivudi({ driverHosLogs: withMarksOf(selectDriverHosLogsWithPlaces(state), editedLogs) }),
     makeHosRulesetsForRivudi({ driverRulesets: rulesets, groupId }),
     makeHosCertificationsForRivudi({
       hosCharts: hosCharts.filter(({ startMs }) => startMs >= endMs - numDays * MILLISECONDS_IN_DAY),
@@ -146,6 +149,16 @@ function makeEngineArguments(state: RootState, range: TimeRange): EngineArgument
       featureFlags: selectDriverHosFeatureFlags(state),
     }),
   ];
+}
+
+/** The day's hourly marks still tell where he was, whatever he says that he did there. */
+function withMarksOf(logs: readonly HosLog[] = EMPTY_ARRAY, editedLogs: readonly HosLog[]): readonly HosLog[] {
+  const startMs = editedLogs[0]?.logAtMs ?? 0;
+  const placedMs = logs.findLast((log) => isLogInForce(log) && log.logAtMs <= startMs)?.logAtMs ?? 0;
+  const marks = logs
+    .filter((log) => !isLogInForce(log) && log.logAtMs >= placedMs)
+    .map((mark) => ({ ...mark, logAtMs: Math.max(mark.logAtMs, startMs) }));
+  return withPlacesOfMarks([...editedLogs, ...marks].sort((a, b) => a.logAtMs - b.logAtMs));
 }
 
 /** Of each name the first. That the day isn't certified yet is nothing that the edit does. */

@@ -5,7 +5,7 @@ import {
   selectDriverBorderCheckEnabled,
   selectDriverBorderCheckRegionDetails,
 } from '#driver/hos/border_check/driver_border_check_selectors.ts';
-import { createBorderCheckLog, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { createBorderCheckLog, isLogInForce, withPlacesOfMarks } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -25,15 +25,20 @@ export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(
       : undefined,
 );
 
-const selectLogsInForce = createSelector(
-  'selectDriverHosLogsInForce',
+/** With the hourly marks. */
+const selectPlacedLogs = createSelector(
+  'selectDriverHosPlacedLogs',
   selectDriverHosLogsStateForViewingDriver,
   selectDriverHosFirstVirtualOffDutyHosLog,
   (driverState, firstLog): readonly HosLog[] | undefined => {
     if (!driverState) return undefined;
-    const logs = driverState.hosLogs.filter(isLogInForce);
+    const logs = withPlacesOfMarks(driverState.hosLogs);
     return firstLog ? [firstLog, ...logs] : logs;
   },
+);
+
+const selectLogsInForce = createSelector('selectDriverHosLogsInForce', selectPlacedLogs, (logs) =>
+  logs?.filter(isLogInForce),
 );
 
 /**
@@ -43,19 +48,34 @@ const selectLogsInForce = createSelector(
 export const selectDriverHosBorderCheckLog = createSelector(
   'selectDriverHosBorderCheckLog',
   selectLogsInForce,
+  selectPlacedLogs,
   selectDriverBorderCheckEnabled,
   selectDriverBorderCheckRegionDetails,
   selectGlobalNowMsWithMinutesPrecision,
-  (logs, isBorderCheckEnabled, region, nowMs) =>
-    logs && isBorderCheckEnabled && region ? createBorderCheckLog(logs, region, nowMs) : null,
+  (logs, placedLogs, isBorderCheckEnabled, region, nowMs) => {
+    const [last, { locState, locLat, locLng } = {}] = [logs?.at(-1), placedLogs?.at(-1)];
+    if (!last || !isBorderCheckEnabled || !region) return null;
+    return createBorderCheckLog([{ ...last, locState, locLat, locLng }], region, nowMs);
+  },
 );
 
-/** The viewed driver's logs as the screens and the rules see them; undefined before the first download. */
+const withBorderCheckLog = (logs: readonly HosLog[] | undefined, borderCheckLog: HosLog | null) =>
+  logs && borderCheckLog ? [...logs, borderCheckLog] : logs;
+
+/** The viewed driver's logs as the screens see them; undefined before the first download. */
 export const selectDriverHosLogs = createSelector(
   'selectDriverHosLogs',
   selectLogsInForce,
   selectDriverHosBorderCheckLog,
-  (logs, borderCheckLog): readonly HosLog[] | undefined => (logs && borderCheckLog ? [...logs, borderCheckLog] : logs),
+  withBorderCheckLog,
+);
+
+/** As the rules see them, with every place that is known: a driver may be over a border before his next log. */
+export const selectDriverHosLogsWithPlaces = createSelector(
+  'selectDriverHosLogsWithPlaces',
+  selectPlacedLogs,
+  selectDriverHosBorderCheckLog,
+  withBorderCheckLog,
 );
 
 export const selectDriverHosCurrentHosLog = createSelector(

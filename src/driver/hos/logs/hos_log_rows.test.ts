@@ -155,7 +155,7 @@ test('after signing out a driver may stay at work or asleep, and waiting in the 
 });
 
 test('the chart has a label for each hour of its day', () => {
-  expect(generateHoursArrayForChart(0, 'skip').slice(0, 3)).toEqual(['M', '2', '3']);
+  expect(generateHoursArrayForChart(0, 'skip').slice(0, 4)).toEqual(['M', '1', '3', '4']);
   expect(generateHoursArrayForChart(12, 'extra').slice(11, 16)).toEqual(['11', 'M', '1', '1', '2']);
   expect(
     [0, 12].flatMap((hour) =>

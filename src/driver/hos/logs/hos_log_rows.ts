@@ -18,7 +18,7 @@ import {
   isVirtual,
   isYmPc,
 } from '#driver/hos/logs/log_type.ts';
-import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { geoStateIsCanadian, isInUnitedStates } from '#hos_rules/state_codes.ts';
@@ -81,6 +81,22 @@ export function isUnacceptedChange({ eventRecordStatus }: HosLog): boolean {
 /** The logs that count: neither changes that are only proposed, nor the marks that a device sets hourly. */
 export function isLogInForce(log: HosLog): boolean {
   return !isUnacceptedChange(log) && log.logType !== LOG_TYPE.IMPLICIT_INTERMEDIATE;
+}
+
+/**
+ * The logs as the rules of a place see them. The marks that a device sets hourly are among them, since they alone tell
+ * where a driver is who drives over a border; they change no status, and their miles are those of the log before them.
+ */
+export function withPlacesOfMarks(logs: readonly HosLog[]): readonly HosLog[] {
+  let inForce: HosLog | undefined;
+  return logs.flatMap((log): HosLog | readonly HosLog[] => {
+    if (isLogInForce(log)) {
+      inForce = log;
+      return log;
+    }
+    if (isUnacceptedChange(log) || !log.locState) return [];
+    return { ...log, dutyStatus: inForce?.dutyStatus ?? OFF_DUTY_ID, gpsDistanceMeters: 0 };
+  });
 }
 
 export function isSignInLog({ logType = 0 }: HosLog): boolean {

@@ -23,6 +23,7 @@ export function mockHosDetail(fields?: Partial<DayRecord>): DayRecord {
     VehiclesStartAndEndOdometer: [],
     Recap: {
       DurationWorkedToday: 0,
+      DurationWorkedInThisShift: 0,
       TimeWorkedPerDayForPastNDays: [],
       TotalDurationAvailableInThisCycle: 0,
       TotalDurationWorkedInThisCycle: 0,

@@ -1,7 +1,7 @@
 import { createSelector } from '#core/store/selectors.ts';
 import { BORDER_CHECK_NOTE, BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
 import { normalizeJurisdictionForCanada, rulesetForGeoState } from '#driver/hos/geo/current_place.ts';
-import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { selectDriverHosLogsWithPlaces } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { OperatingZoneChangedEvent } from '#driver/hos/prompts/operating_zone_types.ts';
 import { selectDriverBoundingStateSettingsMap } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
@@ -12,7 +12,7 @@ import { isInCanada } from '#hos_rules/state_codes.ts';
 /** By zones, not by provinces: driving on from one to the next is no second crossing. */
 export const selectDriverLastOperatingZoneChangedEvent = createSelector(
   'selectDriverLastOperatingZoneChangedEvent',
-  selectDriverHosLogs,
+  selectDriverHosLogsWithPlaces,
   selectDriverBoundingStateSettingsMap,
   (logs, rulesets): OperatingZoneChangedEvent | null => {
     const located = logs?.filter((log) => log.locState && !isBorderCheckLog(log)) ?? [];

@@ -93,7 +93,7 @@ test.each([
   ['stays for explosives', [RESTBREAK_MODIFIERS.HAZMAT], true],
 ])('on a day of short haul the break %s', (_, restbreakModifiers, enabled) => {
   const settings = selectDriverHosActiveRulesetBreakSettings.resultFunc(usRuleset({ restbreakModifiers }), true);
-  expect([settings?.enabled, settings?.breakStates?.length]).toEqual([enabled, enabled ? 7 : 0]);
+  expect(settings?.enabled).toBe(enabled);
 });
 
 test.each([

@@ -12,7 +12,7 @@ export const selectDriverHosActiveRulesetBreakSettings = createSelector(
   (ruleset, isShortHaulToday): ReturnType<typeof getRestbreakSettings> | undefined => {
     if (!ruleset) return undefined;
     const isWaived = isShortHaulToday && !ruleset.restbreakModifiers.includes(RESTBREAK_MODIFIERS.HAZMAT);
-    return { ...getRestbreakSettings(ruleset), ...(isWaived && { enabled: false, breakStates: [] }) };
+    return { ...getRestbreakSettings(ruleset), ...(isWaived && { enabled: false }) };
   },
 );
 

@@ -11,6 +11,7 @@ import {
 import { getShiftCycle, usShortHaulActiveRulesetDescription } from '#driver/hos/rules/ruleset_settings.ts';
 import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverHasShowDriverHosLogCycle } from '#frame/feature_flags/driver_features_selectors.ts';
+import { restartOptionInForce } from '#hos_rules/cycle_restart.ts';
 import { RESTBREAK, RESTBREAK_MODIFIERS, RESTBREAK_OPTIONS } from '#hos_rules/rest_break_constants.ts';
 import { CYCLE_RESTART_OPTIONS, SHIFT_CYCLE_OPTIONS } from '#hos_rules/rule_setting_constants.ts';
 import { TimeRemaining } from '#localization/time_remaining.ts';
@@ -44,7 +45,7 @@ export const selectDriverHosActiveShiftCycleDescription = createSelector(
 export const selectDriverHosActiveRulesetCycleRestartDescription = createSelector(
   'selectDriverHosActiveRulesetCycleRestartDescription',
   selectDriverHosActiveRuleset,
-  (ruleset) => (ruleset && CYCLE_RESTART_OPTIONS[ruleset.restart]?.label) ?? '',
+  (ruleset) => (ruleset && CYCLE_RESTART_OPTIONS[restartOptionInForce(ruleset.shift, ruleset.restart)]?.label) ?? '',
 );
 
 export const selectDriverHosActiveRulesetRestBreakDescription = createSelector(

@@ -4,7 +4,6 @@ import {
   getDailyOffDutySettings,
   getRestbreakSettings,
   getShiftCycle,
-  getShiftSettings,
 } from '#driver/hos/rules/ruleset_settings.ts';
 import { getRulesetsByJurisdiction } from '#driver/hos/rules/rulesets_by_jurisdiction.ts';
 import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -22,20 +21,15 @@ test.each([
 });
 
 test('codes that the tables lack have no settings', () => {
-  expect(getShiftSettings({ shift: 6 })).toBeUndefined();
   expect(getShiftCycle(2, 1)).toBe(1);
   expect(getShiftCycle(200, 1)).toBeUndefined();
 });
 
 test.each([
-  ['as the table has them', { restbreak: 4 }, { enabled: true, maxOnHours: 5, breakStates: [0, 1, 6, 7, 8] }],
-  [
-    'with hazardous goods, on duty counts as a break',
-    { restbreak: 1, restbreakModifiers: [1, 2] },
-    { enabled: true, breakStates: [0, 1, 3, 6, 5, 7, 8] },
-  ],
-  ['switched off', { restbreak: 3, restbreakModifiers: [2] }, { label: '', enabled: false, breakStates: [] }],
-  ['none', {}, { label: '' }],
+  ['as the table has them', { restbreak: 4 }, { enabled: true, minBreakMinutes: 30 }],
+  ['with hazardous goods in any case', { restbreak: 1, restbreakModifiers: [1, 2] }, { enabled: true }],
+  ['switched off', { restbreak: 3, restbreakModifiers: [2] }, { enabled: false }],
+  ['none', {}, { enabled: false }],
 ])('rest-break settings: %s', (_, ruleset, expected) => {
   expect(getRestbreakSettings(ruleset)).toMatchObject(expected);
 });
@@ -75,7 +69,6 @@ describe('which ruleset counts where', () => {
 });
 
 test.each([
-  ['the shift', () => getShiftSettings({ shift: 1 })],
   ['the daily off-duty time', () => getDailyOffDutySettings({ dailyOffDuty: 1 })],
   ['the rest break', () => getRestbreakSettings({ restbreak: 1 })],
   [

@@ -1,57 +1,46 @@
 /** What a ruleset's numbers mean. They come from the backend, so any of them can lack a row. */
 
 import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { RESTBREAK_MODIFIER_SETTINGS, RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
+import { CycleSettings } from '#hos_rules/cycle_constants.ts';
+import { restartHoursOf, restartOptionInForce } from '#hos_rules/cycle_restart.ts';
+import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import type {
   AppCycleSetting,
   AppDailyOffDutySetting,
   AppRestbreakSetting,
-  AppShiftSetting,
 } from '#hos_rules/rule_setting_constants.ts';
 import {
-  CYCLE_RESTART_OPTIONS,
-  CYCLE_SETTINGS,
+  cycleSetting,
   DAILY_OFF_DUTY_SETTINGS,
   RESTBREAK_SETTINGS,
   SHIFT_CYCLE_OPTIONS,
-  SHIFT_SETTINGS,
 } from '#hos_rules/rule_setting_constants.ts';
 import { US_SHORT_HAUL_SHIFTS, UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 
 type Ruleset = Partial<HosRuleset>;
-
-export function getShiftSettings({ shift }: Ruleset): AppShiftSetting | undefined {
-  return rowOf(SHIFT_SETTINGS, shift);
-}
+type RestbreakInForce = Pick<AppRestbreakSetting, 'enabled'> & Partial<AppRestbreakSetting>;
 
 export function getDailyOffDutySettings({ dailyOffDuty }: Ruleset): AppDailyOffDutySetting | undefined {
   return rowOf(DAILY_OFF_DUTY_SETTINGS, dailyOffDuty);
 }
 
-/** A ruleset without a rest break has settings that hold an empty label alone. */
-export function getRestbreakSettings({
-  restbreak,
-  restbreakModifiers = [],
-}: Ruleset): Partial<AppRestbreakSetting> & Pick<AppRestbreakSetting, 'label'> {
-  const settings = rowOf(RESTBREAK_SETTINGS, restbreak) ?? { label: '' };
-  if (restbreakModifiers.includes(RESTBREAK_MODIFIERS.HAZMAT)) {
-    return { ...settings, breakStates: [...RESTBREAK_MODIFIER_SETTINGS[RESTBREAK_MODIFIERS.HAZMAT].breakStates] };
-  }
-  if (restbreakModifiers.includes(RESTBREAK_MODIFIERS.NONE)) {
-    return { ...settings, enabled: false, breakStates: [] };
-  }
-  return settings;
+/** Of a ruleset without a rest break only that it has none. */
+export function getRestbreakSettings({ restbreak, restbreakModifiers = [] }: Ruleset): RestbreakInForce {
+  const settings = rowOf(RESTBREAK_SETTINGS, restbreak) ?? { enabled: false };
+  const isSwitchedOff =
+    restbreakModifiers.includes(RESTBREAK_MODIFIERS.NONE) && !restbreakModifiers.includes(RESTBREAK_MODIFIERS.HAZMAT);
+  return isSwitchedOff ? { ...settings, enabled: false } : settings;
 }
 
-/** The rest that restarts the cycle is the ruleset's own choice, and the cycle's where it has made none. */
+/** With the rest that restarts the cycle under this ruleset: 0 hours where none does. */
 export function getCycleSettings({
   cycle,
+  shift,
   restart,
   cycleRestart = restart,
 }: Ruleset & { readonly cycleRestart?: number }): AppCycleSetting | undefined {
-  const settings = rowOf(CYCLE_SETTINGS, cycle);
-  const minOffHours = rowOf(CYCLE_RESTART_OPTIONS, cycleRestart)?.minOffHours;
-  return settings && { ...settings, minOffHours: minOffHours ?? settings.minOffHours };
+  const row = cycle === undefined ? undefined : CycleSettings[cycle];
+  return row && { ...cycleSetting(row), minOffHours: restartHoursOf(row, restartOptionInForce(shift, cycleRestart)) };
 }
 
 /** The number of the ruleset option that pairs the two. */

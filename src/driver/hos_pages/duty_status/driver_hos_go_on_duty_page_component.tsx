@@ -47,7 +47,7 @@ interface Props extends ThemedProps, TranslateProps {
   readonly shiftTimeRemainingMs: number | undefined;
   readonly cycleTimeRemainingMs: number | undefined;
   readonly shiftResetInfo: RestModeCardInfo;
-  readonly cycleResetInfo: RestModeCardInfo;
+  readonly cycleResetInfo: RestModeCardInfo | undefined;
   readonly onPressWizardPause: () => void;
   readonly onPressSkipWizardNode: () => void;
   readonly onPressWizardHelp: () => void;
@@ -65,7 +65,7 @@ function DriverHosGoOnDutyPage(props: Props) {
     ['hos-label-shiftRemaining', msToHoursMinutesString(props.shiftTimeRemainingMs ?? 0)],
     ['hos-label-shiftResetsIn', props.shiftResetInfo.timeLeftLabel],
     ['hos-label-cycleRemaining', msToHoursMinutesString(props.cycleTimeRemainingMs ?? 0)],
-    ['hos-label-cycleResetsIn', props.cycleResetInfo.timeLeftLabel],
+    ['hos-label-cycleResetsIn', props.cycleResetInfo?.timeLeftLabel],
   ] as const;
 
   const goOnDuty = () => {
@@ -91,18 +91,21 @@ function DriverHosGoOnDutyPage(props: Props) {
         </GlobalTextComponent>
         <GlobalTextComponent fontSize="large" id="hos-label-goOnDutyToProceed" textAlign="center" />
         <GlobalViewComponent style={themed.times}>
-          {times.map(([labelId, time]) => (
-            <GlobalViewComponent key={labelId} style={themed.row} testID={labelId}>
-              <GlobalTextComponent
-                fontSize="regular"
-                fontWeight="medium"
-                styleOverrideDesignSystemWithDesignerApproval={themed.label}
-              >
-                {`${translate(labelId)}:`}
-              </GlobalTextComponent>
-              <GlobalTextComponent fontSize="regular">{time}</GlobalTextComponent>
-            </GlobalViewComponent>
-          ))}
+          {times.map(
+            ([labelId, time]) =>
+              time !== undefined && (
+                <GlobalViewComponent key={labelId} style={themed.row} testID={labelId}>
+                  <GlobalTextComponent
+                    fontSize="regular"
+                    fontWeight="medium"
+                    styleOverrideDesignSystemWithDesignerApproval={themed.label}
+                  >
+                    {`${translate(labelId)}:`}
+                  </GlobalTextComponent>
+                  <GlobalTextComponent fontSize="regular">{time}</GlobalTextComponent>
+                </GlobalViewComponent>
+              ),
+          )}
         </GlobalViewComponent>
       </ScrollView>
       <GlobalButtonDrawerComponent
@@ -162,6 +165,6 @@ export const DriverHosGoOnDutyPageComponent = makeConnectedComponent({
     shiftTimeRemainingMs: [14 * MILLISECONDS_IN_HOUR, undefined, RuleIsNotActive],
     cycleTimeRemainingMs: [41.5 * MILLISECONDS_IN_HOUR, undefined],
     shiftResetInfo: [{ timeLeftLabel: '0:00', resetLabelId: 'restMode-label-shiftReset' }],
-    cycleResetInfo: [{ timeLeftLabel: '22:40', resetLabelId: 'restMode-label-untilCycleReset' }],
+    cycleResetInfo: [{ timeLeftLabel: '22:40', resetLabelId: 'restMode-label-untilCycleReset' }, undefined],
   },
 });

@@ -34,7 +34,7 @@ import type {
 import { getFormattedTimezone, isDeferralDay } from '#driver/roadside_inspection/canada_report/canada_report_texts.ts';
 import {
   selectDriverHosDotInspectionTimeLeftToday,
-  selectDriverHosDotInspectionTimeWorkedToday,
+  selectDriverHosDotInspectionTimeWorkedInShift,
 } from '#driver/roadside_inspection/recap_selectors.ts';
 import type { ReportHeadProps } from '#driver/roadside_inspection/report_head_bindings.tsx';
 import { reportHeadMocks, reportHeadSelectors } from '#driver/roadside_inspection/report_head_bindings.tsx';
@@ -223,7 +223,7 @@ export const DriverHosDotInspectionInfoCanadaTableComponent = makeConnectedCompo
     totalEngineHours: selectDriverHosCanadaHosReportHeaderCurrentTotalEngineHours,
     region: selectDriverHosCurrentRegion,
     cycleDays: (state) => selectDriverHosActiveRulesetCycleSettings(state)?.maxDays,
-    workedMs: selectDriverHosDotInspectionTimeWorkedToday,
+    workedMs: selectDriverHosDotInspectionTimeWorkedInShift,
     workedInCycleMs: selectDriverHosTotalDurationMsWorkedInThisCycleForSelectedChartDate,
     leftInCycleMs: selectDriverHosDotInspectionTimeLeftToday,
     deferralCode: selectDriverHosCanadaHosReportHeaderDeferralEventCodeForDay,
