@@ -15,7 +15,7 @@ worldTest('each refused serial shows its own toast and activates nothing', async
     [demoSerials.soldToAnother, 'Gateway already activated'],
     ['gdem-000-017', 'No access to this device'],
   ] as const) {
-    await Promise.all([installer.sees(toast), installer.submitSerial(serial)]);
+    await installer.expectToast(toast, () => installer.submitSerial(serial));
   }
   await installer.goBack();
   await installer.rowReads('expedited-activate-gateway', 'Incomplete');
@@ -30,7 +30,7 @@ worldTest(
     phone.expectComplaints('500');
     const failsThenWorks = async (toast: string) => {
       await phone.setFaults(App.admin, { answers500: true });
-      await Promise.all([installer.sees(toast), installer.done()]);
+      await installer.expectToast(toast, () => installer.done());
       await phone.setFaults(App.admin, { answers500: false });
       // Once the phone knows that it has no network, the offline page covers the form.
       await installer.fleet.goOffline();

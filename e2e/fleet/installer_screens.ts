@@ -61,6 +61,24 @@ export class InstallerScreens {
     return this.page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
   }
 
+  /** One goes by itself after two seconds, and a busy machine may not look in between: so the page itself watches. */
+  async expectToast(title: string, act: () => Promise<void>): Promise<void> {
+    const shown = this.page.evaluate(
+      (text) =>
+        new Promise<void>((resolve) => {
+          const look = () => {
+            if (!document.body.textContent?.includes(text)) return;
+            changes.disconnect();
+            resolve();
+          };
+          const changes = new MutationObserver(look);
+          changes.observe(document.body, { childList: true, characterData: true, subtree: true });
+        }),
+      title,
+    );
+    await Promise.all([shown, act()]);
+  }
+
   rowReads(name: string, text: string): Promise<void> {
     return this.control(name).getByText(text, { exact: true }).waitFor();
   }

@@ -120,3 +120,25 @@ worldTest(
     await fleet.control('global-messageBubble').getByText('Message hidden').waitFor();
   },
 );
+
+worldTest(
+  'the inbox stands still when drivers of the list write, and its pill leads to them',
+  async ({ phone, world }) => {
+    const fleet = await openInbox(phone);
+    const list = fleet.control('fleet-messages-inbox-list');
+    const [above, below, read] = [driverCases.inViolation, driverCases.exempt + 4, driverCases.exempt + 2];
+    await scrollUntil(list, rowOf(fleet, read));
+    const expectPill = async (driverId: number, pill: string) => {
+      await expectToStandStill(rowOf(fleet, read), async () => {
+        await world.pull('writeToOffice', { driverId, text: 'Flat tyre' });
+        await fleet.page.getByText(pill).waitFor();
+      });
+    };
+    await expectPill(below, '1 new message');
+    await expectPill(above, '2 new messages');
+    await fleet.page.getByText('2 new messages').tap();
+    await fleet.page.getByText('2 new messages').waitFor({ state: 'hidden' });
+    await rowOf(fleet, above).getByText('Flat tyre').waitFor();
+    expect(await list.evaluate((scroller) => scroller.scrollTop)).toBe(0);
+  },
+);

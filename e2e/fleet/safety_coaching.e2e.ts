@@ -37,7 +37,8 @@ worldTest(
     await vera.openEvent(event, 'investigated');
     await vera.stateButton.getByText('Needs Coaching').waitFor();
     await vera.chip.getByText('Smoking').waitFor();
-    for (const control of [vera.stateButton, vera.chip]) await control.tap({ force: true });
+    await vera.stateButton.tap({ force: true });
+    expect(await vera.fleet.control('fleet-safety-event-review-labels-button').count()).toBe(0);
     // Nothing has opened over the menu.
     await vera.openComments();
     await expect

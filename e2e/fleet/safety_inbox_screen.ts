@@ -78,7 +78,7 @@ export class SafetyInboxScreen {
   }
 
   async toggleLabels(...keys: readonly LabelKey[]): Promise<void> {
-    await this.chip.tap();
+    await this.fleet.control('fleet-safety-event-review-labels-button').tap();
     for (const key of keys) await this.fleet.control(`fleet-safety-label-option-${key}`).tap();
     await this.fleet.control('fleet-safety-label-options-apply-button').tap();
   }

@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { couriers } from '../../local/cloud/demo/organizations.ts';
 import type { TestPhone } from '../phone.ts';
+import { expectWholePictures } from '../video_shape.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';
 import { VideoScreen } from './video_screen.ts';
@@ -18,6 +19,13 @@ worldTest(
     await screen.openEvent(world, 'plain');
     await screen.untilPlaying(2);
     expect(await fleet.control('fleet-safety-event-graph').count()).toBe(0);
+    for (const turned of [
+      { width: 844, height: 390 },
+      { width: 390, height: 844 },
+    ]) {
+      await fleet.page.setViewportSize(turned);
+      await expectWholePictures(screen.videos, 80);
+    }
     await screen.replayAndPause();
     const [cab = 0, road = 0] = await screen.positions();
     expect(Math.abs(cab - road)).toBeLessThan(0.5);
@@ -62,6 +70,11 @@ worldTest('he switches the layout and the cameras; some events show less', async
   const { fleet, screen } = await signIn(phone);
   const thumbnails = fleet.page.getByTestId(/^fleet-safety-multicam-thumbnail-/);
   const toggle = fleet.control('fleet-safety-video-header-layout-toggle');
+  const expectWayToLabels = async () => {
+    await fleet.control('fleet-safety-event-review-labels-button').tap();
+    await fleet.control('fleet-safety-label-options-apply-button').tap();
+    await fleet.control('fleet-safety-label-options-apply-button').waitFor({ state: 'hidden' });
+  };
   await screen.openEvent(world, 'plain');
   await screen.untilPlaying(2);
   await toggle.tap();
@@ -74,12 +87,14 @@ worldTest('he switches the layout and the cameras; some events show less', async
   await expect.poll(() => screen.requestedClips.at(-1)).toBe('camera_3');
   await screen.untilPlaying(1);
   expect([await thumbnails.count(), await toggle.count()]).toEqual([6, 0]);
+  await expectWayToLabels();
 
   const seen = screen.requestedClips.length;
   await screen.openEvent(world, 'driverOnly');
   await fleet.control('fleet-safety-multicam-thumbnail-3').waitFor({ state: 'hidden' });
   await screen.untilPlaying(1);
   expect([screen.requestedClips.slice(seen), await thumbnails.count()]).toEqual([['cab'], 0]);
+  await expectWayToLabels();
 
   await screen.openEvent(world, 'uploading');
   await fleet.page.getByText('please check back later').waitFor();

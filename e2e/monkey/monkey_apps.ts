@@ -2,7 +2,7 @@
 import { App } from '#core/build/app_identity.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
-import { foods, haulage, organizations } from '../../local/cloud/demo/organizations.ts';
+import { couriers, foods, haulage, organizations } from '../../local/cloud/demo/organizations.ts';
 import { shortLinkOf } from '../../local/cloud/demo/short_links.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../local/cloud/demo/users.ts';
@@ -13,11 +13,15 @@ import type { Step } from './steps.ts';
 /** The first step's control tells the sign-in page. */
 export type SignIn = readonly (Step & { readonly control: string })[];
 
+/** Several presses in a row that hardly ever come about by chance. It is begun where its first control shows. */
+export type Errand = SignIn;
+
 export interface MonkeyApp {
   readonly bundleId: App;
   /** Taken in turn. */
   readonly signIns: readonly SignIn[];
   readonly events: readonly Step[];
+  readonly errands?: readonly Errand[];
 }
 
 const typing = (control: string, text: string) => ({ kind: 'type', control, text, submits: false }) as const;
@@ -36,6 +40,9 @@ function webSignIn(name: DemoUser): SignIn {
   const { email, password } = users.get(demoUsers[name]);
   return [typing('E-mail address', email), typing('Password', password), { kind: 'press', control: 'Sign in' }];
 }
+
+const pressing = (...controls: readonly string[]): Errand =>
+  controls.map((control) => ({ kind: 'press', control }) as const);
 
 const link = (url: string): Step => ({ kind: 'link', url });
 const streamLink = (organizationId: number, streamId: number) =>
@@ -56,8 +63,23 @@ const makers = {
   }),
   fleet: () => ({
     bundleId: App.admin,
-    signIns: (['ines', 'igor', 'vera', 'stella', 'milo', 'ines', 'lena', 'pat'] as const).map(webSignIn),
+    // Those whose rights end at some tags come often: they must not see the others' names.
+    signIns: (['ines', 'milo', 'igor', 'theo', 'vera', 'milo', 'stella', 'ines', 'lena', 'pat'] as const).map(
+      webSignIn,
+    ),
     events: ['vehicle', 'van', 'harsh-event', 'safety-event', 'video', 'stranger'].map((id) => link(shortLinkOf(id))),
+    // Another organization, and the next manager on the same phone.
+    errands: [
+      ...[foods, couriers, haulage].map((id) =>
+        pressing(
+          'fleet-bottom-nav-more',
+          'fleet-more-switch-organization',
+          `fleet-org-switcher-org-entry-${id}`,
+          'Apply',
+        ),
+      ),
+      pressing('fleet-bottom-nav-more', 'more-navigation-row-Sign Out'),
+    ],
   }),
   sites: () => ({
     bundleId: App.workforceVideo,

@@ -110,6 +110,11 @@ export class MonkeyPhone {
     }
   }
 
+  /** What the office keeps from this manager right now. */
+  readHiddenNames(userId: number): Promise<readonly string[]> {
+    return pullLever(this.programUrl, 'readHiddenNames', { userId });
+  }
+
   async take(step: Step): Promise<void> {
     try {
       await this.act(step);

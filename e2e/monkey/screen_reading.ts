@@ -17,6 +17,8 @@ export interface Control {
 export interface Screen {
   /** The top of the navigator's history; empty on the app's first page. */
   readonly path: string;
+  /** Who has signed in on the web; null before, and in the driver app. */
+  readonly userId: number | null;
   /** The test id of the page that shows; "-" where it has none, or something lies over it. */
   readonly page: string;
   /** What a finger can reach, also by scrolling. */
@@ -47,6 +49,7 @@ export type WatchedWindow = Window & { monkey: Eyes };
 
 interface Watch {
   path: string;
+  userId: number | null;
   requests: number;
   /** Whose page is about to be replaced by the next. */
   leavingFrames: Set<HTMLIFrameElement>;
@@ -56,7 +59,14 @@ interface Watch {
 
 function openEyes(signedOutNotice: string): void {
   if (window.parent !== window || location.protocol === 'about:') return;
-  const watch: Watch = { path: '', requests: 0, leavingFrames: new Set(), changedAtMs: 0, controls: new Map() };
+  const watch: Watch = {
+    path: '',
+    userId: null,
+    requests: 0,
+    leavingFrames: new Set(),
+    changedAtMs: 0,
+    controls: new Map(),
+  };
   watchStore(watch, signedOutNotice);
   watchActivity(watch);
   keepLinksIn();
@@ -75,10 +85,19 @@ function openEyes(signedOutNotice: string): void {
   Object.assign(window, { monkey: eyes });
 }
 
+interface WatchedState {
+  readonly navigator: { readonly history: { readonly pairs: string[][] } };
+  readonly subscriptions: {
+    readonly CurrentUser?: { readonly value?: { readonly currentUser?: { readonly id: number } | null } };
+  };
+}
+
 /** As the browser's extension for state debugging does. */
 function watchStore(watch: Watch, signedOutNotice: string): void {
   const send = ({ type }: { type: string }, state: unknown) => {
-    watch.path = (state as { navigator: { history: { pairs: string[][] } } }).navigator.history.pairs.at(-1)?.[0] ?? '';
+    const { navigator, subscriptions } = state as WatchedState;
+    watch.path = navigator.history.pairs.at(-1)?.[0] ?? '';
+    watch.userId = subscriptions.CurrentUser?.value?.currentUser?.id ?? null;
     if (type === 'GLOBAL_RESET_STATE_ON_SIGNOUT') console.info(signedOutNotice);
   };
   Object.assign(window, { __REDUX_DEVTOOLS_EXTENSION__: { connect: () => ({ init() {}, send }) } });
@@ -153,6 +172,7 @@ function readScreen(watch: Watch): Screen {
   );
   return {
     path: watch.path,
+    userId: watch.userId,
     page: readPageName(),
     controls: [...watch.controls].map(([name, element]) => ({ name, kind: kindOf(element) })),
     texts: readTexts(),

@@ -4,7 +4,7 @@ import type { Faults } from '../../local/faults.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 import { isMeantToBreak } from './meant_troubles.ts';
-import type { MonkeyApp } from './monkey_apps.ts';
+import type { Errand, MonkeyApp } from './monkey_apps.ts';
 import { placeOf } from './places.ts';
 import type { Control, Screen } from './screen_reading.ts';
 import type { Step } from './steps.ts';
@@ -82,7 +82,8 @@ export class StepChooser {
 
   private chooseFreely(screen: Screen, random: SeededRandom): Step {
     const point = () => ({ x: random.integer(5, 95) / 100, y: random.integer(5, 95) / 100 });
-    const { events } = this.app;
+    const { events, errands = [] } = this.app;
+    const begun = errands.filter(([first]) => screen.controls.some(({ name }) => name === first?.control));
     return pickByWeight<() => Step>(random, [
       [850, () => this.useControl(screen, random)],
       // From the first page it leaves the app, and a start takes as long as twenty steps.
@@ -93,9 +94,15 @@ export class StepChooser {
       [20, () => ({ kind: 'passTime', byMs: random.pick(pausesMs) })],
       [5, () => ({ kind: 'passTime', byMs: random.pick(longPausesMs) })],
       [events.length > 0 ? 15 : 0, () => random.pick(events)],
+      [begun.length > 0 ? 25 : 0, () => this.runErrand(random.pick(begun))],
       [4, () => this.turnForAMoment()],
       [2, () => ({ kind: 'reopen' })],
     ])();
+  }
+
+  private runErrand([first, ...rest]: Errand): Step {
+    this.planned = rest;
+    return first ?? { kind: 'wait' };
   }
 
   private turnForAMoment(): Step {

@@ -1,5 +1,6 @@
 /** What is checked of each screen. Most of it takes patience: a page may be empty for a moment, or hold the monkey for a while. */
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { findNames } from './hidden_names.ts';
 import { isMeantToBeRaw, isMeantToBreak, isMeantToHold, isMeantToWait, isSigningOut } from './meant_troubles.ts';
 import type { MonkeyApp } from './monkey_apps.ts';
 import type { MonkeyPhone } from './monkey_phone.ts';
@@ -24,6 +25,12 @@ export async function lookPastBlank(phone: MonkeyPhone): Promise<Screen> {
   }
   if (isWrong()) phone.findings.push(`Blank page at ${placeOf(screen)}`);
   const oddTexts = isMeantToBeRaw(screen) ? [] : screen.texts.filter(isOddText);
+  const hiddenNames = screen.userId === null ? [] : await phone.readHiddenNames(screen.userId);
+  phone.findings.push(
+    ...findNames(hiddenNames, screen.texts).map(
+      (name) => `User ${screen.userId} may not see "${name}" at ${placeOf(screen)}`,
+    ),
+  );
   phone.findings.push(...oddTexts.map((text) => `Odd text at ${placeOf(screen)}: ${text.slice(0, 200)}`));
   return screen;
 }

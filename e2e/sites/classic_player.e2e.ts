@@ -2,6 +2,7 @@ import { expect } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
 import { phoneTest } from '../phone.ts';
+import { expectWholePictures, tablets } from '../video_shape.ts';
 import { worldTest } from '../world.ts';
 import { waitForPicture } from './site_picture.ts';
 import { openStream } from './stream_screen.ts';
@@ -111,5 +112,9 @@ phoneTest(
     await sites.turn();
     await sites.control('stream-select').waitFor();
     await stream.waitForTime(chosenMs - 15_000);
+    for (const tablet of tablets) {
+      await sites.page.setViewportSize(tablet);
+      await expectWholePictures(stream.video, 250);
+    }
   },
 );

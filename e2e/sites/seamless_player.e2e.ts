@@ -2,6 +2,7 @@ import { expect } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
 import { phoneTest } from '../phone.ts';
+import { expectWholePictures, tablets } from '../video_shape.ts';
 import { worldTest } from '../world.ts';
 import { openSeamlessStream } from './seamless_screen.ts';
 import { waitForPicture } from './site_picture.ts';
@@ -102,6 +103,10 @@ phoneTest('the picture zooms, and a turned phone shows the video alone', async (
   await waitForPicture(stream.video, ({ timeMs }) => Math.abs(timeMs - (pausedMs - 15_000)) <= 2000);
   await sites.turn();
   await stream.waitForTime(pausedMs - 15_000);
+  for (const tablet of tablets) {
+    await sites.page.setViewportSize(tablet);
+    await expectWholePictures(stream.video, 250);
+  }
 });
 
 worldTest('without a network the live picture gets a cover, and goes on by itself', async ({ phone }) => {
@@ -110,6 +115,21 @@ worldTest('without a network the live picture gets a cover, and goes on by itsel
   await sites.goOffline();
   await stream.spinner.waitFor();
   await sites.goOnline();
-  await stream.waitForLive();
   await stream.spinner.waitFor({ state: 'detached' });
+  // It would go on where it stopped, and stay so late.
+  await stream.waitForLive();
+});
+
+phoneTest('a live picture that has fallen behind catches up with the present', async ({ phone }) => {
+  const { stream } = await openSeamlessStream(phone, bottlingLine);
+  await stream.waitForLive();
+  // As far as a short loss of the network leaves it behind, still within the playlist.
+  const playedSeconds = () =>
+    stream.video.evaluate(({ currentTime, buffered }: HTMLVideoElement) => currentTime - buffered.start(0));
+  await expect.poll(playedSeconds).toBeGreaterThan(8);
+  await stream.video.evaluate((player: HTMLVideoElement) => {
+    player.currentTime -= 7;
+  });
+  await waitForPicture(stream.video, ({ timeMs }) => Date.now() - timeMs > 11_000);
+  await stream.waitForLive();
 });

@@ -1,8 +1,11 @@
-/** What the app's maker does about the fleet app. */
+/** What the app's maker does about the fleet app, and what the office keeps from its users. */
 import type { FleetFeatures } from '#frame/feature_flags/fleet_features_constants.ts';
+import { driversOf } from '../cloud/demo/drivers.ts';
 import { fleetAppSetups } from '../cloud/demo/fleet_app_features.ts';
+import { makeTagFilter, tagIdsOfDevice, tagIdsOfDriver } from '../cloud/demo/tags.ts';
 import type { Membership } from '../cloud/demo/users.ts';
 import { users } from '../cloud/demo/users.ts';
+import { devicesOf } from '../cloud/demo/vehicles.ts';
 
 export const fleetAppLevers = {
   setFleetFeatures({ organizationId, features }: { organizationId: number; features: Partial<FleetFeatures> }) {
@@ -16,5 +19,17 @@ export const fleetAppLevers = {
       .get(userId)
       .memberships.filter(({ organizationId }) => organizationId !== membership.organizationId);
     users.change(userId, { memberships: [...others, membership] });
+  },
+  /** Of the drivers and devices outside of the tags to which his role is limited. */
+  readHiddenNames({ userId }: { userId: number }): readonly string[] {
+    return users.get(userId).memberships.flatMap(({ organizationId, tagIds }) => {
+      if (!tagIds) return [];
+      const isHis = makeTagFilter(tagIds);
+      const hidden = [
+        ...driversOf(organizationId).filter((driver) => !isHis(tagIdsOfDriver(driver))),
+        ...devicesOf(organizationId).filter((device) => !isHis(tagIdsOfDevice(device))),
+      ];
+      return hidden.map(({ name }) => name);
+    });
   },
 };

@@ -85,5 +85,6 @@ export const fleetAppLogic: AppLogic = {
     workforceVideoConnection: workforceVideoConnectionReducer,
   },
   subscriptions: { '/fleet': selectFleetActiveSubscriptions },
+  followsBackendClock: true,
   signOutPages: { [fleetSignOut.acType]: KorvaneFleetPaths.signoutWebview },
 };

@@ -21,5 +21,6 @@ export const workforceVideoAppLogic: AppLogic = {
     workforceVideoStreams: workforceVideoStreamsReducer,
   },
   subscriptions: { '/workforce_video': selectWorkforceVideoActiveSubscriptions },
+  followsBackendClock: true,
   signOutPages: { [workforceVideoSignOut.acType]: KorvaneWorkforceVideoPaths.signoutWebview },
 };

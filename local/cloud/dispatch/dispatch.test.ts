@@ -135,12 +135,11 @@ test('a channel is its driver’s alone; its stamps and its marks only rise', as
     'From a clock that is ahead',
     worldNowMs() + 60_000,
   );
+  expect(createdAtMs).toBeLessThanOrEqual(worldNowMs());
   for (const body of ['One', 'Two', 'Two']) await write(rosa, body);
-  expect(
-    messagesOf(rosa)
-      .slice(-3)
-      .map((message) => message.createdAtMs - createdAtMs),
-  ).toEqual([0, 1, 2]);
+  const stamps = messagesOf(rosa).map((message) => message.createdAtMs);
+  expect(stamps.at(-3)).toBe(createdAtMs);
+  expect(new Set(stamps).size).toBe(stamps.length);
   await mark(rosa, createdAtMs);
   await mark(rosa, 1);
   await ask(rosa, 'BrixDriverCreateDriverMessageChannel', { driverId: rosa });

@@ -40,41 +40,40 @@ export function writeAsDriver({ id, name }: Driver, messageBody: string, sentAtM
     addMessage({ driverId: id, senderDriverId: id, senderUserId: null, senderName: name, messageBody, sentAtMs });
 }
 
-/** An app that shows a message before it has arrived brings its own `createdAtMs`, by which it knows it again. */
+/** An app that shows a message before it has arrived brings its own `sentAtMs`, by which it knows it again. */
 export function writeAsOffice(
   sender: Pick<User, 'id' | 'name'>,
   driverId: number,
   messageBody: string,
-  createdAtMs?: number,
+  sentAtMs?: number,
 ): CloudMessage {
   const { organizationId: orgId } = drivers.get(driverId);
   const repeated = messagesOf(driverId).find(
-    (known) =>
-      known.createdAtMs === createdAtMs && known.senderUserId === sender.id && known.messageBody === messageBody,
+    (known) => known.sentAtMs === sentAtMs && known.senderUserId === sender.id && known.messageBody === messageBody,
   );
   if (repeated) return repeated;
-  const message = addMessage(
-    {
-      driverId,
-      senderDriverId: null,
-      senderUserId: sender.id,
-      senderName: sender.name,
-      messageBody,
-      sentAtMs: createdAtMs ?? worldNowMs(),
-    },
-    createdAtMs,
-  );
+  const message = addMessage({
+    driverId,
+    senderDriverId: null,
+    senderUserId: sender.id,
+    senderName: sender.name,
+    messageBody,
+    sentAtMs: sentAtMs ?? worldNowMs(),
+  });
   if (settingsOf(orgId).messagePushNotificationsEnabled) {
     sendPush({ appId: MobileAppAppId.driver, orgId, driverId }, { title: sender.name, body: messageBody });
   }
   return message;
 }
 
-/** Read marks go by `createdAtMs`, so the cloud stamps no two messages of a channel alike. */
-function addMessage(message: Omit<CloudMessage, 'id' | 'createdAtMs'>, ownStampMs?: number): CloudMessage {
+/**
+ * Stamped when it arrives, whatever the sender's clock says. Read marks go by `createdAtMs`, so no two messages of a
+ * channel are stamped alike.
+ */
+function addMessage(message: Omit<CloudMessage, 'id' | 'createdAtMs'>): CloudMessage {
   if (message.messageBody === '') throw new Refusal('A message needs a text');
   const { id: driverId } = openChannel(message.driverId);
-  const createdAtMs = ownStampMs ?? Math.max(worldNowMs(), (messagesOf(driverId).at(-1)?.createdAtMs ?? 0) + 1);
+  const createdAtMs = Math.max(worldNowMs(), (messagesOf(driverId).at(-1)?.createdAtMs ?? 0) + 1);
   return messages.put({ ...message, id: randomUUID(), createdAtMs });
 }
 

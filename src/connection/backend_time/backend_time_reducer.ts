@@ -17,7 +17,7 @@ import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts'
 
 const SYNC_INTERVAL_MS = MILLISECONDS_IN_MINUTE;
 
-/** Every app measures the backend's clock; only the driver app's `now()` follows it. */
+/** Every app measures the backend's clock. `now()` follows it in the driver's, and where the app's record says so. */
 export function driverBackendTimeReducer(
   state: DriverBackendTimeState,
   action: Action,

@@ -49,6 +49,8 @@ function request(url: string, init: RequestInit): Promise<Response> {
 }
 
 const STREAM_RETRY_MS = 10_000;
+/** In pieces of the stream. The player keeps three of them between itself and the newest. */
+const LATEST_LIVE_PIECES = 5;
 
 /** One that has lost its network goes on by itself when there is one. Its owner hears of the loss once. */
 const loadStream: Load = async (player, url, onError, leaving) => {
@@ -66,6 +68,12 @@ const loadStream: Load = async (player, url, onError, leaving) => {
   let isLost = false;
   stream.on(Events.MANIFEST_PARSED, () => {
     hasPlaylist = true;
+  });
+  // After a loss of the network a player would go on where it stopped, and show the past as live. One that is paused stays,
+  // and so does one that plays a recording which still grows.
+  stream.on(Events.LEVEL_LOADED, (_, { details }) => {
+    const followsPresent = details.live && details.type !== 'EVENT' && !player.paused;
+    stream.config.liveMaxLatencyDurationCount = followsPresent ? LATEST_LIVE_PIECES : Infinity;
   });
   stream.on(Events.FRAG_BUFFERED, () => {
     isLost = false;

@@ -29,10 +29,23 @@ export const androidPermissions = makeService<AndroidPermissions>(() => ({
     (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted',
   async request(permission, rationale) {
     if (permission === 'WRITE_EXTERNAL_STORAGE') return true;
-    if (rationale) await explain(rationale);
-    return requestPosition();
+    // One question at a time: who asks while it stands waits for its answer.
+    asked ??= askForPosition(rationale).finally(() => {
+      asked = undefined;
+    });
+    return asked;
   },
 }));
+
+let asked: Promise<boolean> | undefined;
+
+async function askForPosition(rationale: PermissionRationale | undefined): Promise<boolean> {
+  const { state } = await navigator.permissions.query({ name: 'geolocation' });
+  // Who has blocked it would press a button that does nothing.
+  if (state !== 'prompt') return state === 'granted';
+  if (rationale) await explain(rationale);
+  return requestPosition();
+}
 
 function explain({ title, message, buttonPositive }: PermissionRationale): Promise<void> {
   return new Promise((resolve) =>

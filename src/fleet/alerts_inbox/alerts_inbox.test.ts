@@ -1,5 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, test } from 'vitest';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
@@ -21,9 +22,13 @@ import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { yardOf } from '../../../local/cloud/demo/fleet_devices.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
+import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
+import { demoUsers } from '../../../local/cloud/demo/users.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { alertLevers } from '../../../local/levers/alert_levers.ts';
+import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
@@ -119,6 +124,24 @@ test('a manager of one state hears only of its trucks', async () => {
     .filter(({ viewable }) => viewable)
     .map(({ objectId }) => yardOf(vehicles.get(objectId)));
   expect(new Set(units)).toEqual(new Set(['milwaukee']));
+});
+
+test('the alerts of trucks that were taken from her go while the inbox is open', async () => {
+  const app = await openInbox();
+  fleetAppLevers.setUserRole({
+    userId: demoUsers.ines,
+    organizationId: haulage,
+    roleId: UserRoles.admin.id,
+    tagIds: [demoTags.wisconsin],
+  });
+  await app.pass(20 * SECOND);
+  const yards = itemsOf(app)
+    .filter(({ viewable }) => viewable)
+    .map(({ objectId }) => yardOf(vehicles.get(objectId)));
+  expect(new Set(yards)).toEqual(new Set(['milwaukee']));
+  const items = itemsOf(app);
+  await app.pass(20 * SECOND);
+  expect(itemsOf(app)).toEqual(items);
 });
 
 describe('the newest alerts', () => {

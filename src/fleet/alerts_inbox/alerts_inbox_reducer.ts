@@ -1,6 +1,6 @@
 import type { Reducer } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { uniqueBy } from '#core/values/lists.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
@@ -14,7 +14,7 @@ import type { FleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_sta
 import { initialFleetAlertsInboxState } from '#fleet/alerts_inbox/alerts_inbox_state.ts';
 import type { AlertEventEdge } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
 import { ALERTS_PER_PAGE } from '#fleet/alerts_inbox/alerts_inbox_types.ts';
-import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalHeartbeat, syncedMsOf } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
@@ -26,13 +26,18 @@ interface Page {
 }
 
 const NEWEST_WINDOW_STEP_MS = 5 * MILLISECONDS_IN_SECOND;
+/** An answer is about the window as it stood when it was asked for. */
+const ANSWER_AGE_MS = MILLISECONDS_IN_MINUTE;
 /** Who comes back within this time finds the list that he left. */
 const LIST_LIFETIME_MS = 5 * MILLISECONDS_IN_MINUTE;
 
 export const fleetAlertsInboxReducer: Reducer<State> = (state, action) => {
   if (globalHeartbeat.guard(action)) {
-    const isDue = state.newestEndMs === undefined || action.payload > state.newestEndMs + NEWEST_WINDOW_STEP_MS;
-    return isDue ? { ...state, newestEndMs: action.payload } : state;
+    const nowMs = syncedMsOf(action);
+    const { newestEndMs } = state;
+    // It lies ahead where the phone's clock was fast until the backend's was known.
+    const isDue = newestEndMs === undefined || nowMs > newestEndMs + NEWEST_WINDOW_STEP_MS || nowMs < newestEndMs;
+    return isDue ? { ...state, newestEndMs: nowMs } : state;
   }
   if (globalResetStateOnSignout.guard(action) || globalChangeSelectedOrgId.guard(action))
     return initialFleetAlertsInboxState;
@@ -71,6 +76,7 @@ function readPage({ group }: ResultOf<'BrixFleetAlertsInboxNewest'>): Page {
 
 function withNewest(state: State, { edges, hasNextPage }: Page, nowMs: number): State {
   if (state.loadingCursor === '') return state;
+  if (holdsUnlisted(state, { edges, hasNextPage })) return { ...restartedAt(state, nowMs), numNewElements: 0 };
   const fresh = edgesAbove(state.alertEvents, edges);
   if (fresh.length === 0) return state;
   const counted = { ...state, numNewElements: state.numNewElements + fresh.length };
@@ -78,6 +84,15 @@ function withNewest(state: State, { edges, hasNextPage }: Page, nowMs: number): 
   // More may have happened than one answer holds: put in front, they would hide a gap.
   if (fresh.length >= ALERTS_PER_PAGE) return restartedAt(counted, Math.max(nowMs, timeOf(fresh[0])));
   return { ...counted, alertEvents: [...fresh, ...state.alertEvents] };
+}
+
+/** Whether the backend has left out an alert that would stand among the newest: he may no longer see it. */
+function holdsUnlisted({ alertEvents, newestEndMs = 0 }: State, { edges, hasNextPage }: Page): boolean {
+  const listed = new Set(edges.map(({ cursor }) => cursor));
+  const fromMs = hasNextPage ? timeOf(edges.at(-1)) : newestEndMs - MILLISECONDS_IN_WEEK + ANSWER_AGE_MS;
+  return alertEvents.some(
+    (edge) => !listed.has(edge.cursor) && timeOf(edge) > fromMs && timeOf(edge) < newestEndMs - ANSWER_AGE_MS,
+  );
 }
 
 function edgesAbove(listed: readonly AlertEventEdge[], newest: readonly AlertEventEdge[]): readonly AlertEventEdge[] {

@@ -10,7 +10,7 @@ export interface FleetAlertsInboxState {
   readonly numNewElements: number;
   /** The synced time at which the list was begun. */
   readonly paginatedEndMs?: number;
-  /** Device time. */
+  /** Synced time, too. */
   readonly newestEndMs?: number;
   readonly hasNextPage?: boolean;
 }

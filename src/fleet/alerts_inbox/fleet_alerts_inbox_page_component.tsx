@@ -55,11 +55,12 @@ function FleetAlertsInboxPage(props: Props) {
     props;
   const colors = themedColors[props.theme];
   useEffect(() => onShow(), [onShow]);
-  const { showsPill, scrollToTop, listProps } = useNewRowsAbove<Entry>(
-    numNewElements,
-    alertEvents.length === 0,
-    props.onMarkSeen,
-  );
+  const { showsPill, scrollToTop, listProps } = useNewRowsAbove({
+    rows: alertEvents,
+    keyOf,
+    newCount: numNewElements,
+    onSeen: props.onMarkSeen,
+  });
   const drawAlert = useCallback(
     ({ item }: { readonly item: Entry }) =>
       item && (
@@ -92,7 +93,6 @@ function FleetAlertsInboxPage(props: Props) {
         )}
         <GlobalFlatListComponent
           {...listProps}
-          data={alertEvents}
           emptyDataDisplayText={translate('alerts-label-noNewAlerts')}
           headerComponent={
             // It keeps its height while a page loads, or the cards would jump.
@@ -108,7 +108,6 @@ function FleetAlertsInboxPage(props: Props) {
             </GlobalViewComponent>
           }
           isLoading={isLoading}
-          keyExtractor={keyOf}
           onEndReached={props.onLoadMore}
           onEndReachedThreshold={0.5}
           perfMeasurementId="FleetAlertsInboxPage"

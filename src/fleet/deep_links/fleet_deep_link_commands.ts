@@ -1,5 +1,6 @@
 /** Opens a link to the office's web application on the app's matching page. One that leads nowhere is ignored in silence. */
 
+import type { RootState } from '#app/root_state.ts';
 import { SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
 import { GlobalUserAuthState, selectGlobalUserAuthState } from '#connection/session/connection_selectors.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
@@ -7,6 +8,7 @@ import type { Action, Dispatch, Dispatchable, GetState } from '#core/store/actio
 import { globalReset } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { ANSWER_LIMIT_MS, fetchInTime } from '#device/network/fetch_in_time.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
@@ -17,9 +19,14 @@ import {
   navigateToSafetyEventReviewPage,
   navigateToSafetyVideoRetrievalViewPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
+import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
-import { selectGlobalCurrentUserOrgs, selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
+import {
+  selectGlobalCurrentUserOrgs,
+  selectGlobalSelectedOrgGroupId,
+  selectGlobalSelectedOrgId,
+} from '#organizations/organizations_selectors.ts';
 import type { OrgGroupId } from '#organizations/organizations_types.ts';
 import type { DeepLinkData } from '#platform/deep_links/deep_link_data.ts';
 import { extractURLDeepLinkData, readLinkId } from '#platform/deep_links/deep_link_data.ts';
@@ -40,9 +47,7 @@ export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatc
     const group = readLinkId(data?.groupId);
     if (!data || org === undefined || group === undefined) return;
     if (!(await waitForUser(getState, dispatch)) || !(await mayOpen({ org, group }, getState, dispatch))) return;
-    const actions = makeLinkActions(data, { org, group });
-    // The former organization's tags would empty the map and the safety inbox, and no page would show them as picked.
-    if (actions.length > 0 && org !== selectGlobalSelectedOrgId(getState())) dispatch(fleetClearSelectedTagIds());
+    const actions = makeLinkActions(data, makeOrgActions(getState(), { org, group }));
     for (const action of actions) dispatch(action);
   };
 }
@@ -89,13 +94,24 @@ async function mayOpen({ org: orgId, group }: OrgGroupId, getState: GetState, di
   return org.groups?.some((own) => own?.id === group) ?? true;
 }
 
-function makeLinkActions(data: DeepLinkData, selected: OrgGroupId): readonly Dispatchable[] {
-  const switchOrg = globalChangeSelectedOrgId(selected);
+/** Nothing for the organization in use: its change empties every list, filter and form that somebody may be at. */
+function makeOrgActions(state: RootState, selected: OrgGroupId): readonly Dispatchable[] {
+  if (deepEquals(selected, selectGlobalSelectedOrgGroupId(state))) return [];
+  return [
+    // The former organization's tags would empty the map and the safety inbox, and no page would show them as picked.
+    ...(selected.org === selectGlobalSelectedOrgId(state) ? [] : [fleetClearSelectedTagIds()]),
+    globalChangeSelectedOrgId(selected),
+    // Going back would lead to pages that this organization doesn't have.
+    globalClearNavigationHistory(),
+  ];
+}
+
+function makeLinkActions(data: DeepLinkData, orgActions: readonly Dispatchable[]): readonly Dispatchable[] {
   const review = (device: string | undefined, time: string | undefined) => {
     const [deviceId, eventMs] = [device, time].map(readLinkId);
     return deviceId === undefined || eventMs === undefined
       ? []
-      : [switchOrg, navigateToSafetyEventReviewPage({ deviceId, eventMs })];
+      : [...orgActions, navigateToSafetyEventReviewPage({ deviceId, eventMs })];
   };
   switch (data.deepLinkType) {
     case AlertConditionsNameMap.AlertConditionType_HarshEvent:
@@ -109,12 +125,16 @@ function makeLinkActions(data: DeepLinkData, selected: OrgGroupId): readonly Dis
         readLinkId,
       );
       if (deviceId === undefined || eventId === undefined || startMs === undefined || assetMs === undefined) return [];
-      return [switchOrg, navigateToSafetyVideoRetrievalViewPage({ deviceId, eventId, startMs })];
+      return [...orgActions, navigateToSafetyVideoRetrievalViewPage({ deviceId, eventId, startMs })];
     }
     default: {
       const id = readLinkId(data.objectId);
       if (id === undefined || !vehicleAlertLinkTypes.some((type) => type === data.deepLinkType)) return [];
-      return [globalReset(), switchOrg, fleetNavigateToVehicleShow({ id, source: 'deep-link', waitForLocation: true })];
+      return [
+        globalReset(),
+        ...orgActions,
+        fleetNavigateToVehicleShow({ id, source: 'deep-link', waitForLocation: true }),
+      ];
     }
   }
 }

@@ -9,6 +9,7 @@ import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts'
 import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
 import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
@@ -27,6 +28,7 @@ import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { openVehicle } from '../../../test/fleet/fleet_vehicles.ts';
 
 const van = demoVehicles.van3;
 const web = `https://${CLOUD_WEB_HOST}`;
@@ -116,6 +118,25 @@ test.each([
   app.dispatch(fleetSelectTagIds([String(demoTags.joliet)]));
   await open(app, url);
   expect([...app.select(selectFleetSelectedTagIds)]).toEqual(tagIds);
+});
+
+test.each([
+  ['into another organization leads to the map', incident('HarshEvent'), []],
+  ['into the same leads to the page before it', shortLinkOf('harsh-event'), [vehicleShowPath(demoVehicles.truck18)]],
+])('the way back from a link %s', async (_, url, pagesBefore) => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  await openVehicle(app, demoVehicles.truck18);
+  const paths = [app.select(selectGlobalCurrentPath)];
+  app.store.watch((state) => {
+    const path = selectGlobalCurrentPath(state);
+    if (path !== paths.at(-1)) paths.push(path);
+  });
+  await open(app, url);
+  while (app.select(selectGlobalCurrentPath)) app.dispatch(globalPopNavigation());
+  const [, review, ...wayBack] = paths.filter(Boolean);
+  expect(review).toContain('/eventReview/');
+  expect(wayBack).toEqual(pagesBefore);
 });
 
 test('the backend lets one of the staff into an organization that isn’t hers', async () => {

@@ -6,11 +6,12 @@ import { validateVinSkipCheckDigit } from '#core/texts/vin.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { selectFleetDeviceEditedConfig } from '#fleet/edit_device/device_selectors.ts';
+import { selectFleetDeviceEditedConfig, selectFleetDeviceLacksOdometer } from '#fleet/edit_device/device_selectors.ts';
 import {
   deviceUpdateDetailsDefaultErrorToastAction,
   deviceUpdateDetailsSuccessToastAction,
   invalidVinToastAction,
+  missingOdometerToastAction,
 } from '#fleet/edit_device/device_toast_actions.ts';
 import { selectFleetCurrentPathVehicleId } from '#fleet/navigation/fleet_route_selectors.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -25,6 +26,7 @@ export const fleetSaveDeviceDetailsCommand = makeCommand(
     const config = selectFleetDeviceEditedConfig(submitted);
     if (!deviceId) return dispatch(deviceUpdateDetailsDefaultErrorToastAction());
     if (config.vin && !validateVinSkipCheckDigit(config.vin)) return dispatch(invalidVinToastAction());
+    if (selectFleetDeviceLacksOdometer(submitted)) return dispatch(missingOdometerToastAction());
     const { name } = mutations.BrixFleetUpdateDevice;
     let result: unknown;
     try {

@@ -15,7 +15,7 @@ import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/t
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetEditDeviceDetails } from '#navigation/navigate_to_fleet_actions.ts';
-import { globalPopNavigation, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
+import { globalForgetPages, globalPopNavigation, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
 const featureSet = FleetTagSetFeature.EditDeviceDetails;
@@ -23,9 +23,11 @@ const featureSet = FleetTagSetFeature.EditDeviceDetails;
 export function fleetDeviceReducer(state: FleetDeviceState, action: Action): ReducerResult<FleetDeviceState> {
   if (globalResetStateOnSignout.guard(action)) return initialFleetDeviceState;
   if (fleetGoToEditDeviceDetails.guard(action)) {
-    const { id, tagIds, odometerMeters } = action.payload;
+    const { id, tagIds } = action.payload;
     return withActions(
-      { deviceEditFields: action.payload, odometerMetersAtOpening: odometerMeters },
+      { deviceEditFields: action.payload, fieldsAtOpening: action.payload },
+      // The form of another vehicle, which a link has left open, would now show and save the values of this one.
+      globalForgetPages([KorvaneFleetPaths.editDeviceDetails, KorvaneFleetPaths.editDeviceDetailsTagSelect]),
       fleetTagClearSelectedTagIds({ featureSet }),
       fleetTagSelectTagIds({ featureSet, tagIds }),
       navigateToFleetEditDeviceDetails(id),

@@ -35,32 +35,53 @@ const selectChangedOdometerMeters = createSelector(
   'selectChangedOdometerMeters',
   selectFleetDevice,
   selectGlobalCurrentLocale,
-  ({ deviceEditFields: { odometerMeters }, odometerMetersAtOpening }, locale) => {
-    if (odometerMeters === undefined || odometerMeters === odometerMetersAtOpening) return undefined;
+  ({ deviceEditFields: { odometerMeters }, fieldsAtOpening }, locale) => {
+    const metersAtOpening = fieldsAtOpening?.odometerMeters;
+    if (odometerMeters === undefined || odometerMeters === metersAtOpening) return undefined;
     // The field shows whole miles or kilometres: a digit that is typed and deleted again leaves those.
-    const shown = Number(globalDistanceGetDisplayedVal(odometerMetersAtOpening, locale.id));
+    const shown = Number(globalDistanceGetDisplayedVal(metersAtOpening, locale.id));
     const isAsShown = odometerMeters === globalDistanceConvertToMeters(shown, globalDistanceGetTarget(locale.id));
     return isAsShown ? undefined : Math.round(odometerMeters);
   },
 );
 
-/** What a save sends. An empty name or VIN leaves the vehicle's own; an empty plate takes it away. */
+/** A vehicle's reading can be corrected, but not taken away. */
+export const selectFleetDeviceLacksOdometer = createSelector(
+  'selectFleetDeviceLacksOdometer',
+  selectFleetDevice,
+  selectFleetDeviceCanEditOdometer,
+  ({ deviceEditFields, fieldsAtOpening }, canEditOdometer) =>
+    canEditOdometer && deviceEditFields.odometerMeters === undefined && Boolean(fieldsAtOpening?.odometerMeters),
+);
+
+/** Nothing unless others are picked than when the page opened. */
+const selectChangedTagIds = createSelector(
+  'selectChangedTagIds',
+  selectFleetDevice,
+  selectFleetDeviceEditTagIds,
+  ({ fieldsAtOpening }, tagIds) => {
+    const former = new Set(fieldsAtOpening?.tagIds?.map(Number));
+    return former.size === tagIds.size && [...former].every((id) => tagIds.has(id)) ? undefined : [...tagIds];
+  },
+);
+
+/** What a save sends: what was edited here. An empty name or VIN leaves the vehicle's own; an empty plate takes it away. */
 export const selectFleetDeviceEditedConfig = createSelector(
   'selectFleetDeviceEditedConfig',
-  selectFleetDeviceEditFields,
-  selectFleetDeviceEditTagIds,
+  selectFleetDevice,
+  selectChangedTagIds,
   selectFleetDeviceCanEditOdometer,
   selectChangedOdometerMeters,
   (
-    { name, licensePlate, vin },
+    { deviceEditFields: { name, licensePlate, vin }, fieldsAtOpening: former },
     tagIds,
     canEditOdometer,
     manualOdometerMeters,
   ): VariablesOf<'BrixFleetUpdateDevice'>['config'] => ({
-    licensePlate: licensePlate ?? '',
-    tagIds: [...tagIds],
-    ...(name && { name }),
-    ...(vin && { vin }),
+    ...((licensePlate ?? '') !== (former?.licensePlate ?? '') && { licensePlate: licensePlate ?? '' }),
+    ...(tagIds && { tagIds }),
+    ...(name && name !== former?.name && { name }),
+    ...(vin && vin !== former?.vin && { vin }),
     ...(canEditOdometer && manualOdometerMeters !== undefined && { manualOdometerMeters }),
   }),
 );

@@ -11,8 +11,8 @@ export interface DeviceEditFields {
 
 export interface FleetDeviceState {
   readonly deviceEditFields: DeviceEditFields;
-  /** What the odometer's field was filled with. The vehicle drives on, so only another reading may be sent. */
-  readonly odometerMetersAtOpening?: number | undefined;
+  /** What the form was filled with: only what differs from it is sent, since others edit the same vehicle. */
+  readonly fieldsAtOpening?: DeviceEditFields;
 }
 
 export const initialFleetDeviceState: FleetDeviceState = { deviceEditFields: { name: '', licensePlate: '', vin: '' } };

@@ -32,3 +32,12 @@ export function invalidVinToastAction() {
     isDismissable: true,
   });
 }
+
+export function missingOdometerToastAction() {
+  return globalCreateToastMessage({
+    icon: errorIcon,
+    title: { id: 'dvir-alert-odometerRequired' },
+    bottom: false,
+    isDismissable: true,
+  });
+}

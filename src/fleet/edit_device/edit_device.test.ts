@@ -1,13 +1,14 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
 import {
   fleetDeviceEditFieldsApplyTags,
   fleetEditDeviceDetailsSetField,
   fleetEditDeviceSubmitForm,
 } from '#fleet/edit_device/device_actions.ts';
 import { fleetSaveDeviceDetailsCommand } from '#fleet/edit_device/device_commands.ts';
-import { selectFleetDeviceEditFields } from '#fleet/edit_device/device_selectors.ts';
+import { selectFleetDeviceEditFields, selectFleetDeviceEditTagIds } from '#fleet/edit_device/device_selectors.ts';
 import type { DeviceEditFields } from '#fleet/edit_device/device_state.ts';
 import { fleetGoToEditDeviceDetails } from '#fleet/map/vehicle_show_actions.ts';
 import { fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
@@ -20,10 +21,12 @@ import {
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetEditDeviceTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
+import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
+import { demoTags, tagIdsOfDevice } from '../../../local/cloud/demo/tags.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
+import { amendPapers, papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
 import { setFaults } from '../../../local/faults.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
@@ -51,7 +54,7 @@ test.each<[string, number, (opened?: number) => number | undefined, number | und
   ['is not sent where nobody touched it', truck, (opened) => opened, undefined],
   ['nor the 0 of a vehicle that has none', fleetCases.neverReported, (opened) => opened, undefined],
   ['nor when it was typed again as it stood', truck, asShown, undefined],
-  ['nor when it was cleared', truck, () => undefined, undefined],
+  ['nor the missing one of a vehicle that has none', fleetCases.neverReported, () => undefined, undefined],
   ['nor where the engine counts it', demoVehicles.truck18, () => 5000, undefined],
   ['is sent in whole metres when it was changed', truck, () => 1609.344, 1609],
 ])('the odometer %s', async (_, id, type, sentMeters) => {
@@ -77,6 +80,48 @@ test('an empty name or VIN leaves the vehicle’s own, and an empty plate takes 
   expect([vehicles.get(truck), papersOf(vehicles.get(truck))]).toMatchObject([{ name, vin }, { licensePlate: '' }]);
 });
 
+test('a colleague’s changes of what was not edited here stay', async () => {
+  const app = await openForm(await startAtVehicle(truck));
+  const tagIds = [demoTags.joliet, demoTags.longHaul];
+  vehicles.change(truck, { name: 'Red', tagIds });
+  amendPapers(truck, { licensePlate: 'RED 1' });
+  await save(app, { vin: '1KVAHHDR3RL999999' });
+  expect([vehicles.get(truck), papersOf(vehicles.get(truck))]).toMatchObject([
+    { name: 'Red', vin: '1KVAHHDR3RL999999', tagIds },
+    { licensePlate: 'RED 1' },
+  ]);
+});
+
+test('a link that is opened during an edit leaves the form as it was', async () => {
+  const app = await openForm(await startAtVehicle(truck));
+  const tagIds = tagIdsOfDevice(vehicles.get(truck));
+  const openLink = async (id: string) => {
+    const opening = fleetHandleOpenDeepLinkUrl(app.store.getState, app.store.dispatch)(shortLinkOf(id));
+    await app.pass(MILLISECONDS_IN_SECOND);
+    await opening;
+  };
+  await openLink('vehicle');
+  expect(app.page).toBe(KorvaneFleetPaths.vehicleShow);
+  app.dispatch(globalPopNavigation());
+  expect(app.page).toBe(KorvaneFleetPaths.editDeviceDetails);
+  expect([...app.select(selectFleetDeviceEditTagIds)]).toEqual(tagIds);
+  await save(app, { name: 'Blue' });
+  expect(vehicles.get(truck).name).toBe('Blue');
+  expect(tagIdsOfDevice(vehicles.get(truck))).toEqual(tagIds);
+});
+
+test('a second edit takes the place of one that a link has left open', async () => {
+  const app = await openForm(await startAtVehicle(truck));
+  await openVehicle(app, fleetCases.idling);
+  await openForm(app);
+  const seen = [app.page];
+  while (app.select(selectGlobalCurrentPath)) {
+    app.dispatch(globalPopNavigation());
+    seen.push(app.page);
+  }
+  expect(seen.filter((page) => page === KorvaneFleetPaths.editDeviceDetails)).toHaveLength(1);
+});
+
 test.each<[string, string, (app: FleetApp) => void, string]>([
   ['a VIN of 16 characters', 'ABCDEFGHIJKLMNOP', () => {}, 'fleet-installer-toastInvalidVin'],
   ['a refusal', '1KVAHHDR3RL000017', () => {}, FAILED],
@@ -91,6 +136,16 @@ test.each<[string, string, (app: FleetApp) => void, string]>([
     'Unit 101',
   ]);
   expect(app.select(selectFleetDeviceEditFields)).toMatchObject({ name: 'Blue', vin });
+});
+
+test('an odometer that was emptied is asked for, since it can’t be taken away', async () => {
+  const app = await openForm(await startAtVehicle(truck));
+  await save(app, { name: 'Blue', odometerMeters: undefined });
+  expect([toastTitlesOf(app), app.page, vehicles.get(truck).name]).toEqual([
+    ['dvir-alert-odometerRequired'],
+    KorvaneFleetPaths.editDeviceDetails,
+    'Unit 101',
+  ]);
 });
 
 test('where no connection can be had, the toast says that nothing was saved', async () => {

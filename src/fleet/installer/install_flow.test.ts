@@ -12,6 +12,7 @@ import {
   fleetInstallerConfirmCable,
   fleetInstallerDeselectTagIds,
   fleetInstallerDismissUninstalledDevicesTooltip,
+  fleetInstallerEnterInstallFlow,
   fleetInstallerExperienceSetDeviceName,
   fleetInstallerExperienceSetLicensePlate,
   fleetInstallerExperienceSetOdometerMeters,
@@ -218,9 +219,22 @@ describe("the vehicle's details", () => {
     ["with the phone's button", popNavigationCallback],
   ])('are given up when he goes back %s', async (_, goBack) => {
     const { app, changeInOffice } = await openDetails();
+    const { name } = installOf(app);
     await perform(app, fleetInstallerExperienceSetDeviceName('Mine'), goBack());
+    expect(installOf(app).name).toBe(name);
     await changeInOffice({ name: 'Theirs' });
     expect([app.page, installOf(app).name]).toEqual([paths.installerExpeditedForm, 'Theirs']);
+  });
+
+  test('that were typed before a restart wait on their own page, and never pass for the vehicle’s', async () => {
+    const { app, id } = await openDetails();
+    await perform(app, fleetInstallerExperienceSetDeviceName('Mine'));
+    await app.restart();
+    await perform(app, fleetInstallerEnterInstallFlow(), fleetInstallerSelectInstall(0));
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+    expect([app.page, installOf(app).name]).toEqual([paths.installerVehicleDetails, 'Mine']);
+    await perform(app, fleetInstallerUpdateVehicleDetails());
+    expect([app.page, vehicles.get(id).name]).toEqual([paths.installerExpeditedForm, 'Mine']);
   });
 
   test('fail visibly without a network, are kept, and are saved by the next press', async () => {

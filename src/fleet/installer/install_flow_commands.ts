@@ -32,7 +32,10 @@ import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.
 import { selectFleetHasInstallerTachographSupport } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { navigateToInstallerSelectInstall } from '#navigation/navigate_to_fleet_actions.ts';
+import {
+  navigateToInstallerSelectInstall,
+  navigateToInstallerVehicleDetailsPage,
+} from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 
 export const enterInstallFlowCommand = makeCommand(
@@ -61,6 +64,10 @@ export const openFirstFormCommand = makeCommand('fleetInstallerOpenFirstFormComm
   const form = selectFleetInstallerNextDeviceFormRoute(state);
   if (!form) return;
   dispatch(globalNavigate(form));
+  // The app has ended while he was typing. The form would show that as the vehicle's, and could be completed without it.
+  const isAtDetails = selectFleetInstallerCurrentInstall(state).unsavedFields?.length;
+  if (isAtDetails && form === KorvaneFleetPaths.installerExpeditedForm)
+    dispatch(navigateToInstallerVehicleDetailsPage());
 
   const mayHaveTachograph =
     selectFleetHasInstallerTachographSupport(state) && selectFleetInstallerTachographCapabilities(state);

@@ -20,6 +20,7 @@ import {
   fleetInstallerExperienceSetOdometerMeters,
   fleetInstallerExperienceSetSerial,
   fleetInstallerExperienceSetVin,
+  fleetInstallerGiveUpDetails,
   fleetInstallerOnChangeVehicleSearchQuery,
   fleetInstallerReleaseFields,
   fleetInstallerSelectTagIds,
@@ -125,7 +126,8 @@ function changeDetails(install: Install, action: Action): Changes | undefined {
   if (fleetInstallerReleaseFields.guard(action)) return release(install, action.payload);
   if (fleetInstallerSetHasEnteredMetadata.guard(action))
     return { hasEnteredMetadata: action.payload, ...(action.payload && release(install, detailFields)) };
-  if (fleetInstallerAbandonDetailsPage.guard(action)) return { ...action.payload, ...release(install, detailFields) };
+  if (fleetInstallerAbandonDetailsPage.guard(action) || fleetInstallerGiveUpDetails.guard(action))
+    return { ...action.payload, ...release(install, detailFields) };
   if (fleetInstallerAbandonRenamePage.guard(action))
     return { name: action.payload.currentName, ...release(install, ['name']) };
   return undefined;

@@ -189,7 +189,7 @@ export const fleetInstallerUpdateVehicleDetails = makePayloadlessActionCreator(
 export const fleetInstallerSetHasEnteredMetadata = makeSimpleActionCreator<boolean>(
   'FLEET_INSTALLER_SET_HAS_ENTERED_METADATA',
 );
-/** They were saved or left behind, and follow the backend again. */
+/** They were saved, and follow the backend again. */
 export const fleetInstallerReleaseFields = makeSimpleActionCreator<readonly DetailField[]>(
   'FLEET_INSTALLER_RELEASE_FIELDS',
 );
@@ -201,10 +201,17 @@ export const fleetInstallerDeselectTagIds = makeSimpleActionCreator<readonly str
 export const fleetInstallerClearSelectedTagIds = makePayloadlessActionCreator('FLEET_INSTALLER_CLEAR_SELECTED_TAG_IDS');
 export const fleetInstallerApplyTags = makePayloadlessActionCreator('FLEET_INSTALLER_APPLY_TAGS');
 
+const readSavedDetails = (state: RootState) => ({
+  ...selectFleetInstallerSavedDetails(state),
+  odometerMeters: undefined,
+});
+
 export const fleetInstallerAbandonDetailsPage = makeActionFromState(
   'FLEET_INSTALLER_ABANDON_DETAILS_PAGE',
-  (state) => ({ ...selectFleetInstallerSavedDetails(state), odometerMeters: undefined }),
+  readSavedDetails,
 );
+/** The same for one who has left the page already. */
+export const fleetInstallerGiveUpDetails = makeActionFromState('FLEET_INSTALLER_GIVE_UP_DETAILS', readSavedDetails);
 
 export const fleetInstallerAbandonRenamePage = makeActionFromState('FLEET_INSTALLER_ABANDON_RENAME_PAGE', (state) => ({
   currentName: selectFleetInstallerDeviceSubscriptionName(state),

@@ -11,11 +11,10 @@ import {
   selectFleetInstallerDeviceId,
 } from '#fleet/installer/device_details_selectors.ts';
 import {
-  fleetInstallerReleaseFields,
+  fleetInstallerGiveUpDetails,
   fleetInstallerSetHasEnteredMetadata,
 } from '#fleet/installer/installer_actions.ts';
 import { selectFleetInstallerOpenPage } from '#fleet/installer/installer_route_selectors.ts';
-import { detailFields } from '#fleet/installer/installer_types.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
@@ -44,7 +43,7 @@ export const releaseLeftFieldsCommand = makeCommand(
   'fleetInstallerReleaseLeftFieldsCommand',
   async (getState, dispatch) => {
     if (selectFleetInstallerOpenPage(getState()) === KorvaneFleetPaths.installerExpeditedForm)
-      dispatch(fleetInstallerReleaseFields(detailFields));
+      dispatch(fleetInstallerGiveUpDetails());
   },
 );
 

@@ -58,7 +58,9 @@ const styles = createThemedObject(({ gray100 }) =>
       flexDirection: 'row',
       justifyContent: 'space-between',
       minHeight: heights.medium,
-      paddingHorizontal: distances.regular,
+      // Its text begins where that of a text field does.
+      paddingLeft: distances.regular + distances.xs,
+      paddingRight: distances.regular,
     },
   }),
 );

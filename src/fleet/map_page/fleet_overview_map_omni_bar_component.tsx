@@ -42,7 +42,7 @@ function FleetOverviewMapOmniBar({ hasMoreNavigation, onSearch, onSettings, tran
             placeholder={translate('fleetOverview-search-placeholder')}
           />
         </GlobalViewComponent>
-        <GlobalVerticalDividerComponent inset={distances.small} />
+        {!hasMoreNavigation && <GlobalVerticalDividerComponent inset={distances.small} />}
         {!hasMoreNavigation && (
           <GlobalTouchableComponent
             onPress={onSettings}

@@ -1,5 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { globalMutate, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
@@ -55,14 +56,16 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToDriverList, navigateToFleetMessageChannel } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { channelCases } from '../../../local/cloud/demo/driver_messages.ts';
-import { demoDrivers, driversOf } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers, driversOf } from '../../../local/cloud/demo/drivers.ts';
 import { driverCases } from '../../../local/cloud/demo/fleet_drivers.ts';
 import { couriers, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
+import { demoTags, makeTagFilter, tagIdsOfDriver } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
+import { demoUsers } from '../../../local/cloud/demo/users.ts';
 import { channelOf, messagesOf } from '../../../local/cloud/dispatch/driver_messages.ts';
 import { setFaults } from '../../../local/faults.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
+import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
@@ -148,7 +151,7 @@ describe('a channel', () => {
     app.swallows = undefined;
     for (const answer of heldBack) app.dispatch(answer);
     expect([textsOf(app), app.select(selectFleetMessagesCurrentChannelPendingMessages)]).toEqual([['One', ' '], []]);
-    expect(new Set(bubblesOf(app).map(({ createdAtMs }) => createdAtMs)).size).toBe(1);
+    expect(new Set(messagesOf(maria).map(({ sentAtMs }) => sentAtMs)).size).toBe(1);
     expect(new Set(bubblesOf(app).map(({ listKey }) => listKey)).size).toBe(2);
   });
 
@@ -326,7 +329,7 @@ describe('a message to many', () => {
     const variables = { tagIds: [], driverIds: [maria], messageBody: 'Once', sentAtMs: now() };
     for (const uuid of ['first', 'again']) app.dispatch(globalMutate('BrixFleetCreateMessageBatch', variables, uuid));
     await app.pass(SECOND);
-    expect(messagesOf(maria)).toMatchObject([{ messageBody: 'Once', createdAtMs: variables.sentAtMs }]);
+    expect(messagesOf(maria)).toMatchObject([{ messageBody: 'Once', sentAtMs: variables.sentAtMs }]);
   });
 
   test.each<[string, DemoUser, readonly number[]]>([
@@ -378,6 +381,31 @@ describe('the lists', () => {
       hasNextPage: true,
       messageChannels: { length: 20 },
     });
+  });
+
+  test('what was taken from her goes from the open inbox, and a row that she taps all the same ends with a word', async () => {
+    const app = await startAs();
+    app.dispatch(globalNavigate(KorvaneFleetPaths.messagesInbox));
+    await app.pass(2 * SECOND);
+    app.dispatch(fleetMessagesInboxLoadMoreItems());
+    await app.pass(2 * SECOND);
+    fleetAppLevers.setUserRole({
+      userId: demoUsers.ines,
+      organizationId: haulage,
+      roleId: UserRoles.admin.id,
+      tagIds: [demoTags.wisconsin],
+    });
+    app.dispatch(navigateToFleetMessageChannel(maria));
+    await app.pass(5 * SECOND);
+    expect([app.page, toastsOf(app)]).toEqual([
+      KorvaneFleetPaths.messagesInbox,
+      [{ id: 'fleet-vehicle-show-incorrect-permissions-header' }],
+    ]);
+    await app.pass(20 * SECOND);
+    const listed = idsOf(app.select(selectFleetMessagesChannelList));
+    const isHers = makeTagFilter([demoTags.wisconsin]);
+    expect(listed.length).toBeGreaterThan(2);
+    expect(listed.filter((id) => !isHers(tagIdsOfDriver(drivers.get(id))))).toEqual([]);
   });
 
   test('a search that runs again brings its results up to date in place; the same text is no new search', async () => {

@@ -9,7 +9,10 @@ export type ComposeFlowSource = (typeof ComposeFlowSource)[keyof typeof ComposeF
 
 /** From the office it has a `senderUserId`, from the driver a `senderDriverId`. */
 export interface FleetMessage {
+  /** When it arrived at the backend. */
   readonly createdAtMs: number;
+  /** By the clock of its sender's phone. */
+  readonly sentAtMs?: number;
   readonly messageBody: string;
   readonly senderUserId: number | null;
   readonly senderDriverId: number | null;
@@ -18,7 +21,7 @@ export interface FleetMessage {
   readonly shouldBlur: boolean;
 }
 
-/** Sent, and not yet confirmed. Its time is a whole second, which the backend keeps. */
+/** Sent, and not yet confirmed. Its time is a whole second, which the backend keeps as `sentAtMs`. */
 export interface FleetPendingMessage extends FleetMessage {
   readonly mutationUuid: string;
   readonly recipientId: number;

@@ -1,4 +1,4 @@
-import { getTagRowState, SelectionTree } from '#fleet/map/search/tag_tree.ts';
+import { getDeselectedTagKeys, getTagRowState, SelectionTree } from '#fleet/map/search/tag_tree.ts';
 import { FleetTagTreeRowComponent } from '#fleet/tags/fleet_tag_tree_row_component.tsx';
 import type { TagNode } from '#fleet/tags/tags_types.ts';
 import type { NavigationDirection } from '#navigation/navigation_history.ts';
@@ -19,7 +19,10 @@ export function renderTagRow({ key, label }: TagNode, rows: TagRowsProps, render
       checked={checked}
       hasDescendants={total > 0}
       header={label}
-      onCheckBoxPress={() => (checked ? rows.onDeselectTagId : rows.onSelectTagId)(keys)}
+      onCheckBoxPress={() => {
+        if (checked) rows.onDeselectTagId(getDeselectedTagKeys(key, rows.tree, rows.selectedTagIds));
+        else rows.onSelectTagId(keys);
+      }}
       onParentTagArrowPress={(tagId) => rows.onSelectParentTagArrow(tagId, 'in')}
       renderParentArrow={renderParentArrow}
       selected={selected}

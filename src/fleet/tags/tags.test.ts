@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { Action } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import {
+  getDeselectedTagKeys,
   getTagRowState,
   getTagSearchQueryResults,
   getTagSelectedChilren,
@@ -49,6 +50,16 @@ test.each([
   ],
   ['its own id never counts', '4', [4], { checked: false, selected: 0, total: 2, keys: ['5', '6'] }],
 ])('%s', (_, key, picked, row) => expect(getTagRowState(key, tree, new Set(picked))).toEqual(row));
+
+test.each([
+  ['a leaf goes alone', '5', [5, 1], ['5']],
+  ['the first that is taken from a full set takes its parents’ own keys along', '5', [4, 5, 6, 3], ['5', '4', '3']],
+  ['and so does the last', '5', [3, 4, 5], ['5', '4', '3']],
+  ['a parent’s row drops its own key with all below it', '4', [4, 5, 6, 1], ['5', '6', '4']],
+  ['the key of a parent that is picked in part stays', '5', [3, 5, 6], ['5']],
+])('of what is picked, %s', (_, key, picked, dropped) =>
+  expect(getDeselectedTagKeys(key, tree, new Set(picked))).toEqual(dropped),
+);
 
 test('search results are grouped by where they lie, in the order of the first of each', () => {
   const groups = getTagSearchQueryResults(tags.toReversed(), byKey, tree);

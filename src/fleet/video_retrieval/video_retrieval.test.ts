@@ -1,5 +1,5 @@
 import '../../../test/apps/as_fleet_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -39,6 +39,7 @@ import { couriers, organizations } from '../../../local/cloud/demo/organizations
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { readClipFile } from '../../../local/cloud/footage/clip_files.ts';
 import { retrievals } from '../../../local/cloud/footage/retrievals.ts';
+import { setFaults } from '../../../local/faults.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
@@ -139,9 +140,9 @@ test.each([
   );
   app.dispatch(fleetSetVideoRetrievalSelectedCameras(Object.fromEntries(cameras.map((id) => [id, null]))));
   app.dispatch(fleetSafetyVideoRetrievalRequest());
-  app.dispatch(globalClearForm('videoRetrievalRequest'));
-  expect(toastTitlesOf(app)).toEqual([]);
+  expect([toastTitlesOf(app), statusOf(app)]).toEqual([[], 'checking']);
   await settle(app);
+  expect(statusOf(app)).toBe('idle');
   const endMs = WHILE_DRIVING_MS + minutes * MILLISECONDS_IN_MINUTE;
   expect(retrievals.all().at(-1)).toMatchObject({
     vehicleId,
@@ -164,6 +165,35 @@ test.each([
   app.dispatch(fleetSafetyVideoRetrievalRequest());
   await settle(app);
   expect([toastTitlesOf(app), retrievals.all()]).toEqual([[toast], before]);
+});
+
+test('a request that fails leaves the form as it was, for another try', async () => {
+  const app = await openList();
+  fillForm(app, 0, withDashcam);
+  await settle(app);
+  const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => quiet.mockRestore());
+  setFaults(app.line.id, { answers500: true });
+  app.dispatch(fleetSafetyVideoRetrievalRequest());
+  await settle(app);
+  setFaults(app.line.id, { answers500: false });
+  expect([toastTitlesOf(app), app.select(selectFleetVideoRetrievalRequestDevice), statusOf(app)]).toEqual([
+    ['fleet-safety-videoRetrievalRequestFailed'],
+    withDashcam,
+    'success',
+  ]);
+  app.dispatch(fleetSafetyVideoRetrievalRequest());
+  await settle(app);
+  expect(retrievals.all().at(-1)).toMatchObject({ vehicleId: withDashcam, startMs: WHILE_DRIVING_MS });
+});
+
+test('what he fills in while a request is on its way stays', async () => {
+  const app = await openList();
+  fillForm(app, 0, withDashcam);
+  app.dispatch(fleetSafetyVideoRetrievalRequest());
+  fillForm(app, 0, withRecorder);
+  await settle(app);
+  expect([app.select(selectFleetVideoRetrievalRequestDevice), statusOf(app)]).toEqual([withRecorder, 'success']);
 });
 
 test('a viewer who may only read is offered no vehicle, and cancels nothing', async () => {

@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import type { GraphSeries } from '#safety_events/graph/graph_geometry.ts';
-import { labelOffsetAt, makeGraphScales, placeMarkers } from '#safety_events/graph/graph_geometry.ts';
+import {
+  graphSeriesNames,
+  labelOffsetAt,
+  makeGraphScales,
+  placeLabels,
+  placeMarkers,
+} from '#safety_events/graph/graph_geometry.ts';
 
 const seriesOf = (label: string, ...values: readonly number[]) => values.map((y, x) => ({ x, y, label }));
 const brakeOn = [
@@ -43,4 +49,12 @@ test.each<[string, Partial<GraphSeries>, number, string]>([
 
 test('past 65 % of the points the labels change over to the left of the line', () => {
   expect([6, 6.5, 7, 9].map((index) => labelOffsetAt(index, 10))).toEqual([4, -44.5, -93, -93]);
+});
+
+test.each([
+  ['stand beside their markers', [30, 60], [30, 60]],
+  ['come down whole from the upper edge, and take a close one along', [5, 27, 70], [13, 35, 70]],
+])('labels %s', (_, markerYs, labelYs) => {
+  const markers = markerYs.map((y, i) => ({ name: graphSeriesNames[i] ?? 'speed', text: '58 mph', y }));
+  expect([...placeLabels(markers).values()]).toEqual(labelYs);
 });

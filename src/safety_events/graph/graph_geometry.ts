@@ -50,6 +50,23 @@ export interface GraphMarker {
   readonly y: number;
 }
 
+/** Between the middles of two labels. */
+const LABEL_CLEARANCE = labelBox.height + labelBox.frame;
+
+/** The middles of the markers' labels: beside them, but for one that would be cut off at the top and those it moves. */
+export function placeLabels(markers: readonly GraphMarker[]): ReadonlyMap<GraphSeriesName, number> {
+  let highestY = LABEL_CLEARANCE - labelBox.height / 2;
+  return new Map(
+    markers
+      .toSorted((a, b) => a.y - b.y)
+      .map(({ name, y }) => {
+        const labelY = Math.max(y, highestY);
+        highestY = labelY + LABEL_CLEARANCE;
+        return [name, labelY];
+      }),
+  );
+}
+
 const neighbours = {
   acceleration: ['speed', 'brakeOn'],
   speed: ['acceleration', 'brakeOn'],
@@ -60,14 +77,13 @@ const neighbours = {
 export function placeMarkers(series: GraphSeries, index: number, yOf: GraphScales['yOf']): readonly GraphMarker[] {
   const readings = graphSeriesNames.flatMap((name) => readAt(series[name], index).map((read) => ({ name, ...read })));
   const placed: Partial<Record<GraphSeriesName, number>> = {};
-  const clearance = labelBox.height + labelBox.frame;
   return readings
     .sort((a, b) => a.value - b.value)
     .map(({ name, text, value }) => {
       const own = yOf(value);
       const [first, second] = neighbours[name].map((other) => placed[other]);
       const below = findMarkerBelow(own, first, second);
-      const y = below === undefined || below - own > clearance ? own : below - clearance;
+      const y = below === undefined || below - own > LABEL_CLEARANCE ? own : below - LABEL_CLEARANCE;
       placed[name] = y;
       return { name, text, y };
     });

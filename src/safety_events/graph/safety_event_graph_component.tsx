@@ -17,6 +17,7 @@ import {
   labelBox,
   labelOffsetAt,
   makeGraphScales,
+  placeLabels,
   placeMarkers,
 } from '#safety_events/graph/graph_geometry.ts';
 import type { ScrubHandlers } from '#safety_events/graph/graph_scrubbing.ts';
@@ -56,6 +57,8 @@ function SafetyEventGraph(props: SafetyEventGraphProps & ThemedProps) {
   };
   const lineX = xOf(lineIndex);
   const labelX = lineX + labelOffsetAt(lineIndex, pointCount);
+  const markers = placeMarkers(props, lineIndex, markerYOf);
+  const labelYs = placeLabels(markers);
   const follow = ({ nativeEvent }: GestureResponderEvent) => touch(indexAt(nativeEvent.locationX));
 
   return (
@@ -86,7 +89,7 @@ function SafetyEventGraph(props: SafetyEventGraphProps & ThemedProps) {
             y1={distances.xxs}
             y2={height}
           />
-          {placeMarkers(props, lineIndex, markerYOf).map(({ name, text, y }) => (
+          {markers.map(({ name, text, y }) => (
             <G key={name}>
               <Circle
                 cx={lineX}
@@ -96,7 +99,9 @@ function SafetyEventGraph(props: SafetyEventGraphProps & ThemedProps) {
                 stroke={colors.white}
                 strokeWidth={STROKE_WIDTH}
               />
-              {text ? <MarkerLabel color={colorOf(name)} left={labelX} markerY={y} text={text} /> : null}
+              {text ? (
+                <MarkerLabel color={colorOf(name)} left={labelX} middleY={labelYs.get(name) ?? y} text={text} />
+              ) : null}
             </G>
           ))}
         </Svg>
@@ -107,14 +112,14 @@ function SafetyEventGraph(props: SafetyEventGraphProps & ThemedProps) {
 
 interface MarkerLabelProps {
   readonly left: number;
-  readonly markerY: number;
+  readonly middleY: number;
   readonly color: string;
   readonly text: string;
 }
 
-function MarkerLabel({ left, markerY, color, text }: MarkerLabelProps) {
+function MarkerLabel({ left, middleY, color, text }: MarkerLabelProps) {
   const { width, height, frame } = labelBox;
-  const top = markerY - height / 2 - frame;
+  const top = middleY - height / 2 - frame;
   return (
     <>
       <Rect fill={color} height={height + frame} rx={LABEL_RADIUS} width={width + frame} x={left} y={top} />

@@ -16,7 +16,10 @@ interface Props {
   readonly testID: string;
 }
 
-/** A side's video, with its still over it until the player is ready; dark without one. On a low screen it gives up height. */
+/**
+ * A side's video, with its still over it until the player is ready; dark without one. On a low screen it gives up height,
+ * and shows the picture whole all the same.
+ */
 export function VideoPicture(props: Props) {
   const { side, playback, stillUrl, aspectRatio = AspectRatio.RATIO_16_BY_9 } = props;
   return (
@@ -28,7 +31,7 @@ export function VideoPicture(props: Props) {
           muted={!playback.isReady}
           onError={props.onError}
           paused={playback.isPaused}
-          resizeMode="stretch"
+          resizeMode="contain"
           source={side.url}
           style={StyleSheet.absoluteFill}
         />
@@ -43,7 +46,7 @@ export function CameraStill({ uri, rotation }: { readonly uri: string } & Pick<P
   const transform = [{ rotate: `${GetRotationDegFromDirection(rotation)}deg` }];
   return (
     <GlobalViewComponent style={[StyleSheet.absoluteFill, { transform }]} testID="fleet-safety-camera-still">
-      <GlobalImageComponent height="100%" resizeMode="stretch" uri={uri} width="100%" />
+      <GlobalImageComponent height="100%" resizeMode="contain" uri={uri} width="100%" />
     </GlobalViewComponent>
   );
 }

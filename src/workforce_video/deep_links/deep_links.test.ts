@@ -1,6 +1,7 @@
 import '../../../test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
@@ -28,6 +29,7 @@ import { streamAuditEntries } from '../../../local/cloud/demo/sites.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { demoCameras, getStandInCamera } from '../../../local/sites/stand_in_cameras.ts';
 import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import type { SitesApp } from '../../../test/apps/sites_app.ts';
 import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const { loadingDock, bottlingLine } = demoCameras;
@@ -37,14 +39,18 @@ const PAST_MS = DEFAULT_NOW_MS - 5000;
 const dock = `https://cloud.korvane.example/o/${haulage}/workforce/streams/${loadingDock}`;
 const ofType = (deepLinkType: string) => new URLSearchParams({ dl: encodeDeepLinkSearchParamData({ deepLinkType }) });
 
-async function signInAndOpen(name: DemoUser, url: string) {
+async function signInAndOpen(name: DemoUser, url: string): Promise<SitesApp> {
   const app = await startSitesApp();
   await app.signIn(name);
+  await openLink(app, url);
+  return app;
+}
+
+async function openLink(app: SitesApp, url: string): Promise<void> {
   await app.until(selectWorkforceVideoViewsWithStreams);
   app.dispatch(workforceVideoSetStreamTime(EARLIER_MS));
   app.dispatch(workforceVideoReceiveLink(url));
   openWaitingLink(app.store.getState, app.store.dispatch);
-  return app;
 }
 
 test.each([
@@ -73,7 +79,11 @@ test.each([
 });
 
 test('a link to another organization drops the former one’s cameras, and ends on the new one’s player, audited once', async () => {
-  const app = await signInAndOpen('ines', `https://cloud.korvane.example/o/${foods}/workforce/streams/${bottlingLine}`);
+  const app = await startSitesApp();
+  await app.signIn('ines');
+  app.dispatch(globalNavigate(KorvaneWorkforceVideoPaths.camerasList));
+  await openLink(app, `https://cloud.korvane.example/o/${foods}/workforce/streams/${bottlingLine}`);
+  expect(app.store.getState().navigator.history.keys()).not.toContain(KorvaneWorkforceVideoPaths.camerasList);
   expect(app.select(selectWorkforceVideoViewsWithStreams)).toBeUndefined();
   expect(app.select(selectWorkforceVideoAllCameras)).toEqual([]);
   await app.pass(30_000);

@@ -6,9 +6,11 @@ import {
   navigateToWorkforceVideoStreamPage,
   navigateToWorkforceVideoViewsListPage,
 } from '#navigation/navigate_to_workforce_video_actions.ts';
+import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import {
   selectGlobalCurrentUserOrgs,
+  selectGlobalSelectedOrgId,
   selectWorkforceVideoCurrentOrgId,
 } from '#organizations/organizations_selectors.ts';
 import type { DeepLinkData } from '#platform/deep_links/deep_link_data.ts';
@@ -51,9 +53,11 @@ function makeOrgActions(state: RootState, data: DeepLinkData): readonly Dispatch
   if (orgId === undefined || !group) return undefined;
   return [
     workforceVideoTriggeredDeepLink({ orgId }),
-    globalChangeSelectedOrgId({ org: orgId, group: group.id }),
-    // The former organization's views and cameras would stay on the screen until this one's have come.
-    ...(orgId === selectWorkforceVideoCurrentOrgId(state) ? [] : [globalReset()]),
+    // The organization in use needs no change, which would empty the filters of its activity.
+    ...(orgId === selectGlobalSelectedOrgId(state) ? [] : [globalChangeSelectedOrgId({ org: orgId, group: group.id })]),
+    // The former organization's views and cameras would stay on the screen until this one's have come, and going back
+    // would lead to them.
+    ...(orgId === selectWorkforceVideoCurrentOrgId(state) ? [] : [globalReset(), globalClearNavigationHistory()]),
     navigateToWorkforceVideoViewsListPage(),
   ];
 }

@@ -99,7 +99,7 @@ function WorkforceVideoPlayer(props: Props) {
       onReadyForDisplay={() => setHeldStill(null)}
       paused={props.isPaused}
       progressUpdateInterval={MILLISECONDS_IN_SECOND}
-      resizeMode="cover"
+      resizeMode="contain"
       source={source}
       style={StyleSheet.absoluteFill}
     />
@@ -125,7 +125,7 @@ function WorkforceVideoPlayer(props: Props) {
               {hasFootage ? video : <NoFootageNotice />}
               {heldStill && hasFootage && (
                 <GlobalViewComponent style={StyleSheet.absoluteFill} testID="stream-preview">
-                  <WorkforceVideoStillComponent height="100%" stillUrl={heldStill} width="100%" />
+                  <WorkforceVideoStillComponent height="100%" resizeMode="contain" stillUrl={heldStill} width="100%" />
                 </GlobalViewComponent>
               )}
             </GlobalViewComponent>

@@ -15,6 +15,8 @@ interface Props {
   readonly stillUrl: WorkforceVideoStillUrl;
   readonly width: DimensionValue;
   readonly height: DimensionValue;
+  /** A tile is filled; a player shows the whole picture. */
+  readonly resizeMode?: 'cover' | 'contain';
   /** Stands in its place until a picture has loaded. */
   readonly fallback?: ReactNode;
 }
@@ -30,7 +32,7 @@ interface Pictures {
 }
 
 /** A still stays until the next one has loaded unseen, so nothing flickers, and one that fails replaces no good one. */
-function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
+function WorkforceVideoStill({ stillUrl, width, height, resizeMode = 'cover', fallback }: Props) {
   const [pictures, setPictures] = useState(() => startLoading(stillUrl));
   const { asked, shownUrl, loadingUrl, attempt } = pictures;
   if (asked.url !== stillUrl.url || asked.fallbackUrl !== stillUrl.fallbackUrl)
@@ -52,7 +54,7 @@ function WorkforceVideoStill({ stillUrl, width, height, fallback }: Props) {
       <GlobalImageWithFallbackComponent
         fallback={fallback}
         height={height}
-        resizeMode="cover"
+        resizeMode={resizeMode}
         testID="still"
         uri={shownUrl}
         width={width}

@@ -25,18 +25,14 @@ function FleetMapOptionsIconFilterSection({ title, filters, theme }: Props & The
       <GlobalSectionHeaderComponent title={title} />
       <GlobalViewComponent style={styles.tiles}>
         {filters.map(({ key, label, selected, onPress, icon, width, height }) => (
-          <GlobalViewComponent key={key} style={styles.tile}>
-            <GlobalTouchableComponent
-              onPress={onPress}
-              style={[styles.frame, selected && styles.selected]}
-              testID={`map-options-tile-${key}`}
-            >
+          <GlobalTouchableComponent key={key} onPress={onPress} style={styles.tile} testID={`map-options-tile-${key}`}>
+            <GlobalViewComponent style={[styles.frame, selected && styles.selected]}>
               <GlobalImageComponent borderRadius={borderRadii.small} height={height} source={icon} width={width} />
-            </GlobalTouchableComponent>
+            </GlobalViewComponent>
             <GlobalTextComponent fontColor={selected ? themedColors[theme].blue : undefined} fontSize="small">
               {label}
             </GlobalTextComponent>
-          </GlobalViewComponent>
+          </GlobalTouchableComponent>
         ))}
       </GlobalViewComponent>
     </GlobalSectionComponent>

@@ -85,13 +85,39 @@ export interface TagRowState {
   /** How many of the tags below it are picked, and how many there are. */
   readonly selected: number;
   readonly total: number;
-  /** What a press picks or drops: all below a parent, and never the parent itself. */
+  /** What a press picks: all below a parent, and never the parent itself. */
   readonly keys: readonly string[];
 }
 
 export function getTagRowState(key: string, tree: SelectionTree, selectedIds: ReadonlySet<number>): TagRowState {
   const below = [...tree.getAllDescendants(key)];
   if (below.length === 0) return { checked: selectedIds.has(Number(key)), selected: 0, total: 0, keys: [key] };
-  const selected = below.filter((descendant) => selectedIds.has(Number(descendant))).length;
+  const selected = countSelected(below, selectedIds);
   return { checked: selected > 0, selected, total: below.length, keys: below };
+}
+
+/**
+ * What a press on a picked row drops. A parent's own key stands for all below it and shows on no row: so it goes with the
+ * last of them, and with the first that is taken from a full set.
+ */
+export function getDeselectedTagKeys(
+  key: string,
+  tree: SelectionTree,
+  selectedIds: ReadonlySet<number>,
+): readonly string[] {
+  const dropped = [...getTagRowState(key, tree, selectedIds).keys];
+  const kept = new Set(selectedIds);
+  for (const own of dropped) kept.delete(Number(own));
+  // From the row up to the root, which is no tag.
+  for (const parent of tree.pathFromRoot(key).slice(1).toReversed()) {
+    const below = [...tree.getAllDescendants(parent)];
+    const wasFull = countSelected(below, selectedIds) === below.length;
+    const isEmptied = countSelected(below, kept) === 0;
+    if ((wasFull || isEmptied) && kept.delete(Number(parent))) dropped.push(parent);
+  }
+  return dropped;
+}
+
+function countSelected(keys: readonly string[], selectedIds: ReadonlySet<number>): number {
+  return keys.filter((key) => selectedIds.has(Number(key))).length;
 }

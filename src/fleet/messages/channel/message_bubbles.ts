@@ -75,9 +75,7 @@ export function makeBubbles(
 /** A download can bring a message before the answer to its send has come. */
 export function isDelivered(pending: FleetMessage, messages: readonly FleetMessage[]): boolean {
   return messages.some(
-    ({ createdAtMs, senderUserId, messageBody }) =>
-      createdAtMs === pending.createdAtMs &&
-      senderUserId === pending.senderUserId &&
-      messageBody === pending.messageBody,
+    ({ createdAtMs, sentAtMs = createdAtMs, senderUserId, messageBody }) =>
+      sentAtMs === pending.createdAtMs && senderUserId === pending.senderUserId && messageBody === pending.messageBody,
   );
 }

@@ -17,6 +17,7 @@ import {
   fleetConstructPendingMessageCommand,
   fleetMessagesStartLastReadTimerCommand,
   fleetMessagesTakeEarlyDownloadCommand,
+  makeRefuseChannelCommand,
 } from '#fleet/messages/channel/message_channel_commands.ts';
 import { mapDownloadToState } from '#fleet/messages/channel/message_channel_producers.ts';
 import type { FleetMessageChannel, FleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
@@ -35,7 +36,7 @@ import {
 } from '#fleet/messages/fleet_messages_actions.ts';
 import type { FleetPendingMessage } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
-import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalHeartbeat, syncedMsOf } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 
 type State = FleetMessagesState;
@@ -48,6 +49,8 @@ const { BrixFleetCreateMessageBatch: createBatch, BrixFleetUpdateMessageChannelO
 export const fleetMessagesReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialFleetMessagesState;
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
+    const { driver } = action.payload.result;
+    if (!driver?.messageChannel) return withSilentSideEffect(state, makeRefuseChannelCommand(driver?.id));
     return withOptimisticUpdate(state, {
       queueId: QueueId.fleetMessages,
       query: queries.BrixFleetMessageChannel,
@@ -105,11 +108,12 @@ function onOpened(state: State, driverId: number): ReducerResult<State> {
 function onHeartbeat(state: State, driverId: number, heartbeat: Action<number>): ReducerResult<State> {
   const channel = state.currentChannel;
   if (!channel?.waitingToUpdateLastRead || !channel.lastReadTimerStartMs) return state;
-  if (heartbeat.payload < channel.lastReadTimerStartMs + READ_AFTER_MS) return state;
+  const nowMs = syncedMsOf(heartbeat);
+  if (nowMs < channel.lastReadTimerStartMs + READ_AFTER_MS) return state;
   return withQueueingMutation(
     withChannel(state, { waitingToUpdateLastRead: false, lastReadTimerStartMs: null }),
     heartbeat,
-    { mutation: markRead.name, variables: { driverId, lastReadMs: heartbeat.payload } },
+    { mutation: markRead.name, variables: { driverId, lastReadMs: nowMs } },
     QueueId.fleetMessages,
   );
 }

@@ -41,7 +41,7 @@ export function ChannelList({ onOpenChannel, rowTestIdPrefix, ...listProps }: Pr
   return (
     <GlobalFlatListComponent
       {...listProps}
-      keyExtractor={keyOf}
+      keyExtractor={keyOfChannel}
       onEndReachedThreshold={0.5}
       renderItem={drawChannel}
       separatorComponent={Divider}
@@ -49,7 +49,7 @@ export function ChannelList({ onOpenChannel, rowTestIdPrefix, ...listProps }: Pr
   );
 }
 
-const keyOf = ({ driverId }: Channel) => String(driverId);
+export const keyOfChannel = ({ driverId }: Channel) => String(driverId);
 
 const Divider = withTheme(({ theme }: ThemedProps) => (
   <GlobalViewComponent style={{ backgroundColor: themedColors[theme].white }}>

@@ -19,7 +19,7 @@ import {
 } from '#fleet/messages/fleet_messages_actions.ts';
 import type { FleetMessageChannelListItem } from '#fleet/messages/fleet_messages_types.ts';
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
-import { ChannelList } from '#fleet/messages/inbox/channel_list.tsx';
+import { ChannelList, keyOfChannel } from '#fleet/messages/inbox/channel_list.tsx';
 import {
   selectFleetMessagesInboxIsLoading,
   selectFleetMessagesInboxItems,
@@ -46,13 +46,14 @@ interface Props extends ThemedProps, TranslateProps {
 }
 
 function FleetMessagesInboxPage(props: Props) {
-  const { channels, numNewElements, translate } = props;
+  const { numNewElements, translate } = props;
   const colors = themedColors[props.theme];
-  const { showsPill, scrollToTop, listProps } = useNewRowsAbove<FleetMessageChannelListItem>(
-    numNewElements,
-    channels.length === 0,
-    props.onViewedNewMessages,
-  );
+  const { showsPill, scrollToTop, listProps } = useNewRowsAbove({
+    rows: props.channels,
+    keyOf: keyOfChannel,
+    newCount: numNewElements,
+    onSeen: props.onViewedNewMessages,
+  });
   return (
     <GlobalPageComponent testID="FleetMessagesListPage">
       <GlobalNavbarComponent
@@ -74,7 +75,6 @@ function FleetMessagesInboxPage(props: Props) {
         )}
         <ChannelList
           {...listProps}
-          data={channels}
           emptyDataDisplayText={translate('messages-label-noMessages')}
           isLoading={props.isLoading}
           onEndReached={props.onLoadMore}

@@ -76,6 +76,7 @@ export const FleetMessagesInboxRowComponent = makeDumbComponent<Props>({
 });
 
 const styles = StyleSheet.create({
-  row: { gap: distances.xxs, padding: distances.regular },
+  // As far in as the dividers between the rows.
+  row: { gap: distances.xxs, paddingHorizontal: distances.xl, paddingVertical: distances.regular },
   top: { flexDirection: 'row', alignItems: 'center', gap: distances.xs },
 });

@@ -54,13 +54,33 @@ export const fleetMessagesInboxReducer: Reducer<State> = (state, action) => {
 function onNewest(state: State, page: State): ReducerResult<State> {
   const newest = page.messageChannels;
   const [head] = state.messageChannels;
+  if (!head) return newest.length === 0 ? state : withActions(state, fleetReplaceFleetMessagesInboxState(page));
+  if (holdsUnlisted(state, page)) {
+    const stillHead = state.messageChannels.find(({ cursor }) => newest.some((channel) => channel.cursor === cursor));
+    return { ...page, numNewElements: state.numNewElements + countNewAbove(stillHead ?? head, newest) };
+  }
   if (newest.length === 0) return state;
-  if (!head) return withActions(state, fleetReplaceFleetMessagesInboxState(page));
   return {
     ...state,
     messageChannels: uniqueBy([...newest, ...state.messageChannels], ({ cursor }) => cursor),
     numNewElements: state.numNewElements + countNewAbove(head, newest),
   };
+}
+
+/**
+ * Whether the backend has left out a channel that would stand on its first page: she may no longer see it. What came
+ * from later pages is in doubt then, too.
+ */
+function holdsUnlisted({ messageChannels: held }: State, { messageChannels: newest, hasNextPage }: State): boolean {
+  const listed = new Set(newest.map(({ driverId }) => driverId));
+  const oldest = newest.at(-1);
+  const isOnFirstPage = (channel: FleetMessageChannelListItem) =>
+    hasNextPage ? oldest && latestMsOf(channel) > latestMsOf(oldest) : hasNextPage === false;
+  return held.some((channel) => !listed.has(channel.driverId) && isOnFirstPage(channel));
+}
+
+function latestMsOf({ orgLastMessageSentAtMs, driverLastMessageSentAtMs }: FleetMessageChannelListItem): number {
+  return Math.max(orgLastMessageSentAtMs, driverLastMessageSentAtMs);
 }
 
 function countNewAbove(head: FleetMessageChannelListItem, newest: readonly FleetMessageChannelListItem[]): number {

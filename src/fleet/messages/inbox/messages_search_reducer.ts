@@ -25,9 +25,15 @@ export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchSt
   }
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannelListSearch, action)) {
     const { messageChannels, hasNextPage } = mapChannelListQueryResultToDownloadState(action.payload.result);
+    const found = new Set(messageChannels.map(({ driverId }) => driverId));
+    // The first page has all that stands in it: what it lacks is no longer found, or no longer hers to see.
+    const listed =
+      state.loadingCursor === ''
+        ? state.messageChannels.filter(({ driverId }) => found.has(driverId))
+        : state.messageChannels;
     return {
       ...state,
-      messageChannels: withChannelPage(state.messageChannels, messageChannels),
+      messageChannels: withChannelPage(listed, messageChannels),
       hasNextPage,
       isLoading: false,
     };

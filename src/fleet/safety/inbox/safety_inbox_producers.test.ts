@@ -210,3 +210,22 @@ test('what was ticked before the tags were picked is applied with them', () => {
   expect([applied.filterKeys, applied.unappliedFilterKeys]).toEqual([{ Crash: null }, undefined]);
   expect(on(fleetApplyTags())(applied)).toBe(applied);
 });
+
+test.each([
+  ['the newest events', produceIncomingEventsState],
+  ['the active view', produceActiveViewEventsState],
+])('a row gets its still from %s once the clip is there, and again when its address is another', (_, produce) => {
+  const rowWith = (forwardStillUrl: string) => {
+    const edge = makeEdge('b50', NEEDS_REVIEW);
+    const clip = { ...edge.node.event.dashcamEvent, startTime: 40, endTime: 60, forwardStillUrl, driverStillUrl: '' };
+    const edges = [{ ...edge, node: { event: { ...edge.node.event, dashcamEvent: clip } } }];
+    const result = { group: { safetyInboxConnection: { edges, totalCount: 1 } } };
+    return wrapActionWithMetadata({ type: 'download', payload: { result, state: 'subscribed' as const } });
+  };
+  let inbox = produceIncomingEventsState(initialSafetyEventsState, rowWith(''), 'needsReview');
+  for (const url of ['still.jpg?expires=1', 'still.jpg?expires=2']) {
+    inbox = produce(inbox, rowWith(url), 'needsReview');
+    expect(inbox.needsReview.safetyEvents).toMatchObject([{ dashcamEvent: { forwardStillUrl: url } }]);
+    expect(produce(inbox, rowWith(url), 'needsReview')).toBe(inbox);
+  }
+});

@@ -203,12 +203,12 @@ function withPage(events: Events, page: Events, newestMs: number, oldestMs: numb
 }
 
 function readsSame(a: SafetyInboxEvent, b: SafetyInboxEvent): boolean {
-  return deepEquals(withoutAddresses(a), withoutAddresses(b));
+  return deepEquals(asShown(a), asShown(b));
 }
 
-/** The addresses of stills are signed anew with each download. */
-function withoutAddresses({ dashcamEvent, ...event }: SafetyInboxEvent) {
-  return { ...event, clip: [dashcamEvent?.startTime, dashcamEvent?.endTime] };
+/** Of the clip a row shows the length and a still. That comes after the upload, and its address is good for some days. */
+function asShown({ dashcamEvent: clip, ...event }: SafetyInboxEvent) {
+  return { ...event, clip: [clip?.startTime, clip?.endTime, clip?.forwardStillUrl, clip?.driverStillUrl] };
 }
 
 function liesBeyondDownloads(

@@ -1,5 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
+import { colors } from '#design_system/themes/colors_constants.ts';
+import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { selectFleetCurrentSafetyEventReview } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { EventVideos } from '#fleet/safety/review_page/event_videos.tsx';
@@ -58,12 +62,7 @@ function FleetSafetyEventReviewPage(props: Props) {
 
   const triggerType = event?.harshEvent?.accelType;
   const labelChip = triggerType ? (
-    <GlobalTouchableComponent
-      disabled={props.coachingStateDisabled}
-      onPress={() => route && props.openLabelOptions(route)}
-      style={styles.chip}
-      testID="fleet-safety-event-review-label-chip"
-    >
+    <GlobalViewComponent style={styles.chip} testID="fleet-safety-event-review-label-chip">
       <GlobalSafetyEventLabelComponent
         behaviorTypes={event.behaviorLabels?.map(({ labelType }) => labelType) ?? []}
         behaviorsInSingleString={false}
@@ -72,12 +71,21 @@ function FleetSafetyEventReviewPage(props: Props) {
         getTriggerBehaviorOnly
         triggerHarshAccelType={triggerType}
       />
-    </GlobalTouchableComponent>
+    </GlobalViewComponent>
   ) : null;
+  const labelsButton = event && route && !props.coachingStateDisabled && (
+    <GlobalTouchableComponent
+      onPress={() => props.openLabelOptions(route)}
+      testID="fleet-safety-event-review-labels-button"
+    >
+      <GlobalIconComponent color={colors.white} name="label" set="MaterialIcon" size={iconSizes.large} />
+    </GlobalTouchableComponent>
+  );
 
   return (
     <>
       <VideoPageFrame
+        headerControl={labelsButton}
         menu={
           <FleetSafetyEventReviewMenuComponent event={event} openModal={props.openModal} pendingEvent={pendingEvent} />
         }

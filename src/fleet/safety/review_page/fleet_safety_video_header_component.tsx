@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -17,12 +18,15 @@ import type { VideoLayoutType } from '#safety_events/video/review_video_types.ts
 
 interface Props extends ThemedProps {
   readonly showLayoutToggle: boolean;
+  /** Controls of the page's own, before the toggle. */
+  readonly children?: ReactNode;
   readonly videoLayoutType: VideoLayoutType;
   readonly goBack: () => void;
   readonly setVideoLayoutType: (layout: FleetSafetyVideoPlayerState) => void;
 }
 
-function FleetSafetyVideoHeader({ showLayoutToggle, videoLayoutType, goBack, setVideoLayoutType, theme }: Props) {
+function FleetSafetyVideoHeader(props: Props) {
+  const { showLayoutToggle, videoLayoutType, goBack, setVideoLayoutType, theme } = props;
   const styles = safetyEventReviewBackButtonStyles[theme];
   const isFocused = videoLayoutType === 'FOCUS';
   return (
@@ -30,20 +34,23 @@ function FleetSafetyVideoHeader({ showLayoutToggle, videoLayoutType, goBack, set
       <GlobalTouchableComponent onPress={goBack} style={styles.back} testID="fleet-safety-video-header-back-button">
         <GlobalIconComponent color={colors.white} name="arrow-back" set="MaterialIcon" size={iconSizes.large} />
       </GlobalTouchableComponent>
-      {showLayoutToggle && (
-        <GlobalTouchableComponent
-          onPress={() => setVideoLayoutType({ layoutType: isFocused ? 'GRID' : 'FOCUS' })}
-          style={!isFocused && styles.switchedOn}
-          testID="fleet-safety-video-header-layout-toggle"
-        >
-          <GlobalIconComponent
-            color={isFocused ? colors.white : colors.neutral900}
-            name="grid"
-            set="Entypo"
-            size={iconSizes.large}
-          />
-        </GlobalTouchableComponent>
-      )}
+      <GlobalViewComponent style={styles.controls}>
+        {props.children}
+        {showLayoutToggle && (
+          <GlobalTouchableComponent
+            onPress={() => setVideoLayoutType({ layoutType: isFocused ? 'GRID' : 'FOCUS' })}
+            style={!isFocused && styles.switchedOn}
+            testID="fleet-safety-video-header-layout-toggle"
+          >
+            <GlobalIconComponent
+              color={isFocused ? colors.white : colors.neutral900}
+              name="grid"
+              set="Entypo"
+              size={iconSizes.large}
+            />
+          </GlobalTouchableComponent>
+        )}
+      </GlobalViewComponent>
     </GlobalViewComponent>
   );
 }
@@ -59,6 +66,7 @@ export const safetyEventReviewBackButtonStyles = createThemedObject((_, day) =>
       paddingVertical: distances.xs,
     },
     back: { backgroundColor: day.neutral700, borderRadius: borderRadii.round, padding: distances.xxs },
+    controls: { alignItems: 'center', flexDirection: 'row', gap: distances.regular },
     switchedOn: { backgroundColor: day.white, borderRadius: borderRadii.small },
   }),
 );

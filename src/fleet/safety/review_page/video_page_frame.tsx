@@ -14,16 +14,20 @@ interface Props {
   readonly testID: string;
   readonly showLayoutToggle: boolean;
   readonly menu: ReactNode;
+  /** In the header, whatever the videos' layout. */
+  readonly headerControl?: ReactNode;
   /** The videos; a spinner stands there without them. */
   readonly children?: ReactNode;
 }
 
 /** What an event's page and a retrieved video's page share. It is dark by day and by night. */
-export function VideoPageFrame({ testID, showLayoutToggle, menu, children }: Props) {
+export function VideoPageFrame({ testID, showLayoutToggle, menu, headerControl, children }: Props) {
   return (
     <GlobalPageComponent backgroundColor={colors.neutral900} orientationLock="portrait" testID={testID}>
       <GlobalHiddenStatusBarComponent />
-      <FleetSafetyVideoHeaderComponent showLayoutToggle={showLayoutToggle} />
+      <FleetSafetyVideoHeaderComponent showLayoutToggle={showLayoutToggle}>
+        {headerControl}
+      </FleetSafetyVideoHeaderComponent>
       <GlobalViewComponent style={styles.videos}>
         {children ?? (
           <GlobalViewComponent style={centerContents}>

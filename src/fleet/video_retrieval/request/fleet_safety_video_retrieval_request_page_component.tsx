@@ -13,7 +13,6 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetSafetyVideoRetrievalRequestTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
-import { fleetSetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safety_inbox_actions.ts';
 import { FleetSafetyVideoRetrievalRequestCamerasComponent } from '#fleet/video_retrieval/request/fleet_safety_video_retrieval_request_cameras_component.tsx';
 import { FleetSafetyVideoRetrievalRequestDurationSettingComponent } from '#fleet/video_retrieval/request/fleet_safety_video_retrieval_request_duration_setting_component.tsx';
 import { FleetSafetyVideoRetrievalRequestModalNavigatorComponent } from '#fleet/video_retrieval/request/fleet_safety_video_retrieval_request_modal_navigator_component.tsx';
@@ -157,8 +156,6 @@ function makeHandlers(dispatch: Dispatch) {
   return {
     onRequest() {
       dispatch(fleetSafetyVideoRetrievalRequest());
-      dispatch(globalClearForm(FORM));
-      dispatch(fleetSetVideoRetrievalSelectedCameras({}));
     },
     onExisting() {
       dispatch(fleetSafetyVideoRetrievalRequestGoodInfo());

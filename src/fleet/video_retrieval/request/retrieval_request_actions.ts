@@ -1,11 +1,16 @@
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { VariablesOf } from '#documents/operations.ts';
+import type { RetrievalQuestion } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 
-/** Sends what the form holds at this moment. */
+/** Sends what the form holds at this moment. The form is cleared once it has arrived. */
 export const fleetSafetyVideoRetrievalRequest = makePayloadlessActionCreator('FLEET_SAFETY_VIDEO_RETRIEVAL_REQUEST');
 
 export const fleetSafetyVideoRetrievalRequestVehicleSearchQuery = makeSimpleActionCreator<string>(
   'FLEET_SAFETY_VIDEO_RETRIEVAL_REQUEST_VEHICLE_SEARCH_QUERY',
+);
+
+export const fleetSafetyVideoRetrievalRequestSent = makeSimpleActionCreator<RetrievalQuestion>(
+  'FLEET_SAFETY_VIDEO_RETRIEVAL_REQUEST_SENT',
 );
 
 /** That footage has been asked for already. */

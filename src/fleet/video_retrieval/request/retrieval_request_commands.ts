@@ -2,20 +2,27 @@ import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
-import { fleetSafetyVideoRequestSubmitted } from '#fleet/video_retrieval/request/retrieval_request_actions.ts';
+import { fleetSetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safety_inbox_actions.ts';
+import {
+  fleetSafetyVideoRequestSubmitted,
+  fleetSafetyVideoRetrievalRequestRequested,
+  fleetSafetyVideoRetrievalRequestSent,
+} from '#fleet/video_retrieval/request/retrieval_request_actions.ts';
 import {
   selectFleetVideoRetrievalMulticamDevice,
   selectFleetVideoRetrievalRequestOfferedDuration,
   selectFleetVideoRetrievalRequestQuestion,
+  selectFleetVideoRetrievalRequestSentQuestion,
   selectFleetVideoRetrievalSelectedCameraIds,
 } from '#fleet/video_retrieval/request/retrieval_request_selectors.ts';
+import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { isDashcam } from '#safety_events/video/cameras.ts';
 
 const DEFAULT_DURATION_MS = MILLISECONDS_IN_MINUTE;
 
-/** Waits for nothing: the page clears the form right after it has started this. */
 export const fleetSafetyVideoRetrievalQueryCommand = makeCommand(
   'fleetSafetyVideoRetrievalQueryCommand',
   async (getState, dispatch) => {
@@ -34,8 +41,23 @@ export const fleetSafetyVideoRetrievalQueryCommand = makeCommand(
     const startMs = question.timeMs;
     const endMs = startMs + (selectFleetVideoRetrievalRequestOfferedDuration(state) ?? DEFAULT_DURATION_MS);
     const variables = { deviceId, startMs, endMs, isTimelapse: question.isHyperlapse, isMulticam, cameraInfo };
+    dispatch(fleetSafetyVideoRetrievalRequestSent(question));
     dispatch(globalMutate(mutations.BrixFleetSafetyVideoRetrievalRequest.name, variables, deviceRandom.current.uuid()));
     dispatch(fleetSafetyVideoRequestSubmitted(variables));
+  },
+);
+
+/** What he has filled in since the request went out is another one. */
+export const fleetSafetyVideoRetrievalArrivedCommand = makeCommand(
+  'fleetSafetyVideoRetrievalArrivedCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const sent = selectFleetVideoRetrievalRequestSentQuestion(state);
+    if (sent && shallowEqual(sent, selectFleetVideoRetrievalRequestQuestion(state))) {
+      dispatch(globalClearForm('videoRetrievalRequest'));
+      dispatch(fleetSetVideoRetrievalSelectedCameras({}));
+    }
+    dispatch(fleetSafetyVideoRetrievalRequestRequested());
   },
 );
 

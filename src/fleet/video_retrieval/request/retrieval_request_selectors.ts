@@ -5,6 +5,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectFleetSafetyVideoRetrievalRequestTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import { selectFleetVideoRetrievalSelectedCameras } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
+import type { RetrievalQuestion } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
 import { selectFleetVideoRetrievalDevicesWithWritePermissions } from '#fleet/video_retrieval/retrieval_devices_selectors.ts';
 import type { VideoRetrievalValidationStatus } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { selectFleetHasMulticamAdminAppDisplay } from '#frame/feature_flags/fleet_features_selectors.ts';
@@ -22,6 +23,12 @@ export const selectFleetVideoRetrievalRequestVehicleSearchQuery = createSelector
   'selectFleetVideoRetrievalRequestVehicleSearchQuery',
   selectState,
   ({ fleetSafetyVideoRetrievalRequest }) => fleetSafetyVideoRetrievalRequest.searchQuery,
+);
+
+export const selectFleetVideoRetrievalRequestSentQuestion = createSelector(
+  'selectFleetVideoRetrievalRequestSentQuestion',
+  selectState,
+  ({ fleetSafetyVideoRetrievalRequest }) => fleetSafetyVideoRetrievalRequest.sentQuestion,
 );
 
 export const selectFleetVideoRetrievalDevicesWithWritePermissionsFiltered = createSelector(
@@ -112,7 +119,7 @@ export const selectFleetVideoRetrievalRequestQuestion = createSelector(
   selectFleetVideoRetrievalRequestDevice,
   selectFleetVideoRetrievalRequestTime,
   selectFleetVideoRetrievalRequestHyperlapse,
-  (deviceId, timeMs, isHyperlapse) =>
+  (deviceId, timeMs, isHyperlapse): RetrievalQuestion | undefined =>
     deviceId === cleanFormValue || timeMs === cleanFormValue ? undefined : { deviceId, timeMs, isHyperlapse },
 );
 
@@ -122,8 +129,11 @@ const selectVerdict = createSelector(
   'selectVideoRetrievalVerdict',
   selectGlobalSubscriptionState,
   selectFleetVideoRetrievalRequestQuestion,
-  (subscriptions, question): keyof VideoRetrievalValidationStatus | undefined => {
+  selectFleetVideoRetrievalRequestSentQuestion,
+  (subscriptions, question, sentQuestion): keyof VideoRetrievalValidationStatus | undefined => {
     if (!question) return undefined;
+    // The backend may know the request before its answer has come, and would call it an earlier one.
+    if (sentQuestion) return 'checking';
     const entry = subscriptions.BrixFleetSafetyRetrievalRequestValidation;
     const device = entry?.value.device;
     if (entry?.state !== 'subscribed' || !device) return 'checking';

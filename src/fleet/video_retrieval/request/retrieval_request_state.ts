@@ -1,6 +1,13 @@
+import type { VariablesOf } from '#documents/operations.ts';
+
+/** Whose footage of what time, and in which form. */
+export type RetrievalQuestion = VariablesOf<'BrixFleetSafetyRetrievalRequestValidation'>;
+
 export interface VideoRetrievalRequestState {
   /** Typed into the list of vehicles. */
   readonly searchQuery: string;
+  /** The request that is on its way. The form keeps its entries until it has arrived. */
+  readonly sentQuestion?: RetrievalQuestion | undefined;
 }
 
 export const initialVideoRetrievalRequestState: VideoRetrievalRequestState = { searchQuery: '' };

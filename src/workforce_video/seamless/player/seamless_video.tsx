@@ -63,7 +63,7 @@ export function SeamlessVideo({ source, streamId }: { readonly source: string; r
       onSeek={(seek) => dispatch(workforceVideoSeamlessVideoFinishSeek(seek))}
       paused={isPaused}
       progressUpdateInterval={MILLISECONDS_IN_SECOND}
-      resizeMode="cover"
+      resizeMode="contain"
       source={source}
       style={StyleSheet.absoluteFill}
     />

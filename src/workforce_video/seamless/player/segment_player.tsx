@@ -56,7 +56,7 @@ export const SegmentPlayer = memo(function SegmentPlayer({ hostUrl, segment, isV
         onProgress={(progress) => step === 'loading' && isFullyBuffered(progress) && setStep('resting')}
         onSeek={() => setStep('resting')}
         paused={isSettled}
-        resizeMode="cover"
+        resizeMode="contain"
         source={makeSegmentUrl(hostUrl, segment)}
         style={StyleSheet.absoluteFill}
       />
