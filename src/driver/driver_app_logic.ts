@@ -49,6 +49,7 @@ import { selectDriverPersistableHosEld } from '#driver/hos_state/driver_hos_eld_
 import { selectDriverActiveSubscriptions } from '#driver/live_queries/driver_active_subscriptions_selectors.ts';
 import { driverMediaUploadReducer } from '#driver/media_uploads/queue/driver_media_upload_reducer.ts';
 import { selectDriverPersistableMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
+import { findDriversWithUnsentFiles } from '#driver/media_uploads/unsent_media_commands.ts';
 import { driverMessagesReducer } from '#driver/messages/driver_messages_reducer.ts';
 import { selectDriverPersistableMessages } from '#driver/messages/driver_messages_selectors.ts';
 import { driverOdometerEditPageReducer } from '#driver/odometer/driver_odometer_edit_page_reducer.ts';
@@ -202,6 +203,7 @@ export const driverAppLogic: AppLogic = {
   },
   subscriptions: { '/driver': selectDriverActiveSubscriptions },
   answerBackButton: answerDriverBackButton,
+  findDriversWithUnsentFiles,
   prepare(store) {
     registerStoreForWebviewHosCalcs(store);
     scheduledNotifications.current.resume();

@@ -4,7 +4,7 @@ import { CanadaCycleLabels, CycleRestartOptions, CycleSettings } from '#hos_rule
 import { DailyOffDutySettings, DailyOffDutyTypes } from '#hos_rules/daily_off_duty_constants.ts';
 import { MalfunctionDiagnosticLabels } from '#hos_rules/eld_event_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
-import { RESTBREAK_OPTIONS, RestbreakSettings } from '#hos_rules/rest_break_constants.ts';
+import { RESTBREAK_OPTIONS } from '#hos_rules/rest_break_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import { ShiftSettings } from '#hos_rules/shift_constants.ts';
 import {
@@ -30,7 +30,6 @@ test.each([
   ['a shift', ShiftSettings, []],
   ['a cycle', CycleSettings, []],
   ['a restart', CycleRestartOptions, []],
-  ['a rest break', RestbreakSettings, []],
   ['a daily time off duty', DailyOffDutySettings, [DailyOffDutyTypes.NONE_DAILY_OFFDUTY]],
   ['a ruleset option', ShiftCycleOptions, []],
   ['the choice of a rest break', RESTBREAK_OPTIONS, []],

@@ -372,7 +372,12 @@ class Run {
     const refused = new Set(this.changes.flatMap(({ name, isRefused }) => (isRefused ? name : [])));
     const unsent = () => waiting().filter(({ mutation }) => !refused.has(String(mutation.variables.name)));
     // Each who has left something comes back, and at last somebody of the first fleet, who takes along what is nobody's.
-    for (const driverId of [...new Set(this.changes.map((change) => change.driverId)), demoDrivers.maria]) {
+    const authors = [
+      ...this.changes.map((change) => change.driverId),
+      // The phone reports some things by itself, also of somebody whose sign-in was cut off.
+      ...unsent().map(({ cookieMetadata }) => cookieMetadata.principal.driverId),
+    ];
+    for (const driverId of [...new Set(authors), demoDrivers.maria]) {
       if (!driverId) continue;
       if (selectDriverAuthViewingDriverId(store.getState())) await signOut(store, this.world);
       await signIn(store, this.world, drivers.get(driverId));

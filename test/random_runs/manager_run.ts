@@ -15,7 +15,7 @@ import { mutations } from '#documents/operations.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import type { DemoUser } from '../../local/cloud/demo/users.ts';
-import { demoUsers } from '../../local/cloud/demo/users.ts';
+import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import { gatewayRenamings, vehicles } from '../../local/cloud/demo/vehicles.ts';
 import { endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
 import { noFaults, setFaults } from '../../local/faults.ts';
@@ -48,6 +48,7 @@ class Run {
   private readonly app: FleetApp;
   private readonly tell: (text: string) => void;
   private readonly changes: Change[] = [];
+  private readonly accounts = users.all();
 
   constructor(seed: number, app: FleetApp, tell: (text: string) => void) {
     this.random = seededRandom(seed);
@@ -105,6 +106,9 @@ class Run {
     } else if (dice <= 12) {
       this.tell('the cloud ends the session');
       endSession(lastSessionOf(app.line.id));
+    } else if (dice <= 15) {
+      this.tell('the office ends the account');
+      users.change(app.select(selectGlobalConnectionUserId) ?? 0, { memberships: [] });
     } else if (dice <= 20) {
       await this.restart();
     } else if (dice <= 35) {
@@ -130,7 +134,11 @@ class Run {
   private async signIn(name: DemoUser): Promise<void> {
     this.mendNetwork();
     this.tell(`${name} signs in`);
+    for (const account of this.accounts.filter(({ id }) => id === demoUsers[name])) users.put(account);
+    // On a slow network it takes the phone seconds to learn whose session it has.
+    this.app.line.delayMs = this.random.pick([20, 900]);
     await this.app.signIn(name);
+    this.app.line.delayMs = 20;
   }
 
   private mendNetwork(): void {
@@ -165,8 +173,10 @@ class Run {
 
   private async sendEverything(): Promise<void> {
     for (const name of managers) {
+      this.mendNetwork();
+      // Until the phone knows whose session it has, nobody sees the page to sign in.
+      await this.app.until((state) => selectGlobalUserAuthState(state) !== GlobalUserAuthState.loading);
       if (this.isSignedIn) {
-        this.mendNetwork();
         await this.app.signOut();
         await this.restart();
       }

@@ -29,16 +29,7 @@ function startStore(state: Partial<RootState>): Store {
   );
 }
 
-/** Operation and variables of each mutation so far. */
-function sent() {
-  const payloads = dispatched.filter(({ type }) => type === 'GLOBAL_MUTATE').map(({ payload }) => payload);
-  return (payloads as { mutation: string; variables: Record<string, unknown> }[]).map(({ mutation, variables }) => [
-    mutation,
-    variables,
-  ]);
-}
-
-/** The same of what waits to be sent: feedback is often written where there is no network. */
+/** Operation and variables of what waits to be sent: feedback is often written where there is no network. */
 function queued() {
   return dispatched
     .filter(globalEnqueuePendingAction.guard)
@@ -64,7 +55,7 @@ test('an eligible user is asked once in a run of the program', async () => {
   expect(selectGlobalBlockingAlertAlertsQueue(store.getState())).toHaveLength(0);
   await vi.advanceTimersByTimeAsync(1);
   expect(selectGlobalBlockingAlertAlertsQueue(store.getState())).toMatchObject([{ content: { key: 'rating' } }]);
-  expect(sent()).toMatchObject([['BrixFleetAppRatingAction', { orgId: 12, action: 'prompt' }]]);
+  expect(queued()).toMatchObject([['BrixFleetAppRatingAction', { orgId: 12, action: 'prompt' }]]);
 });
 
 test('the backend hears of the stars, or that there were none', () => {
@@ -72,7 +63,7 @@ test('the backend hears of the stars, or that there were none', () => {
   store.dispatch(globalSetAppRating(4));
   store.dispatch(globalFinishAppRating());
   store.dispatch(globalFinishAppRating());
-  expect(sent()).toMatchObject([
+  expect(queued()).toMatchObject([
     ['BrixFleetAppRatingAction', { action: 'rate', rating: 4 }],
     ['BrixFleetAppRatingAction', { action: 'dismiss', rating: undefined }],
   ]);

@@ -5,7 +5,6 @@ import {
   selectFleetFeedbackFormVariables,
 } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
-import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
@@ -14,7 +13,6 @@ import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { timeout } from '#core/time/waits.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
-import { deviceRandom } from '#device/system/random.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { selectGlobalDeviceInfo } from '#frame/phone/device_info_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -42,7 +40,7 @@ export function submitFeedbackCommand(action: Action<MobileAppAppId>) {
 }
 
 /** Tells the backend what became of a request for a rating. */
-export function fleetAppRatingCommand(action: 'prompt' | 'rate' | 'dismiss') {
+export function fleetAppRatingCommand(cause: Action, action: 'prompt' | 'rate' | 'dismiss') {
   return makeCommand('fleetAppRatingCommand', async (getState, dispatch) => {
     const state = getState();
     const orgId = selectGlobalSelectedOrgId(state);
@@ -56,7 +54,7 @@ export function fleetAppRatingCommand(action: 'prompt' | 'rate' | 'dismiss') {
       appVersion: BUNDLE_VERSION,
       rating: action === 'rate' ? selectGlobalCurrentAppRating(state) : undefined,
     };
-    dispatch(globalMutate('BrixFleetAppRatingAction', variables, deviceRandom.current.uuid()));
+    dispatch(queueMutation(cause, { mutation: 'BrixFleetAppRatingAction', variables }, QueueId.feedback));
   });
 }
 

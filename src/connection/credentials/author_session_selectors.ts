@@ -7,7 +7,11 @@ import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
-import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
+import {
+  GlobalUserAuthState,
+  selectGlobalGraphqlToken,
+  selectGlobalUserAuthState,
+} from '#connection/session/connection_selectors.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 /** Empty: the one with which the phone itself speaks to the backend. */
@@ -21,18 +25,24 @@ const sessionOfPhone: AuthorSession = {};
  */
 export function findSessionOfAuthor(state: RootState, author: Principal): AuthorSession | undefined {
   if (author.driverId) {
-    const id = getPrincipalIdForPrincipal(author);
-    const cookieOverride = selectGlobalCookieForPrincipalId(state)[id];
-    const csrfOverride = selectGlobalCsrfForPrincipalId(state)[id];
+    const cookies = selectGlobalCookieForPrincipalId(state);
+    const idOf = (driverId: number) => getPrincipalIdForPrincipal({ ...author, driverId });
+    const cookieOverride = cookies[idOf(author.driverId)];
+    const csrfOverride = selectGlobalCsrfForPrincipalId(state)[idOf(author.driverId)];
     if (cookieOverride && csrfOverride) return { cookieOverride, csrfOverride };
-    // The disk may have lost it; without a token the backend has ended it.
+    // The disk may have lost those of everybody. Without a token the backend has ended them; and of a team one may have
+    // signed in again, whose session isn't the other's.
+    const driverIds = selectDriverIdsOnPhone(state);
     const isSignedIn =
       Boolean(selectGlobalGraphqlToken(state)) &&
-      selectDriverIdsOnPhone(state).includes(author.driverId) &&
+      driverIds.includes(author.driverId) &&
+      !driverIds.some((driverId) => cookies[idOf(driverId)]) &&
       selectDriverIsImpersonationMode(state) === Boolean(author.isVisit);
     return isSignedIn ? sessionOfPhone : undefined;
   }
   // What the phone says of itself, and what versions queued that kept no user, has no author.
-  if (!author.userId || author.userId === selectGlobalCurrentUserId(state)) return sessionOfPhone;
-  return undefined;
+  if (!author.userId) return sessionOfPhone;
+  // Where the sign-in page is open, the jar may already hold the next one's session.
+  const isSignedIn = selectGlobalUserAuthState(state) === GlobalUserAuthState.signedIn;
+  return isSignedIn && author.userId === selectGlobalCurrentUserId(state) ? sessionOfPhone : undefined;
 }

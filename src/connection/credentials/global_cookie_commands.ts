@@ -6,8 +6,8 @@ import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { ownEntry } from '#core/values/own_keys.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { hasUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 
 /** Forgets the sessions that nobody on the device and no queued change needs, and those that have run out. */
@@ -16,13 +16,10 @@ export const globalClearIrrelevantPrincipalTokensCommand = makeCommand(
   async (getState, dispatch) => {
     // The driver whom the next start restores will need his session.
     if (hasUnrestoredState()) return;
+    const photographers = (await installedLogic.current.findDriversWithUnsentFiles?.(getState())) ?? [];
     const state = getState();
     const nowMs = selectGlobalNowMsWithSecondsPrecision(state);
     const queued = Object.values(selectGlobalPendingActionsQueuesMap(state)).flat();
-    const { driverMedia, driverMediaUploadQueue, currentlyUploading } = state.driverMediaUpload;
-    const photographers = [...driverMediaUploadQueue, ...currentlyUploading].flatMap(
-      ({ uuid }) => ownEntry(driverMedia, uuid)?.driverId ?? [],
-    );
     const needed = new Set([
       ...photographers.map(getPrincipalIdForDriver),
       getPrincipalIdForPrincipal(selectInternalCurrentPrincipal(state)),

@@ -113,7 +113,7 @@ const touchedBy: Table = {
     ].map((uuid) => ({ record: `trailer session ${uuid}` })),
   BrixDriverCreateTrailer: ({ orgId, trailerName }) => only('trailer', orgId, trailerName),
   BrixDriverSubmitDvirsByDriver: ({ dvirs }) =>
-    dvirs.flatMap(({ vehicleId, trailerDeviceId }) => only('inspections of', vehicleId, trailerDeviceId)),
+    dvirs.flatMap(({ authorDriverId, createdAtMs }) => only('inspection', authorDriverId, createdAtMs)),
   BrixDriverCreateDriverDocument: ownDocument,
   BrixDriverUpdateDriverDocument: ownDocument,
   BrixDriverCreateDispatchManualEvent: ({ dispatchRouteId }) => only('route', dispatchRouteId),
@@ -143,6 +143,10 @@ const touchedBy: Table = {
     { record: `readings of ${assetUuid}`, startMs: timeMs, endMs: timeMs },
   ],
 
+  BrixFleetAppRatingAction: ({ orgId }) => only('rating of', orgId),
+  BrixDriverRecordRatingAction: () => only('rating'),
+  CreateAdminAppFeedback: () => [],
+  CreateDriverAppFeedback: () => [],
   BrixGlobalCreateDeviceInfoEntry: () => [],
   BrixGlobalInteractionLatencyReportingReportHistograms: () => [],
   BrixGlobalCompleteMobileAppCommand: ({ commandId }) => only('command', commandId),

@@ -4,8 +4,10 @@ import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.t
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
 import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
@@ -23,7 +25,7 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { newFirm } from '../../../local/cloud/demo/organizations.ts';
 import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { documentTemplates } from '../../../local/cloud/documents/documents.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { changeHours, hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
@@ -112,22 +114,34 @@ describe('the office meanwhile', () => {
   });
 });
 
-test('a certification that the backend refuses for good doesn’t stay, and he hears of it; his hours go on', async () => {
-  const app = await startAs('tom');
-  const { startMs } = await openDay(app, 2);
-  const isCertified = () => app.select(selectDriverHosChartDetails).find((day) => day.startMs === startMs)?.submitted;
-  app.phone.http.answer = (request) =>
-    /mutation BrixDriver(BatchCertify|HosChartsActions)/.test(request.body)
-      ? Promise.resolve({ body: JSON.stringify({ error: 'You may not certify' }) })
-      : app.line.send(request);
-  app.dispatch(driverHosOnPressCertifyCharts());
-  const atMs = setStatus(app, SLEEPER_ID);
-  await app.pass(5000);
-  expect(isCertified()).toBe(true);
-  await app.pass(6 * MILLISECONDS_IN_MINUTE);
-  expect([isCertified(), statusInCloud('tom', atMs)]).toEqual([false, SLEEPER_ID]);
-  expect(app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.icon)).toContain('error');
-});
+test.each([
+  ['of an earlier day', 2],
+  ['of today', 0],
+])(
+  'a certification %s that the backend refuses for good doesn’t stay, and he hears of it; his hours go on',
+  async (_, daysAgo) => {
+    const app = await startAs('tom');
+    const { startMs } = await openDay(app, daysAgo);
+    const isCertified = () => app.select(selectDriverHosChartDetails).find((day) => day.startMs === startMs)?.submitted;
+    let isRefusing = true;
+    app.phone.http.answer = (request) =>
+      isRefusing && /mutation BrixDriver(BatchCertify|HosChartsActions)/.test(request.body)
+        ? Promise.resolve({ body: JSON.stringify({ error: 'You may not certify' }) })
+        : app.line.send(request);
+    app.dispatch(driverHosOnPressCertifyCharts());
+    await app.pass(5000);
+    expect(isCertified()).toBe(true);
+    const atMs = setStatus(app, SLEEPER_ID);
+    await app.pass(6 * MILLISECONDS_IN_MINUTE);
+    expect([isCertified(), statusInCloud('tom', atMs)]).toEqual([false, SLEEPER_ID]);
+    expect(app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.icon)).toContain('error');
+    // He would else sign today's later hours unseen.
+    isRefusing = false;
+    await app.restart();
+    await app.pass(3 * MILLISECONDS_IN_MINUTE);
+    expect(isCertified()).toBe(daysAgo > 0);
+  },
+);
 
 describe('the backend ends his session', () => {
   const heldOf = (app: DriverApp) => [
@@ -168,6 +182,73 @@ describe('the backend ends his session', () => {
       false,
     ]);
   });
+});
+
+describe('while his session has ended', () => {
+  async function startWithEndedSession(driver: DemoDriver, coDriver?: DemoDriver): Promise<DriverApp> {
+    const app = await startAs(driver);
+    if (coDriver) await app.addCoDriver(coDriver);
+    await app.pass(15_000);
+    endSession(lastSessionOf(app.line.id));
+    await app.until(() => app.alertButtons.has('auth-label-signIn'));
+    app.press('driver-prompt-notNow');
+    return app;
+  }
+
+  test('nobody else signs in at the question for him, and works on with what is his', async () => {
+    const app = await startWithEndedSession('tom');
+    const atMs = setStatus(app, SLEEPER_ID);
+    app.startCoDriverSignIn('maria');
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect([app.select(selectDriverDriverName), app.select(selectDriverHasLostSession)]).toEqual(['Tom Becker', true]);
+    expect(app.phone.alerts).toMatchObject([{}]);
+    app.startCoDriverSignIn('tom');
+    await app.untilSent();
+    expect(statusInCloud('tom', atMs)).toBe(SLEEPER_ID);
+  });
+
+  test('of a team each one’s changes wait for himself', async () => {
+    const app = await startWithEndedSession('dana', 'eli');
+    const danasMs = setStatus(app, ON_DUTY_ID);
+    await app.pass(5000);
+    app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+    await app.pass(5000);
+    const elisMs = setStatus(app, SLEEPER_ID);
+    app.startCoDriverSignIn('dana');
+    await app.until(() => statusInCloud('dana', danasMs) === ON_DUTY_ID);
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    const waiting = Object.values(app.select(selectGlobalPendingActionsQueuesMap)).flat();
+    expect(waiting.map(({ refusalCount, lacksSession }) => [refusalCount, lacksSession])).toEqual(
+      waiting.map(() => [undefined, true]),
+    );
+    app.startCoDriverSignIn('eli');
+    await app.untilSent();
+    expect(statusInCloud('eli', elisMs)).toBe(SLEEPER_ID);
+  });
+});
+
+test('an answer that was lost for half an hour hides nothing that he has changed on another phone since', async () => {
+  const app = await startAs('tom');
+  await app.pass(15_000);
+  let isLost = false;
+  app.phone.http.answer = async (request) => {
+    if (isLost || !/mutation BrixDriverHosSet/.test(request.body)) return app.line.send(request);
+    isLost = true;
+    await app.line.send(request, { isAnswerLost: true });
+    app.goOffline();
+    return undefined;
+  };
+  const atMs = setStatus(app, ON_DUTY_ID);
+  await app.pass(30 * MILLISECONDS_IN_MINUTE);
+  expect(statusInCloud('tom', atMs)).toBe(ON_DUTY_ID);
+  changeHours(demoDrivers.tom, ({ hosLogs }) => ({
+    hosLogs: hosLogs.map((log) => (log.logAtMs === atMs ? { ...log, dutyStatus: SLEEPER_ID } : log)),
+  }));
+  app.goOnline();
+  await app.until((state) => {
+    const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(state)[demoDrivers.tom] ?? {};
+    return statusAt(hosLogs, atMs) === SLEEPER_ID;
+  }, 5 * MILLISECONDS_IN_MINUTE);
 });
 
 test('a visit of support staff drops what they tried out, and nothing that was his', async () => {

@@ -2,16 +2,22 @@ import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { globalSignedOut } from '#connection/session/connection_actions.ts';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
+import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyEventReviewPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { selectGlobalCurrentUserName } from '#organizations/current_user_selectors.ts';
 import { fleetConfigurePushNotificationsForCurrentOrg } from '#platform/push_notifications/push_notifications_actions.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoUsers } from '../../../local/cloud/demo/users.ts';
+import { demoTags } from '../../../local/cloud/demo/tags.ts';
+import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { sendPush } from '../../../local/cloud/push_messages.ts';
 import { feedOf } from '../../../local/cloud/safety/event_feeds.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
@@ -20,6 +26,9 @@ import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const waiting = (app: FleetApp) => app.select(selectGlobalPendingActionsQueuesMap)[QueueId.safetyEvents] ?? [];
+
+const ofInes = { appId: MobileAppAppId.admin, orgId: haulage, userId: demoUsers.ines };
+const reachesInes = () => sendPush(ofInes, { title: 'Ines', body: 'Only for her' });
 
 test.each([
   ['she signs out', (app: FleetApp) => app.signOut()],
@@ -56,25 +65,85 @@ test.each([
   expect(feedOf(event)).toMatchObject([{ content: 'REVIEWED', userId: demoUsers.ines }]);
 });
 
+test('a manager’s decision isn’t signed by who signs in where her account has ended, before the phone knows him', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const event = safetyLevers.findSafetyCase({ name: 'plain' });
+  app.dispatch(navigateToSafetyEventReviewPage({ ...event }));
+  await app.pass(5000);
+  app.goOffline();
+  app.dispatch(
+    fleetSafetyUpdateEventStatus({ ...event, previousCoachingState: NEEDS_REVIEW, coachingState: 'REVIEWED' }),
+  );
+  await app.pass(3000);
+  users.change(demoUsers.ines, { memberships: [] });
+  app.goOnline();
+  await app.until((state) => selectFleetCurrentPath(state) === KorvaneFleetPaths.signinWebview);
+  app.phone.http.answer = (request) =>
+    app.line.send(request, { delayMs: request.body.includes('query CurrentUser') ? 25_000 : 20 });
+  await app.signIn('stella');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect([waiting(app).length, feedOf(event)]).toEqual([1, []]);
+});
+
+/** As a version has left it that didn't keep who was signed in. */
+async function update(app: FleetApp): Promise<void> {
+  await app.pass(5000);
+  await app.kill();
+  const { disk } = app.phone.storage;
+  const { userId, ...connection } = JSON.parse(disk.get('STATE_connection') ?? '');
+  disk.set('STATE_connection', JSON.stringify(connection));
+  await app.start();
+}
+
+/** By a bad row, or by an update that can't read what the former version has stored. */
+async function clearStorage(app: FleetApp): Promise<void> {
+  await app.pass(5000);
+  await app.kill();
+  app.phone.storage.disk.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'brix-0');
+  await app.start();
+}
+
 test.each([
   ['at once', async () => undefined],
   ['after a restart', (app: FleetApp) => app.restart()],
+  ['after an update', update],
+  ['after the storage was cleared', clearStorage],
 ])('when her session has ended and another signs in %s, nothing of hers is shown, nor arrives', async (_, goOn) => {
   const app = await startFleetApp();
   await app.signIn('ines');
   app.dispatch(fleetConfigurePushNotificationsForCurrentOrg());
+  app.dispatch(fleetSelectTagIds([String(demoTags.wisconsin)]));
   app.dispatch(navigateToSafetyEventReviewPage({ ...safetyLevers.findSafetyCase({ name: 'plain' }) }));
   await app.pass(15_000);
-  const ofInes = { appId: MobileAppAppId.admin, orgId: haulage, userId: demoUsers.ines };
-  expect(sendPush(ofInes, { title: 'Ines', body: 'Only for her' })).toBe(true);
+  expect(reachesInes()).toBe(true);
   expect(JSON.stringify(app.store.getState())).toContain('Maria Lopez');
 
   endSession(lastSessionOf(app.line.id));
   await goOn(app);
   await app.signIn('finn');
   await app.pass(15_000);
-  expect(sendPush(ofInes, { title: 'Ines', body: 'Only for her' })).toBe(false);
+  expect(reachesInes()).toBe(false);
   const { globalEventLogger, ...shown } = app.store.getState();
   expect(JSON.stringify(withoutSecrets(shown))).not.toMatch(/Ines Carter|Maria Lopez/);
+  expect([...shown.fleetOverviewSearch.selectedTagIds]).toEqual([]);
   expect(app.select(selectGlobalCurrentUserName)).toBe('Finn Adler');
+});
+
+test('a manager who has left without a network and comes back gets her notifications again', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  app.dispatch(fleetConfigurePushNotificationsForCurrentOrg());
+  await app.pass(5000);
+  app.goOffline();
+  // The sign-out page, closed before it has loaded.
+  await app.line.cookieJars.clear('http');
+  app.dispatch(globalSignedOut());
+  await app.restart();
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  app.goOnline();
+  await app.signIn('ines');
+  app.dispatch(fleetConfigurePushNotificationsForCurrentOrg());
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  expect(reachesInes()).toBe(true);
 });

@@ -27,6 +27,8 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly refusalCount?: number;
   /** It waits until whoever made it signs in again. */
   readonly lacksSession?: true;
+  /** It was refused, and whoever made it has changed the same since: it stays here, and is never sent again. */
+  readonly isOvertaken?: true;
 }
 
 export type AnyPendingAction = PendingAction<string, Variables>;

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
+import { findChangesMissingSince } from '#connection/queues/arrived_changes_selectors.ts';
 import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
 import {
   globalDequeuePendingAction,
@@ -28,7 +29,7 @@ let app: RunningApp;
 const source: Action = { type: 'TEST_CHANGE', payload: {}, meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 } };
 
 function makeChange(uuid: string, queueId: string = QueueId.test) {
-  const mutation = { uuid, mutation: 'BrixDriverAcceptedCarrierAssignment', variables: { uuid } };
+  const mutation = { uuid, mutation: 'BrixDriverViewedCarrierAssignment', variables: { uuid } };
   return { uuid, queueId, triggeringSourceAction: source, mutation };
 }
 
@@ -195,10 +196,29 @@ describe('after a restart', () => {
     expect(JSON.parse(phone.storage.disk.get('STATE_pendingActions') ?? '').test).toEqual([]);
   });
 
+  test('what was stored stays the older one, though something new has arrived before the disk could be read', async () => {
+    backend.answer = () => undefined;
+    enqueue('a', 'b');
+    await phone.clock.advance(4000);
+    await app.kill();
+    phone.storage.findFault = () => new Error('broken');
+    app = startApp();
+    await phone.clock.advance(60_000);
+    backend.answer = () => ({ output: {} });
+    enqueue('new');
+    await phone.clock.advance(100);
+    expect([arrived().at(-1), waiting()]).toEqual(['new', []]);
+    backend.answer = () => undefined;
+    phone.storage.findFault = () => undefined;
+    await phone.clock.advance(5000);
+    const missing = findChangesMissingSince(app.store.getState().pendingActions, QueueId.test, 0);
+    expect(missing.map(({ uuid }) => uuid)).toEqual(['a', 'b', 'new']);
+  });
+
   test('also of a new version, what waits goes up with the text that it was made with', async () => {
     await phone.clock.advance(4000);
     await app.kill();
-    const documentString = 'mutation BrixDriverAcceptedCarrierAssignment { asTheVersionBeforeHadIt }';
+    const documentString = 'mutation BrixDriverViewedCarrierAssignment { asTheVersionBeforeHadIt }';
     const hash = fastStringHash(documentString);
     const changes = ['a', 'b'].map((uuid) => ({ ...makeChange(uuid), mutationDocumentHash: hash }));
     phone.storage.disk.set('STATE_pendingActions', JSON.stringify({ test: changes }));

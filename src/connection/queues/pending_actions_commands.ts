@@ -14,11 +14,14 @@ import {
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
 import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { mutations, queries } from '#documents/operations.ts';
@@ -66,6 +69,26 @@ export const makeGlobalDequeuePendingActionCommand = ({
       ? globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions
       : globalSucceededMutationForDeauthenticatedPrincipal;
     dispatch(notice({ mutation }));
+  });
+
+/** The 60 s between two looks without notices, and the time that one may take. */
+const DOWNLOADED_WITHIN_MS = 90 * MILLISECONDS_IN_SECOND;
+
+/**
+ * The backend may have taken the change long ago, and only now its answer got through. Then it tells of nothing new, and
+ * what others have changed since would stay hidden behind this change.
+ */
+export const makeSeeToDownloadCommand = ({ uuid, queueId }: AnyPendingAction) =>
+  makeCommand('seeToDownloadCommand', async (getState, dispatch) => {
+    await timeout(DOWNLOADED_WITHIN_MS);
+    const { queues, downloadsAskedAtMs } = selectGlobalPendingActionsState(getState());
+    const latest = queues[queueId]?.recentlySucceededActions.at(-1);
+    if (latest?.uuid !== uuid) return;
+    for (const query of ownEntry(downloadsOfQueues, queueId) ?? []) {
+      const askedAtMs = downloadsAskedAtMs[query];
+      if (askedAtMs !== undefined && askedAtMs <= latest.arrivedAtUptimeMs)
+        dispatch(globalResubscribeToQuery({ query: queries[query] }));
+    }
   });
 
 /** Entries that the disk has damaged can't be sent, and would hold up every change behind them. */

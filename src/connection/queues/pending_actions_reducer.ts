@@ -13,7 +13,7 @@ import {
   withRestoredArrivals,
 } from '#connection/queues/arrived_changes_producers.ts';
 import { isFlushOver, isUploadDue, readClocks } from '#connection/queues/due_uploads_producers.ts';
-import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import type { AnyPendingAction, SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { isRefused } from '#connection/queues/pending_action_types.ts';
 import type { DequeueRequest } from '#connection/queues/pending_actions_actions.ts';
 import {
@@ -30,6 +30,7 @@ import {
   makeGlobalLoadedCommand,
   makeReportDamagedPendingActionsCommand,
   makeSaveWaitingChangeCommand,
+  makeSeeToDownloadCommand,
   makeTellOfRefusalCommand,
 } from '#connection/queues/pending_actions_commands.ts';
 import {
@@ -135,7 +136,7 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId]);
     damaged.push(...lost);
     if (sound.length === 0) continue;
-    restored = withQueue(restored, queueId, { queue: joinStored(sound, queueOf(restored, queueId)) });
+    restored = withQueue(restored, queueId, joinStored(sound, queueOf(restored, queueId)));
   }
   // A visit of support staff ends with their sign-in, however that came about.
   const isInVisit = isRecord(loaded.driverAuth) && loaded.driverAuth.isImpersonationMode === true;
@@ -144,11 +145,24 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
   return damaged.length > 0 ? withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged)) : started;
 }
 
-/** Their order grows on, whatever the two runs have counted. */
-function joinStored(stored: readonly AnyPendingAction[], { queue }: PendingActionQueue): readonly AnyPendingAction[] {
+/** Their order grows on, whatever the two runs have counted. Where the disk answers late, some of this run have arrived. */
+function joinStored(
+  stored: readonly AnyPendingAction[],
+  { queue, recentlySucceededActions }: PendingActionQueue,
+): Partial<PendingActionQueue> {
   const counted = stored.map((change, i) => ({ order: i + 1, ...change }));
-  const base = nextOrderAfter(counted);
-  return arrange([...counted, ...queue.map((change) => ({ ...change, order: base + (change.order ?? 0) }))], false);
+  const isOfThisRun = ({ arrivedAtUptimeMs }: SucceededPendingAction) => arrivedAtUptimeMs >= 0;
+  const base = nextOrderAfter([...counted, ...recentlySucceededActions.filter((change) => !isOfThisRun(change))]);
+  const asLater = <Change extends AnyPendingAction>(change: Change): Change => ({
+    ...change,
+    order: base + (change.order ?? 0),
+  });
+  return {
+    queue: arrange([...counted, ...queue.map(asLater)], false),
+    recentlySucceededActions: recentlySucceededActions.map((change) =>
+      isOfThisRun(change) ? asLater(change) : change,
+    ),
+  };
 }
 
 function startAll(state: PendingActionsState): Result {
@@ -227,6 +241,7 @@ function startUpload(
   const head = queue[0];
   assert('onlyDev', Boolean(head), 'Trying to upload action from empty queue!');
   if (!head) return state;
+  if (head.isOvertaken) return withQueue(state, queueId, { uploader: pendingActionUploaderStateWhileInactive });
   const { uuid, mutation, variables, resubscribeToQueries } = head.mutation;
   const { failedAttemptCount, onlineFailureCount, lastInactiveAtMs } =
     uploader.state === PendingActionUploaderStateKey.inactive
@@ -322,7 +337,8 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
   const hasEndedFlush = state.flush.state === PendingActionsFlushStateKey.flushing && areAllEmpty(dequeued);
   const hasMore = remaining.length > 0;
   const principal = isSuccessful ? head.cookieMetadata.principal : undefined;
-  const settled = hasEndedFlush ? { ...dequeued, flush: notFlushing } : dequeued;
+  const ended = hasEndedFlush ? { ...dequeued, flush: notFlushing } : dequeued;
+  const settled = isSuccessful ? withSilentSideEffect(ended, makeSeeToDownloadCommand(head)) : ended;
   if (!hasMore && !hasEndedFlush && !principal) return settled;
   return withSilentSideEffect(
     settled,

@@ -5,7 +5,7 @@
 
 import type { Principal } from '#accounts/principals.ts';
 import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
-import { mustFollow } from '#connection/queues/changed_records.ts';
+import { isSettling, mustFollow } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
 
@@ -16,8 +16,9 @@ export function isHeldBack(change: AnyPendingAction): boolean {
 }
 
 /**
- * First what can go; then the refused ones in turn, with what has to follow them; at last those whose author has no
- * session. Each as they were made. A head that can go and is on its way keeps its place.
+ * First what can go; then the refused ones in turn, with what has to follow them; then those whose author has no session.
+ * Each as they were made. A head that can go and is on its way keeps its place. At last what is never sent again: a
+ * refused certification can't hold up the rest of the day, and may not arrive after it, for hours that he hadn't seen.
  */
 export function arrange(queue: Queue, isUploading: boolean): Queue {
   const onItsWay = isUploading ? queue.slice(0, 1).filter((head) => !isHeldBack(head)) : [];
@@ -25,15 +26,27 @@ export function arrange(queue: Queue, isUploading: boolean): Queue {
   const refused: AnyPendingAction[] = [];
   const following: AnyPendingAction[] = [];
   const withoutSession: AnyPendingAction[] = [];
+  const overtaken: AnyPendingAction[] = [];
   const follows = (change: AnyPendingAction, earlier: Queue) => earlier.some((other) => mustFollow(other, change));
   for (const change of inOrderMade(queue.slice(onItsWay.length))) {
-    if (change.lacksSession || follows(change, withoutSession)) withoutSession.push(change);
-    else if (follows(change, refused) || follows(change, following)) following.push(change);
+    if (change.isOvertaken) {
+      overtaken.push(change);
+      continue;
+    }
+    if (change.lacksSession || follows(change, withoutSession)) {
+      withoutSession.push(change);
+      continue;
+    }
+    for (const settled of refused.filter((other) => isSettling(other) && mustFollow(other, change))) {
+      refused.splice(refused.indexOf(settled), 1);
+      overtaken.push({ ...settled, isOvertaken: true });
+    }
+    if (follows(change, refused) || follows(change, following)) following.push(change);
     else if (isRefused(change)) refused.push(change);
     else free.push(change);
   }
   refused.sort((a, b) => (a.refusalCount ?? 0) - (b.refusalCount ?? 0));
-  return [...onItsWay, ...free, ...refused, ...following, ...withoutSession];
+  return [...onItsWay, ...free, ...refused, ...following, ...withoutSession, ...overtaken];
 }
 
 export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUploading: boolean): Queue {

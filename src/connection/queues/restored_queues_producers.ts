@@ -50,6 +50,7 @@ function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction
     ...(isFiniteNumber(entry.order) && { order: entry.order }),
     ...(isFiniteNumber(entry.refusalCount) && { refusalCount: entry.refusalCount }),
     ...(entry.lacksSession === true && { lacksSession: true }),
+    ...(entry.isOvertaken === true && { isOvertaken: true }),
   };
 }
 

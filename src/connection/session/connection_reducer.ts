@@ -28,6 +28,7 @@ import {
   globalResetWebsocketConnectionSuccess,
   globalSignedOut,
   globalSignIn,
+  globalUnregisterPushNotificationsForAllOrgPrincipals,
 } from '#connection/session/connection_actions.ts';
 import {
   fleetGetCsrfTokenCommand,
@@ -105,7 +106,7 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
     );
   }
 
-  if (fleetGotCookie.guard(action)) return withActions(state, globalGetCsrfToken());
+  if (fleetGotCookie.guard(action)) return withActions(...withoutUnknownUser(state), globalGetCsrfToken());
   if (globalGetCsrfToken.guard(action)) {
     return withSideEffect(state, fleetGetCsrfTokenCommand, {
       successActionCreator: globalGetCsrfTokenSuccess,
@@ -182,6 +183,19 @@ function withGraphqlToken(
 
 function withNextConnectionId(state: ConnectionState): ConnectionState {
   return { ...state, connectionId: (state.connectionId || 0) + 1 };
+}
+
+/**
+ * Who signs in after an update may find the data of a session that has ended since, and whose it was the former version
+ * hasn't kept.
+ */
+function withoutUnknownUser(state: ConnectionState): readonly [ConnectionState, ...Dispatchable[]] {
+  if (!state.wasSignedIn || state.userId) return [state];
+  return [
+    { ...state, wasSignedIn: false },
+    globalUnregisterPushNotificationsForAllOrgPrincipals(),
+    globalResetStateOnSignout({}),
+  ];
 }
 
 /** Another than before: a session may end without a sign-out, and what the phone holds is the former user's. */

@@ -6,10 +6,10 @@ import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blo
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
-import { driverShowSsoWebviewForTeamDriving } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverShowSsoWebviewForTeamDriving, driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
 import { navigateToDriverTeamDrivingAddPassengerPage } from '#navigation/navigate_to_driver_actions.ts';
 
-/** He may put it off: his logs stay open to him and to an officer. It is asked again at each start. */
+/** He may put it off: his logs stay open to him and to an officer. The home page's banner and each start ask again. */
 export const driverAskToSignInAgainCommand = makeCommand(
   'driverAskToSignInAgainCommand',
   async (getState, dispatch) => {
@@ -21,21 +21,23 @@ export const driverAskToSignInAgainCommand = makeCommand(
       getPrincipalIdForPrincipal({ driverId, ...(isVisit && { isVisit }) }),
     );
     dispatch(globalClearCookieForPrincipalIds(ids));
-    const signIn = () =>
-      dispatch(
-        selectDriverisSsoOrg(getState())
-          ? driverShowSsoWebviewForTeamDriving()
-          : navigateToDriverTeamDrivingAddPassengerPage(),
-      );
     dispatch(
       globalEnqueueBigButtonBlockingAlert({
         title: { id: 'auth-label-driverSignIn' },
         subtitle: { id: 'roadside-label-signOutNowDetail' },
         buttons: [
-          { label: { id: 'auth-label-signIn' }, color: 'primary', onPress: signIn },
+          { label: { id: 'auth-label-signIn' }, color: 'primary', onPress: () => dispatch(driverSignInAgain()) },
           { label: { id: 'driver-prompt-notNow' }, color: 'default' },
         ],
       }),
     );
   },
+);
+
+export const driverSignInAgainCommand = makeCommand('driverSignInAgainCommand', async (getState, dispatch) =>
+  dispatch(
+    selectDriverisSsoOrg(getState())
+      ? driverShowSsoWebviewForTeamDriving()
+      : navigateToDriverTeamDrivingAddPassengerPage(),
+  ),
 );

@@ -6,6 +6,7 @@ import { LOG_EVERY_N_MUTATION_FAILURES } from '#connection/queues/queue_constant
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { selectDriverHasDocumentsMediaUploads } from '#driver/documents/pictures/document_pictures_selectors.ts';
 import { selectDriverVgDirectConnectionStatus } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
@@ -89,13 +90,16 @@ export const selectDriverHasHosEnabledAndNotExempt = createSelector(
   (hasHos, isExempt) => Boolean(hasHos) && !isExempt,
 );
 
+/** Where his session has ended all that he does waits for him, with the flag or without. */
 export const selectDriverShouldShowConnectivityBanner = createSelector(
   'selectDriverShouldShowConnectivityBanner',
+  selectDriverHasLostSession,
   selectGlobalNetInfoIsInternetReachable,
   selectDriverHasConnectivityBanner,
   selectDriverHasPendingUploads,
   selectDriverHosFeatureCanadaEldEnabled,
   selectDriverEngineIsDisconnectedForViewingDriver,
-  (hasInternet, hasBanner, hasPendingUploads, hasCanadaEld, isEngineDisconnected) =>
+  (hasLostSession, hasInternet, hasBanner, hasPendingUploads, hasCanadaEld, isEngineDisconnected) =>
+    hasLostSession ||
     Boolean(hasBanner && (!hasInternet || hasPendingUploads || (hasCanadaEld && isEngineDisconnected))),
 );

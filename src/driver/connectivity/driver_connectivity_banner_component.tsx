@@ -13,6 +13,7 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { useSafeAreaInsets } from '#device/screen/safe_area.tsx';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import {
   selectDriverHasHosEnabledAndNotExempt,
   selectDriverHasPendingUploads,
@@ -20,6 +21,7 @@ import {
   selectDriverShouldShowConnectivityBanner,
 } from '#driver/connectivity/connectivity_selectors.ts';
 import { HomeBanner, HomeBannerSpacer } from '#driver/connectivity/home_banner.tsx';
+import { driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import type { AppLayout } from '#frame/phone/app_layout_listener_state.ts';
 import { isLandscape, mockAppLayouts } from '#frame/phone/app_layout_listener_state.ts';
@@ -38,6 +40,8 @@ interface Props extends ThemedProps, TranslateProps {
   readonly hasPendingUploads: boolean;
   readonly shouldShowBanner: boolean;
   readonly isLocalhost: boolean;
+  readonly hasLostSession: boolean;
+  readonly signIn: () => void;
   readonly navModal: (modal: DriverHomePageModals) => void;
 }
 
@@ -57,8 +61,9 @@ const messages: Readonly<Record<DriverHomePageModals, { readonly textKey: string
   ConnectivityInfoOfflineNoVG: offline,
 };
 
-function chooseModal({ hasInternet, hasPendingUploads, hasVgConnection }: Props): DriverHomePageModals {
-  if (hasInternet) return hasPendingUploads ? 'ConnectivityInfoUploading' : 'ConnectivityInfoEldConnection';
+function chooseModal({ hasInternet, hasLostSession, hasPendingUploads, hasVgConnection }: Props): DriverHomePageModals {
+  if (hasInternet && !hasLostSession)
+    return hasPendingUploads ? 'ConnectivityInfoUploading' : 'ConnectivityInfoEldConnection';
   return hasVgConnection ? 'ConnectivityInfoOffline' : 'ConnectivityInfoOfflineNoVG';
 }
 
@@ -78,16 +83,18 @@ function DriverConnectivityBanner(props: Props) {
       textAlign="center"
     />
   );
-  const icon = hasInternet ? (
-    props.hasPendingUploads && <GlobalSpinnerComponent size={iconSizes.small} />
-  ) : (
-    <GlobalIconComponent
-      set="MaterialIcon"
-      name="cloud-off"
-      size={iconSizes.small}
-      color={lacksEldLink ? red400 : gray800}
-    />
-  );
+  const mustSignIn = hasInternet && props.hasLostSession;
+  const icon =
+    hasInternet && !mustSignIn ? (
+      props.hasPendingUploads && <GlobalSpinnerComponent size={iconSizes.small} />
+    ) : (
+      <GlobalIconComponent
+        set="MaterialIcon"
+        name="cloud-off"
+        size={iconSizes.small}
+        color={lacksEldLink ? red400 : gray800}
+      />
+    );
   return (
     <HomeBanner testID="driver-connectivityBanner" icon={icon} secondLine={!isInline && noEldLink}>
       <GlobalTextComponent fontSize="small" textAlign="center">
@@ -105,9 +112,9 @@ function DriverConnectivityBanner(props: Props) {
           fontColor={props.theme === Theme.night ? blue400 : blue}
           fontSize="small"
           fontWeight="medium"
-          id="reusable-prompt-learnMore"
-          onPress={() => props.navModal(modal)}
-          testID="driver-connectivityBanner-learnMore"
+          id={mustSignIn ? 'auth-label-signIn' : 'reusable-prompt-learnMore'}
+          onPress={mustSignIn ? props.signIn : () => props.navModal(modal)}
+          testID={mustSignIn ? 'driver-connectivityBanner-signIn' : 'driver-connectivityBanner-learnMore'}
         />
       </GlobalTextComponent>
     </HomeBanner>
@@ -138,8 +145,10 @@ export const DriverConnectivityBannerComponent = makeConnectedComponent({
     hasPendingUploads: selectDriverHasPendingUploads,
     shouldShowBanner: selectDriverShouldShowConnectivityBanner,
     isLocalhost: selectGlobalIsConnectedToLocalhost,
+    hasLostSession: selectDriverHasLostSession,
   },
   mapDispatchToProps: {
+    signIn: driverSignInAgain,
     navModal: (modal: DriverHomePageModals) => globalNavigate(makePath(KorvaneDriverPaths.home, { modal })),
   },
   mocks: {
@@ -150,5 +159,6 @@ export const DriverConnectivityBannerComponent = makeConnectedComponent({
     hasPendingUploads: [true, false],
     shouldShowBanner: [true, false],
     isLocalhost: [false, true],
+    hasLostSession: [false, true],
   },
 });

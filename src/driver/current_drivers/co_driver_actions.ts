@@ -8,6 +8,8 @@ import {
 } from '#core/store/actions.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 
+/** The backend has ended the session of a driver who hasn't signed out. */
+export const driverSignInAgain = makePayloadlessActionCreator('DRIVER_SIGN_IN_AGAIN');
 export const driverShowSsoWebviewForTeamDriving = makePayloadlessActionCreator(
   'DRIVER_SHOW_SSO_WEBVIEW_FOR_TEAM_DRIVING',
 );

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { AppProviders } from '#app/app_providers.tsx';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { DriverHomePageComponent } from '#driver/home/driver_home_page_component.tsx';
 import { driverFailedToOpenCustomTileUrl, driverOpenedCustomTileUrl } from '#driver/home/menu/custom_tile_actions.ts';
@@ -15,6 +16,7 @@ import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
@@ -137,4 +139,21 @@ test('he cannot change the vehicle that he is driving', async () => {
   await pass();
   expect(app.actions.some(driverShowInvalidStatusToChangeVehiclePrompt.guard)).toBe(true);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
+});
+
+test('whose session has ended sees that he works offline until he signs in, also when he has put it off', async () => {
+  const { app, pass } = await showHome('sam');
+  const isTold = () => Boolean(screen.queryByTestId('driver-connectivityBanner-offline'));
+  const before = isTold();
+  endSession(lastSessionOf(app.line.id));
+  await pass(2 * MILLISECONDS_IN_MINUTE);
+  app.press('driver-prompt-notNow');
+  await pass();
+  expect([before, isTold()]).toEqual([false, true]);
+  press('driver-connectivityBanner-signIn');
+  await pass();
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.teamDrivingAddPassenger);
+  app.startCoDriverSignIn('sam');
+  await pass(30_000);
+  expect(isTold()).toBe(false);
 });

@@ -31,12 +31,18 @@ function inTime<T>(call: Promise<T>): Promise<T> {
   return withTimeLimit(call, ANSWER_LIMIT_MS, 'the backend gave no answer');
 }
 
-/** What a driver has photographed goes up in his own session for as long as the phone has it, whoever is signed in. */
-export async function connectForMedia(getState: GetState, dispatch: Dispatch, driverId?: number): Promise<Connection> {
+/** What a driver has photographed goes up in his own session, whoever is signed in; without one it waits for him. */
+export async function connectForMedia(getState: GetState, dispatch: Dispatch, driverId: number): Promise<Connection> {
   const connection = await inTime(withConnection(getState, dispatch));
   return {
-    mutate: (request) =>
-      connection.mutate({ ...request, ...(driverId && findSessionOfAuthor(getState(), { driverId })) }),
+    mutate: async (request) => {
+      const state = getState();
+      // Support staff take pictures in his place.
+      const session =
+        findSessionOfAuthor(state, { driverId }) ?? findSessionOfAuthor(state, { driverId, isVisit: true });
+      if (!session) throw new Error('whoever took the picture is not signed in');
+      return connection.mutate({ ...request, ...session });
+    },
   };
 }
 

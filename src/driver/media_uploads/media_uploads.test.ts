@@ -1,9 +1,13 @@
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
+import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
+import { wireHeaders } from '#connection/wire_types.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
@@ -138,6 +142,48 @@ describe.each(Object.keys(uploadEngines) as UploadEngine[])('the %s', (engine) =
     ).toEqual(['first', 'second']);
   });
 });
+
+test('the library delivers a driver’s pictures in his own session, though another has driven with the phone for half an hour', async () => {
+  const app = await startWithEngine('library');
+  let isStuck = true;
+  const cookies = new Set<unknown>();
+  app.phone.http.answer = (request) => {
+    if (!/mutation \w*DriverMediaUpload/.test(request.body)) return app.line.send(request);
+    if (isStuck) throw new Error(NETWORK_REQUEST_FAILED);
+    cookies.add(new Headers(request.headers).get(wireHeaders.cookie));
+    return app.line.send(request);
+  };
+  await submitReceipt(app, ['first']);
+  const own = app.select(selectGlobalCookieForPrincipalId)[`driver:${demoDrivers.sam}`];
+  await app.untilSent();
+  await app.signOut();
+  // Of another firm, whose session the backend would refuse for it.
+  await app.signIn('tom');
+  await app.pass(30 * MINUTE);
+  await app.restart();
+  isStuck = false;
+  await app.until(() => receivedPhotos('sam').flat()[0], 12 * MINUTE);
+  expect([own, ...cookies]).toEqual([expect.any(String), own]);
+});
+
+test.each<UploadEngine>(['library', 'queue'])(
+  'the %s keeps them where he has no session, until he signs in again',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    app.goOffline();
+    await submitReceipt(app, ['first']);
+    await app.pass(5000);
+    await app.signOut();
+    app.dispatch(globalClearCookieForPrincipalIds([`driver:${demoDrivers.sam}`]));
+    app.goOnline();
+    await app.signIn('nora');
+    await app.pass(10 * MINUTE);
+    expect(mediaUploads.all().filter(({ name }) => name === 'first.jpg')).toEqual([]);
+    await app.signOut();
+    await app.signIn('sam');
+    await app.until(() => receivedPhotos('sam').flat()[0], 12 * MINUTE);
+  },
+);
 
 describe('the queue', () => {
   async function enqueue(app: DriverApp, name: string, uri = `file:///documents/${name}`): Promise<string> {

@@ -14,6 +14,8 @@ export const storageKeysOfUnsentWork: readonly string[] = [
   ...storedKeysOfUnsentChanges.map(storageKeyOf),
   storageKeyOf('driverMediaUpload'),
   MEDIA_LIBRARY_STORAGE_KEY,
+  // Whose notifications still come here: they have to be told that he has left.
+  storageKeyOf('globalPushNotifications'),
 ];
 
 /** A start that doesn't find the current code under it clears the storage. */

@@ -5,19 +5,24 @@ import {
 } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { globalMutate, globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
+import { globalDequeuePendingAction, globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#connection/session/connection_actions.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import { bundleIdsToMobileAppAppIds, isKnownApp, MobileAppAppId } from '#core/build/app_identity.ts';
 import { isDevBundle } from '#core/build/build_info.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { pushClient } from '#device/notifications/push_client.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
+import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { isFiniteNumber } from '#frame/persistence/restored_values.ts';
 import { selectGlobalApp } from '#frame/phone/device_info_selectors.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
@@ -28,7 +33,10 @@ import {
   globalRegisteredPushNotificationsForOrgPrincipal,
   workforceVideoOnPushNotification,
 } from '#platform/push_notifications/push_notifications_actions.ts';
-import { selectGlobalPushNotificationsRegisteredPrincipalsForOrg } from '#platform/push_notifications/push_notifications_selectors.ts';
+import {
+  selectGlobalPushNotificationsAllPrincipalsForOrg,
+  selectGlobalPushNotificationsRegisteredPrincipalsForOrg,
+} from '#platform/push_notifications/push_notifications_selectors.ts';
 import type { PrincipalsForOrg, PushPrincipal } from '#platform/push_notifications/push_principals.ts';
 import { hasPrincipal } from '#platform/push_notifications/push_principals.ts';
 
@@ -73,6 +81,10 @@ function makeUserConfigureCommand(
         if (!orgId) throw new Error(`${failure} user ${userId} failed due to missing Org Id`);
         if (!userId) throw new Error(`${failure} on org ${orgId} failed due to missing User Id`);
         const principal = { userId };
+        // Left without a network and come back, he would have no messages: his departure would arrive last.
+        for (let leaving = findDeparture(getState(), userId); leaving; leaving = findDeparture(getState(), userId)) {
+          await departureIsSettled(dispatch, leaving);
+        }
         if (askedAfter !== unregistrations || isRegistered(getState(), orgId, principal)) return;
         const variables = makeRegistration(appId, record.token, orgId, principal);
         dispatch(globalMutate(mutations.BrixGlobalRegisterPushToken.name, variables, deviceRandom.current.uuid()));
@@ -93,6 +105,14 @@ export const workforceVideoConfigurePushNotificationsForCurrentOrgCommand = make
   MobileAppAppId.workforceVideo,
   workforceVideoOnPushNotification,
 );
+
+/** The phone may have lost everything else that it knew of a former user: her messages would come to the next one. */
+export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCommand', async (getState, dispatch) => {
+  const currentUserId = selectGlobalCurrentUserId(getState());
+  const registered = Object.values(selectGlobalPushNotificationsAllPrincipalsForOrg(getState())).flat();
+  const hasOthers = registered.some((principal) => 'userId' in principal && principal.userId !== currentUserId);
+  if (currentUserId && hasOthers) dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
+});
 
 export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
   cause: Action,
@@ -117,6 +137,25 @@ export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
     pushClient.current.unregister();
   });
 
+/** One that the backend has refused is tried on, but nobody waits for it. */
+function findDeparture(state: RootState, userId: number): AnyPendingAction | undefined {
+  return selectGlobalPendingActionsQueuesMap(state)[QueueId.pushTokens]?.find(
+    (change) =>
+      guardPendingAction('BrixGlobalUnregisterPushToken', change) &&
+      change.mutation.variables.userId === userId &&
+      !change.refusalCount,
+  );
+}
+
+function departureIsSettled(dispatch: Dispatch, { uuid }: AnyPendingAction): Promise<Action> {
+  return futureAction(
+    dispatch,
+    (action) =>
+      (globalDequeuePendingAction.guard(action) && action.payload.uuid === uuid) ||
+      (globalMutationFailure.guard(action) && action.payload.uuid === uuid && action.payload.reason === 'refused'),
+  );
+}
+
 function isOnPhone(state: RootState, driverId: number): boolean {
   return selectDriverAuthId(state) === driverId || selectDriverAllDriverIds(state).includes(driverId);
 }
@@ -136,7 +175,10 @@ function makeRegistration(appId: MobileAppAppId, pushToken: string, orgId: numbe
   };
 }
 
-/** A driver's goes out under his own session, also when a sign-in that was cancelled has already forgotten him. */
+/**
+ * A driver's goes out under his own session, also when a sign-in that was cancelled has already forgotten him. That a user
+ * has left is said by the phone: it waits for nobody's return.
+ */
 function enqueue(state: RootState, cause: Action, mutation: MutationName, variables: Variables) {
   const isVisit = selectDriverIsImpersonationMode(state);
   const uuid = deviceRandom.current.uuid();
@@ -146,6 +188,6 @@ function enqueue(state: RootState, cause: Action, mutation: MutationName, variab
     queueId: QueueId.pushTokens,
     triggeringSourceAction: cause,
     mutation: { uuid, mutation, variables },
-    ...(isFiniteNumber(driverId) && { cookieMetadata: { principal: { driverId, ...(isVisit && { isVisit: true }) } } }),
+    cookieMetadata: { principal: isFiniteNumber(driverId) ? { driverId, ...(isVisit && { isVisit: true }) } : {} },
   });
 }

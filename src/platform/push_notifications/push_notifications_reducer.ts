@@ -31,6 +31,7 @@ import {
   driverConfigurePushNotificationsCommand,
   fleetConfigurePushNotificationsForCurrentOrgCommand,
   globalUnregisterPushNotificationsForAllOrgPrincipalsCommand,
+  unregisterFormerUsersCommand,
   workforceVideoConfigurePushNotificationsForCurrentOrgCommand,
 } from '#platform/push_notifications/push_notifications_commands.ts';
 import { selectGlobalPushNotificationsAllPrincipalsForOrg } from '#platform/push_notifications/push_notifications_selectors.ts';
@@ -57,9 +58,11 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
     );
   }
   if (globalSignIn.guard(action) || globalChangeSelectedOrgId.guard(action)) {
-    return selectGlobalApp() === App.workforceVideo
-      ? withActions(state, workforceVideoConfigurePushNotificationsForCurrentOrg())
-      : state;
+    const configured =
+      selectGlobalApp() === App.workforceVideo
+        ? withActions(state, workforceVideoConfigurePushNotificationsForCurrentOrg())
+        : state;
+    return globalSignIn.guard(action) ? withSilentSideEffect(configured, unregisterFormerUsersCommand) : configured;
   }
   if (driverSignoutFlowUnregisterPushNotifications.guard(action)) {
     return withActions(

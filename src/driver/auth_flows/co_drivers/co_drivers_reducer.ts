@@ -12,6 +12,7 @@ import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/c
 import { mutations, queries } from '#documents/operations.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { passengerSigninTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
+import { driverSignInAgainCommand } from '#driver/auth/ended_session_commands.ts';
 import { driverShowUnexpectedErrorCommand, mapSigninMessageToAlert } from '#driver/auth_flows/auth_alert_commands.ts';
 import { wrapActionCreatorPayloadWithAuthMetadata } from '#driver/auth_flows/auth_task_actions.ts';
 import type { DriverAuthResult } from '#driver/auth_flows/auth_task_producers.ts';
@@ -46,6 +47,7 @@ import {
   driverShowSsoWebviewForTeamDriving,
   driverShowSsoWebviewForTeamDrivingFailure,
   driverShowSsoWebviewForTeamDrivingSuccess,
+  driverSignInAgain,
   driverStartPassengerSsoSigninFlow,
 } from '#driver/current_drivers/co_driver_actions.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
@@ -67,6 +69,7 @@ const queriesOfCurrentDriver = [
 
 /** A team on one phone: a co-driver's sign-in, task by task, and whose data the app shows. */
 export function reduceCoDrivers(state: DriverAuthState, action: Action): DriverAuthResult | undefined {
+  if (driverSignInAgain.guard(action)) return withSilentSideEffect(state, driverSignInAgainCommand);
   if (driverShowSsoWebviewForTeamDriving.guard(action)) {
     return withSideEffect(state, driverSaveAndClearViewingDriverCookiesCommand, {
       successActionCreator: driverShowSsoWebviewForTeamDrivingSuccess,

@@ -17,7 +17,7 @@ import {
   DriverAuthStatus,
   DriversSigninResponseMessageLevel,
 } from '#accounts/driver_auth_types.ts';
-import { selectDriverAllDriverUsernames } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverUsernames, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
@@ -90,6 +90,11 @@ export const driverSigninCommand = makeRequestCommand(
     const answer = await readRecord(response);
     const driver = pickDriver(restoreList(answer.drivers, isListedDriver), auth, selectDriverAllDriverUsernames(state));
     if (!driver) throw makeAuthErrorFromResponse(response, DriverAuthCancelReason.unauthorized);
+    if (isSigningInAgain && !selectDriverIdsOnPhone(state).includes(driver.id)) {
+      // Somebody else would see what the phone holds, and work on in it: first its driver has to sign out.
+      await clearCookieJars();
+      throw makeAuthErrorFromResponse(response, DriverAuthCancelReason.unauthorized);
+    }
 
     const cookie = response.headers.get('set-cookie');
     if (cookie) {

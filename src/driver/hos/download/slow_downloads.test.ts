@@ -137,10 +137,12 @@ test.each([
   await app.pass(MILLISECONDS_IN_MINUTE);
   const release = holdAnswers(app, queries.BrixDriverHosEld.name);
   const toggle = (hasClaimed: boolean) => {
+    // As the day's page offers it.
+    const [claim] = app.select(selectDriverHosExemptionClaimEventsForViewingDriver);
     app.dispatch(
       driverHosExemptionsSelectExemption({
         selectedExemption: ExemptionTypeAdverseWeather,
-        claimedForMs: undefined,
+        claimedForMs: claim?.appliesAtMs,
         hasClaimed,
       }),
     );

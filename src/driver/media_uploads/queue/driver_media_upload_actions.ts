@@ -36,8 +36,12 @@ export const driverMediaUploadFailed = makeSimpleActionCreator<MediaUploadLog>('
   photo: mockLog,
 });
 
-export const driverMediaUploadDeleteMedia = makeSimpleActionCreator<{
+export interface MediaDeletion {
   readonly orgId: number;
   readonly mediaUuid: string;
   readonly mediaType: DriverMediaUploadType;
-}>('DRIVER_MEDIA_UPLOAD_DELETE_MEDIA');
+  /** Who took the picture, where it isn't he who takes it back now. */
+  readonly driverId?: number;
+}
+
+export const driverMediaUploadDeleteMedia = makeSimpleActionCreator<MediaDeletion>('DRIVER_MEDIA_UPLOAD_DELETE_MEDIA');

@@ -1,11 +1,13 @@
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { connectForMedia, getMedia, removeMedia } from '#driver/media_uploads/media_backend_commands.ts';
-import type { DriverMediaUploadRecord, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
+import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
+import type { MediaDeletion } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { driverMediaUploadCheckQueue } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { UploadAttempt } from '#driver/media_uploads/queue/upload_attempt_commands.ts';
 import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
@@ -46,10 +48,11 @@ export const driverMediaUploadProcessUploadCommand = (records: readonly DriverMe
     for (const attempt of forBackground) await attempt.run(deviceNow(), () => attempt.deliver());
   });
 
-export const driverMediaUploadDeleteMediaCommand = (orgId: number, uuid: string, type: DriverMediaUploadType) =>
+export const driverMediaUploadDeleteMediaCommand = ({ orgId, mediaUuid, mediaType, driverId }: MediaDeletion) =>
   makeCommand('driverMediaUploadDeleteMediaCommand', async (getState, dispatch) => {
     try {
-      await removeMedia(orgId, uuid, type, await connectForMedia(getState, dispatch));
+      const author = driverId ?? selectDriverCurrentDriverId(getState());
+      if (author) await removeMedia(orgId, mediaUuid, mediaType, await connectForMedia(getState, dispatch, author));
     } catch {
       // The backend keeps a file that nothing names.
     }

@@ -90,10 +90,9 @@ export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
     };
   }
   if (driverMediaUploadDeleteMedia.guard(action)) {
-    const { orgId, mediaUuid, mediaType } = action.payload;
     return withSilentSideEffect(
-      withoutRecord(state, mediaUuid, action.meta.happenedAtDeviceMs),
-      driverMediaUploadDeleteMediaCommand(orgId, mediaUuid, mediaType),
+      withoutRecord(state, action.payload.mediaUuid, action.meta.happenedAtDeviceMs),
+      driverMediaUploadDeleteMediaCommand(action.payload),
     );
   }
   if (driverReplaceDriverDocumentsState.guard(action)) return withDownloadedStates(state, action.payload);

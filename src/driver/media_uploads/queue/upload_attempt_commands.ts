@@ -80,8 +80,8 @@ export class UploadAttempt {
     if (this.isWanted && this.isPresigned) await this.put();
     // A record that was deleted meanwhile is deleted once more: this attempt may have registered it since.
     if (!this.isWanted || this.record.state === Orphaned) {
-      const { orgId, uuid: mediaUuid, type: mediaType } = this.record;
-      return this.dispatch(driverMediaUploadDeleteMedia({ orgId, mediaUuid, mediaType }));
+      const { orgId, uuid: mediaUuid, type: mediaType, driverId } = this.record;
+      return this.dispatch(driverMediaUploadDeleteMedia({ orgId, mediaUuid, mediaType, driverId }));
     }
     await updateMediaState(this.record, await connectForMedia(this.getState, this.dispatch, this.record.driverId));
     this.change(logUploadSuccess(this.record, deviceNow() - this.startedAtMs));

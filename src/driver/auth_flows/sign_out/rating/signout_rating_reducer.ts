@@ -31,7 +31,7 @@ const commandForAction: ReadonlyMap<string, Command> = new Map<string, Command>(
 
 export const driverAuthSignoutRatingFlowReducer: Reducer<DriverAuthSignoutRatingFlowState> = (state, action) => {
   if (driverRecordSignoutRatingFlowAction.guard(action)) {
-    return withSilentSideEffect(state, driverRecordSignoutRatingFlowActionCommand(action.payload));
+    return withSilentSideEffect(state, driverRecordSignoutRatingFlowActionCommand(action));
   }
   const command = commandForAction.get(action.type);
   return command ? withSilentSideEffect(state, command) : state;
