@@ -34,6 +34,11 @@ test('a slice that several apps run is stored in each of them, under the same ke
   }
 });
 
+test('no two slices are stored under one key', () => {
+  const keys = Object.values(joinLogic(sharedLogic, ...records).storedKeys).flat();
+  expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
+});
+
 test('what saves the unsent changes first knows their keys', () => {
   expect(Object.keys(joinLogic(sharedLogic).storedForms)).toEqual(
     expect.arrayContaining([...storedKeysOfUnsentChanges]),

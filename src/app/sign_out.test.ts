@@ -22,6 +22,7 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   driverDispatchRoutesNotifications: 'each notification begins it anew',
   driverFeatures: 'waiting changes are sent by these flags',
   driverMediaUpload: 'his pictures go up after he has left',
+  driverMessages: 'reset but for messages that may not have arrived, which wait for their writers',
   driverTripsExportPage: 'each driver finds the address that he asked to have remembered',
   driverVgDirectConnection: 'reset but for the cable, which stays plugged in',
   feedback: 'a rating is asked for once in a run',

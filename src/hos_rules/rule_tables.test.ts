@@ -3,6 +3,7 @@ import { AlertDescriptions, BackendProtoDriverHosAlertDescriptions } from '#hos_
 import { CanadaCycleLabels, CycleRestartOptions, CycleSettings } from '#hos_rules/cycle_constants.ts';
 import { DailyOffDutySettings, DailyOffDutyTypes } from '#hos_rules/daily_off_duty_constants.ts';
 import { MalfunctionDiagnosticLabels } from '#hos_rules/eld_event_constants.ts';
+import { exemptionsByShift } from '#hos_rules/exemption_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { RESTBREAK_OPTIONS } from '#hos_rules/rest_break_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
@@ -33,6 +34,11 @@ test.each([
   ['a daily time off duty', DailyOffDutySettings, [DailyOffDutyTypes.NONE_DAILY_OFFDUTY]],
   ['a ruleset option', ShiftCycleOptions, []],
   ['the choice of a rest break', RESTBREAK_OPTIONS, []],
+  [
+    'an exemption',
+    Object.fromEntries(Object.entries(exemptionsByShift).map(([shift, row]) => [shift, Object.values(row)])),
+    [],
+  ],
   ['a violation', AlertDescriptions, []],
   ["a violation in the backend's numbering", BackendProtoDriverHosAlertDescriptions, []],
   ['a malfunction', MalfunctionDiagnosticLabels, []],
@@ -49,8 +55,8 @@ test.each([
 function textsOf(row: unknown): unknown[] {
   if (typeof row === 'string') return [row];
   if (Array.isArray(row)) return row.flatMap(textsOf);
-  const { Label, label } = Object(row) as { Label?: unknown; label?: unknown };
-  return [Label ?? label];
+  const { Label, label, Name } = Object(row) as { Label?: unknown; label?: unknown; Name?: unknown };
+  return [Label ?? label ?? Name];
 }
 
 test('each short haul has its names over the years', () => {

@@ -7,14 +7,31 @@ import './as_driver_app.ts';
 import type { RootState } from '#app/root_state.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { DriverCarrierAssignmentsState } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
+import { DvirInspectionType } from '#driver/dvirs/model/dvir_constants.ts';
+import { mockDvirDefectRecord } from '#driver/dvirs/model/dvir_mocks.ts';
+import type { DvirRecord } from '#driver/dvirs/model/dvir_report_types.ts';
 import { driverEuHosReplaceState } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
+import {
+  mockActiveMalfunctionsAndDiagnostics,
+  mockPersistedHosChart,
+} from '#driver/hos/mocks/mock_download_records.ts';
+import {
+  mockDriverHosExemptionClaimEvent,
+  mockHosPendingCarrierEdit,
+  mockHosPendingTeamDriverSwap,
+} from '#driver/hos/mocks/mock_hos_records.ts';
+import { mockIgnoredSegments, mockUnassignedSegments } from '#driver/hos/mocks/mock_unassigned_segments.ts';
 import { hosNotificationTimeFields } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
+import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { OPERATING_ZONE_CHANGE_PENDING } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_messages_actions.ts';
 import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { driverSettingActions } from '#driver/settings/driver_settings_actions.ts';
 import { driverSetTrailerToCreate } from '#driver/trailers/driver_trailer_selection_actions.ts';
+import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { driverCancelledVehicleSelection } from '#driver/vehicles/vehicle_selection_actions.ts';
 import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
 import type { FleetInstallerExperienceState } from '#fleet/installer/installer_state.ts';
@@ -27,6 +44,9 @@ import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences
 import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { restoredToggles } from '#frame/toggles/toggles_state.ts';
+import { AutoDutyEventTypes } from '#hos_rules/eld_event_constants.ts';
+import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
+import { CanadaNorth, CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 import { mockManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { mockOrganizationsState } from '#organizations/organizations_state.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
@@ -72,9 +92,17 @@ export async function fillState(): Promise<RootState> {
     await app.pass(1000);
     const state = app.store.getState();
     const times = Object.fromEntries(hosNotificationTimeFields.map((field, index) => [field, index + 1]));
+    const { driverHosEld, driverVehicles } = state;
+    const hoursOfDriver = driverHosEld.stateByDriverId[driverId] ?? emptyHosStateForDriver(driverId);
     return {
       ...state,
       driverCarrierAssignments,
+      driverDvirs: {
+        device: { id: demoVehicles.truck17, dvirs: [reviewedReport], unsafeDvirs: [], defects: [] },
+        organization: null,
+      },
+      driverHosEld: { ...driverHosEld, stateByDriverId: { [driverId]: { ...hoursOfDriver, ...besideTheLog } } },
+      driverVehicles: { ...driverVehicles, vehicles: [...driverVehicles.vehicles, rentedVehicle] },
       driverCurrentDrivers: {
         currentDrivers: state.driverCurrentDrivers.currentDrivers.map((driver) => ({
           ...driver,
@@ -90,6 +118,93 @@ export async function fillState(): Promise<RootState> {
     await close();
   }
 }
+
+/** What his hours hold once something has gone wrong, or others have had a hand in them. */
+const besideTheLog = {
+  unassignedDrivingSegments: mockUnassignedSegments,
+  ignoredHosTimeRanges: mockIgnoredSegments,
+  pendingCarrierEdits: [mockHosPendingCarrierEdit()],
+  queuedCarrierEdits: [{ startMs: 1, endMs: 2 }],
+  pendingTeamDriverSwaps: [mockHosPendingTeamDriverSwap({ pendingCarrierEdits: [mockHosPendingCarrierEdit()] })],
+  hosCharts: [mockPersistedHosChart({ remarks: [{ id: 1, timeMs: 1, notes: 'Fuel' }] })],
+  exemptionClaimEvents: [mockDriverHosExemptionClaimEvent(1, ExemptionTypeAdverseWeather)],
+  operatingZoneChangedPromptEvent: [
+    {
+      orgId: 1,
+      driverId: 1,
+      vehicleId: 1,
+      operatingZoneChangedAtMs: 1,
+      promptShownAtMs: 2,
+      newGeolocation: CanadaNorth,
+      oldGeolocation: CanadaSouth,
+      locLatitude: 60,
+      locLongitude: -135,
+      driverAction: OPERATING_ZONE_CHANGE_PENDING,
+    },
+  ],
+  activeMalfunctionsAndDiagnostics: mockActiveMalfunctionsAndDiagnostics({ hasActivePowerDiagnostic: true }),
+  pendingCycleChanges: [{ orgId: 1, driverId: 1, boundingState: CanadaSouth, newCycleNum: 2, serverCreatedAtMs: 1 }],
+  autoDutyEvents: [{ timeMs: 1, eventType: AutoDutyEventTypes.STILL_DRIVING_PROMPT }],
+  codriverRecords: [{ codriverId: 2, startMs: 1, endMs: 2, username: 'jo', name: 'Jo' }],
+} satisfies Partial<DriverHosDriverState>;
+
+const rentedVehicle: Required<DriverVehicle> = {
+  id: 7,
+  name: 'Rented',
+  isNoVehicleELDDevice: true,
+  isPinned: true,
+  licensePlate: 'KV 7',
+  gateway: { id: 7 },
+  vehicleVin: '1KVAHHDR3RL000007',
+  vehicleInfo: { make: 'Corvid', model: 'Longhaul 680', year: 2022 },
+  aobrdMode: true,
+  vehicleAssignments: [{ driverId: 1, startMs: 1, endMs: 2, isPassenger: true, sessionUuid: 'session' }],
+  currentMonthWifiApUsageBytes: 1,
+  dvirTemplateUuid: 'template',
+  deviceSettings: { useGpsSpeedForAutoDuty: true, unregulatedVehicle: true },
+  carrierNameOverride: 'Lender',
+  carrierAddressOverride: '1 Canal Road',
+  carrierUsDotNumberOverride: 9,
+  isOemVehicle: true,
+  vehicleEldIdentifier: 'QX4TKV',
+  lastKnownLocation: { latitude: 41, longitude: -88 },
+};
+
+/** An unsafe report that a mechanic and the next driver have signed. */
+const reviewedReport: Required<DvirRecord> = {
+  id: 1,
+  orgId: 1,
+  vehicleId: demoVehicles.truck17,
+  trailerId: 2,
+  trailerName: 'T100',
+  authorDriverId: 1,
+  authorDriver: { name: 'Jo' },
+  authorUser: { email: 'jo@demo.example' },
+  logAtMs: 2,
+  createdAtMs: 1,
+  inspectionType: DvirInspectionType.preTrip,
+  odometerMeters: 1,
+  vin: '1KVAHHDR3RL000017',
+  licensePlate: 'KV 017',
+  address: 'Joliet, IL',
+  dvirTemplateUuid: 'template',
+  dvirTemplateVersion: 1,
+  vehicleDefects: [{ ...mockDvirDefectRecord, resolved: true, defectPhotos: [{ uuid: 'photo', createdAtMs: 1 }] }],
+  trailerDefects: [mockDvirDefectRecord],
+  defectsNeedCorrection: true,
+  defectsCorrected: true,
+  defectsIgnored: true,
+  safetyStatus: 2,
+  mechanicNotes: 'New bulb',
+  nextSafeDvirId: 3,
+  nextSafeDvirSignedAtMs: 3,
+  nextSafeDvirDriver: { name: 'Max' },
+  nextSafeDvirUser: { email: 'max@demo.example' },
+  nextDriverDvirId: 4,
+  nextDriverSignedAtMs: 4,
+  nextDriver: { name: 'Ann' },
+  walkaroundPhotos: [{ uuid: 'photo', name: 'front', createdAtMs: '1' }],
+};
 
 const driverCarrierAssignments: Required<DriverCarrierAssignmentsState> = {
   assignment: {

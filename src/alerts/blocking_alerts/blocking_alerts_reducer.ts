@@ -8,9 +8,10 @@ import { globalFinishAppRating } from '#alerts/feedback/feedback_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { globalPlayAudio } from '#frame/audio/audio_actions.ts';
 
-/** Signing out leaves the queue alone: an alert raised around it still has to be read. */
+/** Signing out leaves the queue alone: an alert raised around it still has to be read, but by nobody else. */
 export function globalBlockingAlertManagerReducer(
   state: GlobalBlockingAlertManagerState,
   action: Action,
@@ -24,10 +25,18 @@ export function globalBlockingAlertManagerReducer(
     const dismissed = state.alertsQueue.find(({ id }) => id === action.payload);
     if (!dismissed) return state;
     const alertsQueue = state.alertsQueue.filter(({ id }) => id !== action.payload);
-    const finishRating = dismissed.content.key === 'rating' ? [globalFinishAppRating()] : [];
-    return withFollowUps({ alertsQueue }, [...finishRating, ...soundOfNewFront(state.alertsQueue, alertsQueue)]);
+    return withFollowUps({ alertsQueue }, [
+      ...endOfRating([dismissed]),
+      ...soundOfNewFront(state.alertsQueue, alertsQueue),
+    ]);
   }
+  if (globalResetStateOnSignout.guard(action) && action.payload.isAnotherUserIn)
+    return withFollowUps({ alertsQueue: [] }, endOfRating(state.alertsQueue));
   return state;
+}
+
+function endOfRating(closed: readonly BlockingAlert[]): readonly Action[] {
+  return closed.some(({ content }) => content.key === 'rating') ? [globalFinishAppRating()] : [];
 }
 
 /** An alert sounds when it reaches the front, not when it is queued. */

@@ -85,7 +85,7 @@ export const globalSignedOutCommand = makeCommand('connectionReducer.globalSigne
 export const makeReplaceUserCommand = ({ payload: { query, result } }: Action<UpdatePayload<'CurrentUser'>>) =>
   makeCommand('replaceUserCommand', async (_getState, dispatch) => {
     dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
-    dispatch(globalResetStateOnSignout({}));
+    dispatch(globalResetStateOnSignout({ isAnotherUserIn: true }));
     dispatch(globalUpdateWithSubscribedState({ query, result }));
     dispatch(globalSignIn());
     // What came for him before he was known is gone too: every live query asks again.

@@ -27,9 +27,11 @@ export const globalWarning = makeSimpleActionCreator<ErrorPayload>('GLOBAL_WARNI
 export const globalReset = makePayloadlessActionCreator('GLOBAL_RESET');
 
 /** Ends every sign-out: each slice that holds the signed-in user's data returns to its initial state. */
-export const globalResetStateOnSignout = makeSimpleActionCreator<{ readonly wasImpersonation?: boolean }>(
-  'GLOBAL_RESET_STATE_ON_SIGNOUT',
-);
+export const globalResetStateOnSignout = makeSimpleActionCreator<{
+  readonly wasImpersonation?: boolean;
+  /** Another user has signed in already: what would still be told to the former one is not for him. */
+  readonly isAnotherUserIn?: boolean;
+}>('GLOBAL_RESET_STATE_ON_SIGNOUT');
 
 function describeError(error: unknown): ErrorPayload {
   // A rejection can carry anything, nothing included.

@@ -7,6 +7,7 @@ import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pen
 import { getReducedState } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { queries } from '#documents/operations.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverMessagesCreateMessage,
   driverMessagesUpdateLastNotified,
@@ -197,6 +198,69 @@ test('a message whose answer was lost arrives once when it is sent again, and sh
   send(app, 'Late by an hour');
   await app.pass(30_000);
   expect([[...counts], inCloud().length]).toEqual([[1, 2], 2]);
+});
+
+test.each([
+  ['a download has shown the first', true],
+  ['he has cleared the input', false],
+])('the same words at the next stop are another message, once %s', async (_, isShown) => {
+  const app = await startAs('sam');
+  let isAnswerLost = true;
+  app.phone.http.answer = async (request) => {
+    if (!isShown && request.url.endsWith(`q=${queries.BrixDriverDriverMessages.name}`)) return undefined;
+    const isLost = isAnswerLost && request.body.includes('createDriverMessage(');
+    const answer = await app.line.send(request, { isAnswerLost: isLost });
+    return isLost ? undefined : answer;
+  };
+  send(app, 'Arrived');
+  await app.pass(30_000);
+  expect(inputOf(app)).toEqual([isShown ? '' : 'Arrived', false]);
+  app.dispatch(driverMessagesUpdateNewMessageValue(''));
+  isAnswerLost = false;
+  send(app, 'Arrived');
+  await app.pass(30_000);
+  expect(messagesOf(sam).filter(({ messageBody }) => messageBody === 'Arrived')).toHaveLength(2);
+});
+
+test.each([
+  ['fails', false, 'Brakes are bad'],
+  ['arrives', true, ''],
+])('a message that %s after the co-driver took over is its writer’s alone', async (_, arrives, text) => {
+  const app = await startAs('dana');
+  await app.addCoDriver('eli');
+  await app.pass(5000);
+  app.phone.http.answer = async (request) => {
+    const isMessage = request.body.includes('createDriverMessage');
+    return isMessage && !arrives ? undefined : app.line.send(request, isMessage ? { delayMs: 2000 } : {});
+  };
+  // The first message of a sign-in makes the channel, and goes when its answer has come.
+  send(app, 'Hello');
+  await app.pass(10_000);
+  app.dispatch(driverMessagesUpdateNewMessageValue(''));
+  send(app, 'Brakes are bad');
+  app.dispatch(driverChangeViewingDriverId(eli));
+  await app.pass(15_000);
+  expect(inputOf(app)).toEqual(['', false]);
+  app.dispatch(driverChangeViewingDriverId(dana));
+  await app.pass(15_000);
+  expect(inputOf(app)).toEqual([text, false]);
+  expect(messagesOf(dana).filter(({ messageBody }) => messageBody === 'Brakes are bad')).toHaveLength(arrives ? 1 : 0);
+});
+
+test('a message that was on its way at the sign-out waits for its writer, also after a restart', async () => {
+  const app = await startAs('sam');
+  app.phone.http.answer = async (request) =>
+    request.body.includes('createDriverMessage') ? undefined : app.line.send(request);
+  send(app, 'Key is under the mat');
+  await app.signOut();
+  await app.signIn('dana');
+  await app.pass(15_000);
+  expect(inputOf(app)).toEqual(['', false]);
+  await app.signOut();
+  await app.restart();
+  await app.signIn('sam');
+  await app.until(selectDriverMessagesNewMessageValue);
+  expect(inputOf(app)).toEqual(['Key is under the mat', false]);
 });
 
 test('without a driver nothing stays pending', async () => {

@@ -44,14 +44,16 @@ export const driverCreateNewMessageCommand = (driverId: number) =>
   makeCommand('driverCreateNewMessageCommand', async (getState, dispatch) => {
     const { hasDriverMessageChannel, newMessageValue, unconfirmedSend: former } = selectDriverMessages(getState());
     const uuid = deviceRandom.current.uuid();
-    if (!hasDriverMessageChannel)
-      return dispatch(globalMutate(mutations.BrixDriverCreateDriverMessageChannel.name, { driverId }, uuid));
     // The former one may have arrived, although its answer did not.
     const isRepeated = former?.driverId === driverId && former.messageBody === newMessageValue;
     const send = isRepeated
       ? former
       : { uuid, driverId, messageBody: newMessageValue, sentAtMs: selectGlobalNowMsWithSecondsPrecision(getState()) };
     dispatch(driverMessagesBeginSend(send));
+    if (!hasDriverMessageChannel) {
+      const { name } = mutations.BrixDriverCreateDriverMessageChannel;
+      return dispatch(globalMutate(name, { driverId }, deviceRandom.current.uuid()));
+    }
     dispatch(
       globalMutateAgainAs(send.uuid, mutations.BrixDriverCreateDriverMessage.name, {
         driverMessageChannelDriverId: driverId,

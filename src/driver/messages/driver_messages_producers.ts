@@ -14,6 +14,8 @@ export function withReadMark(state: DriverMessagesState, { driverId, lastReadMs 
   return { ...state, driver: { id: driverId, messageChannel: { ...channel, driverLastMessageReadAtMs: lastReadMs } } };
 }
 
+type Channels = Pick<DriverMessagesState, 'driver'>;
+
 const emptyChannel: DriverMessageChannel = { driverLastMessageReadAtMs: 0, orgLastMessageReadAtMs: 0, messages: [] };
 /** More than anybody writes while one download is on its way. */
 const KEPT_SENT_MESSAGES = 20;
@@ -41,6 +43,40 @@ export function withSentMessage(
     driver: { id: driverId, messageChannel: withMessages(channel, [message]) },
     sentMessages: [...state.sentMessages.slice(1 - KEPT_SENT_MESSAGES), message],
   };
+}
+
+/** Also without its answer: what has arrived is no longer to be sent. */
+export function withoutArrivedSends(
+  state: DriverMessagesState,
+  hasArrived: (send: DriverMessageSend) => boolean,
+): DriverMessagesState {
+  const leftSends = state.leftSends.filter((send) => !hasArrived(send));
+  if (!state.unconfirmedSend || !hasArrived(state.unconfirmedSend)) return { ...state, leftSends };
+  return { ...withoutSend(state), newMessageValue: '', unconfirmedSend: null, leftSends };
+}
+
+export function withoutSend(state: DriverMessagesState): DriverMessagesState {
+  if (!state.newMessagePending) return state;
+  return { ...state, newMessagePending: false, newMessagePendingSinceMs: null, newMessageRequestUuid: null };
+}
+
+/** Once the channel has shown that it didn't arrive, the text that he left behind is his to send again. */
+export function withReturnedSend(state: DriverMessagesState): DriverMessagesState {
+  const returned = state.leftSends.find(({ driverId }) => driverId === state.driver?.id);
+  if (!returned || state.newMessageValue) return state;
+  const leftSends = state.leftSends.filter((send) => send !== returned);
+  return { ...state, newMessageValue: returned.messageBody, unconfirmedSend: returned, leftSends };
+}
+
+/** Messages are stamped when they arrive, so an earlier one with the same words is another. */
+export function isInChannel({ driverId, messageBody, sentAtMs }: DriverMessageSend, { driver }: Channels): boolean {
+  const messages = driver?.id === driverId ? driver.messageChannel?.messages : undefined;
+  return Boolean(
+    messages?.some(
+      (message) =>
+        message.senderDriverId === driverId && message.messageBody === messageBody && message.createdAtMs >= sentAtMs,
+    ),
+  );
 }
 
 /** A download that was asked for before a message arrived may lack it. */

@@ -26,7 +26,15 @@ import {
   driverSendMessagesTimedReadReceiptCommand,
   driverShowMessageFailedAlertCommand,
 } from '#driver/messages/driver_messages_commands.ts';
-import { withMissingMessages, withReadMark, withSentMessage } from '#driver/messages/driver_messages_producers.ts';
+import {
+  isInChannel,
+  withMissingMessages,
+  withoutArrivedSends,
+  withoutSend,
+  withReadMark,
+  withReturnedSend,
+  withSentMessage,
+} from '#driver/messages/driver_messages_producers.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
 import {
   driverMessagesRules,
@@ -52,7 +60,10 @@ const { BrixDriverCreateDriverMessageChannel: createChannel, BrixDriverCreateDri
 export const driverMessagesReducer: Reducer<State> = (state, action) => {
   if (globalHeartbeat.guard(action)) return onHeartbeat(state, action.payload);
   if (globalResetStateOnSignout.guard(action) || driverChangeViewingDriverId.guard(action))
-    return initialDriverMessagesState;
+    return {
+      ...initialDriverMessagesState,
+      leftSends: [...state.leftSends, ...(state.unconfirmedSend ? [state.unconfirmedSend] : [])],
+    };
   if (globalLoaded.guard(action)) {
     return restoreFields(state, action.payload.driverMessages, driverMessagesRules);
   }
@@ -75,7 +86,8 @@ export const driverMessagesReducer: Reducer<State> = (state, action) => {
   }
   if (driverReplaceDriverMessagesState.guard(action)) {
     const { driver, organization } = action.payload;
-    return withSilentSideEffect({ ...state, driver, organization }, driverShowNewMessageNotificationCommand);
+    const settled = withoutArrivedSends({ ...state, driver, organization }, (sent) => isInChannel(sent, { driver }));
+    return withSilentSideEffect(withReturnedSend(settled), driverShowNewMessageNotificationCommand);
   }
   // At a sign-in the messages may come before the settings that say how he is told of them.
   if (
@@ -106,7 +118,11 @@ function onHeartbeat(state: State, deviceMs: number): ReducerResult<State> {
 }
 
 function reduceSending(state: State, action: Action): ReducerResult<State> | undefined {
-  if (driverMessagesUpdateNewMessageValue.guard(action)) return { ...state, newMessageValue: action.payload };
+  if (driverMessagesUpdateNewMessageValue.guard(action)) {
+    // The same words, written anew, are another message.
+    const isChanged = action.payload !== state.newMessageValue;
+    return isChanged ? { ...state, newMessageValue: action.payload, unconfirmedSend: null } : state;
+  }
   if (driverMessagesCreateMessage.guard(action)) {
     const { driverId } = action.payload;
     if (state.newMessageRequestUuid) return state;
@@ -118,6 +134,8 @@ function reduceSending(state: State, action: Action): ReducerResult<State> | und
     );
   }
   if (driverMessagesBeginSend.guard(action)) return { ...state, unconfirmedSend: action.payload };
+  if (guardMutationSuccess(createMessage, action) && action.payload.uuid !== state.newMessageRequestUuid)
+    return withoutArrivedSends(state, ({ uuid }) => uuid === action.payload.uuid);
   if (!state.newMessagePending) return undefined;
 
   if (globalMutate.guard(action)) {
@@ -139,11 +157,6 @@ function reduceSending(state: State, action: Action): ReducerResult<State> | und
     return sent ? withSentMessage(settled, sent, action.payload.happenedAtUptimeMs) : settled;
   }
   return globalMutationFailure.guard(action) && isAwaited(action) ? withFailedSend(state) : undefined;
-}
-
-function withoutSend(state: State): State {
-  if (!state.newMessagePending) return state;
-  return { ...state, newMessagePending: false, newMessagePendingSinceMs: null, newMessageRequestUuid: null };
 }
 
 /** The text stays, for him to send again. */

@@ -27,8 +27,10 @@ export interface DriverMessagesState {
   readonly newMessagePendingSinceMs: number | null;
   /** The request whose answer the send waits for. That to any other is of a send that was given up. */
   readonly newMessageRequestUuid: string | null;
-  /** The last text that was sent without a confirmation: sent again unchanged, it goes as the same message. */
+  /** The text in the input was sent without a confirmation: sent again unchanged, it goes as the same message. */
   readonly unconfirmedSend: DriverMessageSend | null;
+  /** Unconfirmed ones of drivers who left the phone to another. Each comes back into the input of its writer. */
+  readonly leftSends: readonly DriverMessageSend[];
   /** Have arrived. Each stands in the channel until a download brings it. */
   readonly sentMessages: readonly SentDriverMessage[];
   /** The backend was asked to create it since he signed in. */
@@ -47,6 +49,7 @@ export const initialDriverMessagesState: DriverMessagesState = {
   newMessagePendingSinceMs: null,
   newMessageRequestUuid: null,
   unconfirmedSend: null,
+  leftSends: [],
   sentMessages: [],
   hasDriverMessageChannel: false,
   waitingToUpdateReadReceipt: false,
@@ -63,6 +66,7 @@ export const driverMessagesRules: FieldRules<DriverMessagesState> = {
   newMessagePendingSinceMs: notRestored,
   newMessageRequestUuid: notRestored,
   unconfirmedSend: isSend,
+  leftSends: readBy((sends) => restoreList(sends, isSend)),
   sentMessages: notRestored,
   hasDriverMessageChannel: isFlag,
   waitingToUpdateReadReceipt: notRestored,

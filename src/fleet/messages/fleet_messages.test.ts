@@ -63,6 +63,7 @@ import { demoTags, makeTagFilter, tagIdsOfDriver } from '../../../local/cloud/de
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { demoUsers } from '../../../local/cloud/demo/users.ts';
 import { channelOf, messagesOf } from '../../../local/cloud/dispatch/driver_messages.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { setFaults } from '../../../local/faults.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
 import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
@@ -103,6 +104,20 @@ function refuseRequests(app: FleetApp): void {
   const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});
   onTestFinished(() => quiet.mockRestore());
   setFaults(app.line.id, { answers500: true });
+}
+
+/** Messages arrive, but no answer comes, and no download shows them. */
+function loseAnswers(app: FleetApp, { arrives = true, isShown = false } = {}): void {
+  app.phone.http.answer = async (request) => {
+    if (!isShown && request.url.endsWith(`q=${queries.BrixFleetMessageChannel.name}`)) return undefined;
+    if (!request.body.includes('createMessageBatch(')) return app.line.send(request);
+    if (arrives) await app.line.send(request, { isAnswerLost: true });
+    return undefined;
+  };
+}
+
+function healLine(app: FleetApp): void {
+  app.phone.http.answer = (request) => app.line.send(request);
 }
 
 describe('a channel', () => {
@@ -187,28 +202,78 @@ describe('a channel', () => {
     ]).toEqual([1, [], draft]);
   });
 
+  const draftOf = (app: FleetApp) => app.select(selectFleetMessagesCurrentChannelDraftText);
+
   test('a message whose answer was lost waits in its channel, and arrives once when it is sent again', async () => {
     const app = await startAs();
     await openChannelOf(app, maria);
-    app.phone.http.answer = async (request) => {
-      const isAnswerLost = request.body.includes('createMessageBatch(');
-      const answer = await app.line.send(request, { isAnswerLost });
-      return isAnswerLost ? undefined : answer;
-    };
+    loseAnswers(app);
     send(app, 'Hello');
     app.dispatch(fleetMessageChannelPageWillUnmount({ driverId: maria }));
     await app.until(() => app.alert);
-    app.phone.http.answer = (request) => app.line.send(request);
     await app.pass(60 * SECOND);
-    await openChannelOf(app, maria);
-    expect(app.select(selectFleetMessagesCurrentChannelDraftText)).toBe('Hello');
+    app.dispatch(fleetMessageChannelPageDidMount({ driverId: maria }));
+    expect(draftOf(app)).toBe('Hello');
+    healLine(app);
     app.dispatch(fleetMessagesCreateSingleMessage());
     await app.pass(20 * SECOND);
-    expect([receivedBy(maria, 'Hello'), textsOf(app), app.select(selectFleetMessagesCurrentChannelDraftText)]).toEqual([
-      1,
-      ['Hello'],
-      '',
-    ]);
+    expect([receivedBy(maria, 'Hello'), textsOf(app), draftOf(app)]).toEqual([1, ['Hello'], '']);
+  });
+
+  test.each([
+    ['a download has shown the first', true, ''],
+    ['she has made another of it', false, 'Call me'],
+  ])('the same words later are another message, once %s', async (_, isShown, draft) => {
+    const app = await startAs();
+    await openChannelOf(app, maria);
+    loseAnswers(app, { isShown });
+    send(app, 'Call me');
+    await app.pass(20 * SECOND);
+    expect(draftOf(app)).toBe(draft);
+    healLine(app);
+    if (!isShown) send(app, 'Call me at 5');
+    send(app, 'Call me');
+    await app.pass(20 * SECOND);
+    expect([receivedBy(maria, 'Call me'), draftOf(app)]).toEqual([2, '']);
+  });
+
+  test('the next manager on the phone does not read what failed', async () => {
+    const app = await startAs();
+    await openChannelOf(app, maria);
+    loseAnswers(app, { arrives: false });
+    send(app, 'You are late again');
+    await app.until(() => app.alert);
+    healLine(app);
+    endSession(lastSessionOf(app.line.id));
+    await app.pass(90 * SECOND);
+    expect(app.alert).toMatchObject({ subtitle: 'Maria Lopez: You are late again' });
+    await app.signIn('nora', { keepsQuestion: true });
+    expect(app.alert).toMatchObject({ title: { id: 'fleet-messages-notifications-modal-title' } });
+    await openChannelOf(app, maria);
+    expect(draftOf(app)).toBe('');
+  });
+
+  test.each([
+    ['never left', false],
+    ['arrived without an answer', true],
+  ])('two messages that %s come back one after the other, and arrive once', async (_, arrives) => {
+    const app = await startAs();
+    await openChannelOf(app, maria);
+    loseAnswers(app, { arrives });
+    send(app, 'Turn left');
+    send(app, 'Park at gate 4');
+    app.dispatch(fleetMessageChannelPageWillUnmount({ driverId: maria }));
+    await app.pass(20 * SECOND);
+    app.dispatch(fleetMessageChannelPageDidMount({ driverId: maria }));
+    healLine(app);
+    const drafts: string[] = [];
+    for (let draft = draftOf(app); draft && drafts.length < 3; draft = draftOf(app)) {
+      drafts.push(draft);
+      app.dispatch(fleetMessagesCreateSingleMessage());
+      await app.pass(SECOND);
+    }
+    expect(drafts).toEqual(['Turn left', 'Park at gate 4']);
+    expect(drafts.map((text) => receivedBy(maria, text))).toEqual([1, 1]);
   });
 });
 
@@ -284,22 +349,39 @@ describe('a message to many', () => {
     const app = await startAs();
     app.dispatch(toMaria());
     await app.pass(SECOND);
-    app.phone.http.answer = async (request) => {
-      const isAnswerLost = request.body.includes('createMessageBatch(');
-      const answer = await app.line.send(request, { isAnswerLost });
-      return isAnswerLost ? undefined : answer;
-    };
+    loseAnswers(app);
     sendBatch(app, 'First');
     app.dispatch(fleetMessagesComposePageWillUnmount());
     await app.until(() => app.alert);
     expect(app.alert).toMatchObject({ subtitle: 'Maria Lopez: First' });
-    app.phone.http.answer = (request) => app.line.send(request);
+    healLine(app);
     await app.pass(60 * SECOND);
     app.dispatch(toMaria());
     expect(app.select(selectFleetMessagesCurrentBatchDraftText)).toBe('First');
     app.dispatch(fleetMessagesCreateBatchMessage());
     await app.pass(2 * SECOND);
     expect(receivedBy(maria, 'First')).toBe(1);
+  });
+
+  test.each([
+    ['her driver’s channel has shown the first', (app: FleetApp) => openChannelOf(app, maria)],
+    ['she has cleared the input', async (app: FleetApp) => app.dispatch(fleetMessagesUpdateBatchDraftMessageText(''))],
+  ])('the same words later are another message, once %s', async (_, forget) => {
+    const app = await startAs();
+    app.dispatch(toMaria());
+    await app.pass(SECOND);
+    loseAnswers(app);
+    sendBatch(app, 'Meeting at nine');
+    await app.until(() => app.alert);
+    healLine(app);
+    await forget(app);
+    app.dispatch(fleetMessagesComposePageWillUnmount());
+    await app.pass(60 * SECOND);
+    app.dispatch(toMaria());
+    expect(app.select(selectFleetMessagesCurrentBatchDraftText)).toBe('');
+    sendBatch(app, 'Meeting at nine');
+    await app.pass(2 * SECOND);
+    expect(receivedBy(maria, 'Meeting at nine')).toBe(2);
   });
 
   test('a failure is told by the channel that is open too', async () => {

@@ -11,7 +11,10 @@ import {
   globalExecuteQueuedMobileAppCommands,
   globalUploadMobileAppCommandResult,
 } from '#platform/remote_commands/mobile_app_commands_actions.ts';
-import { selectGlobalMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
+import {
+  selectGlobalMobileAppCommands,
+  selectGlobalNewestCommandIssuedAtMs,
+} from '#platform/remote_commands/mobile_app_commands_selectors.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { runOperation } from '../../../local/cloud/operations.ts';
 import { startSession } from '../../../local/cloud/sessions.ts';
@@ -52,6 +55,15 @@ test.each([
 ])('%s of %s is completed', async (commandType, queueName, result) => {
   const app = await signedIn();
   expect((await complete(app, await receive(app, commandType, queueName))).result).toEqual(result);
+});
+
+test('a command is noticed also while an older one is open', async () => {
+  const app = await signedIn();
+  await receive(app, 'ping');
+  const olderIssuedAtMs = app.select(selectGlobalNewestCommandIssuedAtMs);
+  await app.pass(1000);
+  await receive(app, 'ping');
+  expect(app.select(selectGlobalNewestCommandIssuedAtMs)).toBeGreaterThan(olderIssuedAtMs);
 });
 
 test('a head is dropped once, however often the execution starts while its result goes up', async () => {

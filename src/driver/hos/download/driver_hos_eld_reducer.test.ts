@@ -183,7 +183,7 @@ describe('the stored hours', () => {
   });
 
   test('lose only their damaged rows', () => {
-    const hosLogs = [null, ...readDayLogs('ON 08:00'), { logAtMs: 'noon' }];
+    const hosLogs = [null, ...readDayLogs('ON 08:00'), { logAtMs: 'noon' }, { logAtMs: 1, dutyStatus: 'ON' }];
     const restored = restore({
       vehicleAssignments: { [driverId]: 7 },
       stateByDriverId: { [driverId]: { hosLogs, hosCharts: [{}], eldSettings: null }, 2: null },

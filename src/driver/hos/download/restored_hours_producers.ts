@@ -36,6 +36,7 @@ import {
   soundListOf,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 export function restoreDriverHosEld(stored: unknown): DriverHosEldState {
   return restoreFields(initialDriverHosEldState, stored, {
@@ -66,7 +67,7 @@ function restoreDriverState(value: unknown, driverId: number): DriverHosDriverSt
   const isRuleset = rowWith<HosRuleset>('cycle', 'shift');
   return restoreFields(emptyHosStateForDriver(driverId), value, {
     driverId: notRestored,
-    hosLogs: soundListOf(rowWith<HosLog>('logAtMs')),
+    hosLogs: soundListOf(isLog),
     unassignedDrivingSegments: soundTableOf(rowWith<UnassignedDrivingSegment>('startMs', 'endMs')),
     ignoredHosTimeRanges: soundTableOf(rowWith<IgnoredHosTimeRange>('startMs', 'endMs')),
     pendingCarrierEdits: soundListOf(rowWith<PendingCarrierEdit>('startMs', 'endMs')),
@@ -94,6 +95,14 @@ function optionalListOf<Row>(isRow: (row: unknown) => row is Row) {
 /** A row counts as sound when it has the numbers by which it is sorted and found. */
 function rowWith<Row>(...numbers: readonly (keyof Row & string)[]): (value: unknown) => value is Row {
   return (value): value is Row => isRecord(value) && numbers.every((field) => isFiniteNumber(value[field]));
+}
+
+/** A log of an event has none. */
+const dutyStatuses: readonly unknown[] = [undefined, ...Object.values(DutyStatusId)];
+
+/** The clocks look up the rules of each status. */
+function isLog(value: unknown): value is HosLog {
+  return rowWith<HosLog>('logAtMs')(value) && dutyStatuses.includes(value.dutyStatus);
 }
 
 function isChart(value: unknown): value is HosChart {

@@ -28,9 +28,7 @@ export const fleetConstructPendingMessageCommand = makeCommand(
     if (!recipientId || !messageBody || !senderUserId || !senderName) return;
     const { currentChannel, failedMessages = [] } = state.fleetMessages;
     // A failed one may have arrived, although its answer did not.
-    const former = failedMessages.find(
-      (failed) => failed.recipientId === recipientId && failed.messageBody === messageBody,
-    );
+    const former = failedMessages.find(({ mutationUuid }) => mutationUuid === currentChannel?.failedMessageUuid);
     dispatch(
       fleetMessagesQueuePendingMessage({
         mutationUuid: former?.mutationUuid ?? deviceRandom.current.uuid(),

@@ -73,13 +73,19 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
     const downloaded = action.payload.currentChannel;
     if (downloaded?.id !== driverId) return state;
     const { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs } = downloaded;
-    return withChannel(state, { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs });
+    const updated = { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs };
+    const hasArrived = (failed: FleetPendingMessage) =>
+      failed.recipientId === driverId && isDelivered(failed, messages);
+    const kept = withoutFailed(withChannel(state, updated), hasArrived);
+    // An input that he has emptied himself stays empty.
+    return state.currentChannel?.draftMessageText ? withFailedDraft(kept) : kept;
   }
   if (fleetMessagesUpdateSingleDraftMessageText.guard(action)) {
-    const draftMessageText = action.payload;
-    // He has deleted it.
-    const kept = draftMessageText ? state : withoutFailed(state, ({ recipientId }) => recipientId === driverId);
-    return withChannel(kept, { draftMessageText });
+    const { draftMessageText, failedMessageUuid } = state.currentChannel ?? initialFleetMessageChannelState;
+    if (action.payload === draftMessageText) return state;
+    // He has deleted it, or makes another of it.
+    const kept = withoutFailed(state, ({ mutationUuid }) => mutationUuid === failedMessageUuid);
+    return withChannel(kept, { draftMessageText: action.payload });
   }
   if (fleetMessagesCreateSingleMessage.guard(action))
     return withSilentSideEffect(state, fleetConstructPendingMessageCommand);
@@ -94,11 +100,7 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
 
 function onOpened(state: State, driverId: number): ReducerResult<State> {
   const former = state.currentMessageChannelDriverId === driverId ? state : withoutChannel(state);
-  const failed = former.failedMessages?.find(({ recipientId }) => recipientId === driverId);
-  const opened = {
-    ...(failed && !former.currentChannel ? withChannel(former, { draftMessageText: failed.messageBody }) : former),
-    currentMessageChannelDriverId: driverId,
-  };
+  const opened = withFailedDraft({ ...former, currentMessageChannelDriverId: driverId });
   return withSilentSideEffect(
     withSilentSideEffect(opened, fleetMessagesStartLastReadTimerCommand),
     fleetMessagesTakeEarlyDownloadCommand,
@@ -121,8 +123,9 @@ function onHeartbeat(state: State, driverId: number, heartbeat: Action<number>):
 function send(state: State, message: FleetPendingMessage): ReducerResult<State> {
   const { recipientId, messageBody, createdAtMs, mutationUuid } = message;
   const pendingMessages = [...(state.currentChannel?.pendingMessages ?? []), message];
+  const others = withoutFailed(state, (failed) => failed.mutationUuid === mutationUuid);
   return withActions(
-    withChannel(state, { draftMessageText: '', pendingMessages }),
+    withChannel(others, { draftMessageText: '', pendingMessages }),
     globalMutateAgainAs(mutationUuid, createBatch.name, {
       tagIds: [],
       driverIds: [recipientId],
@@ -133,9 +136,9 @@ function send(state: State, message: FleetPendingMessage): ReducerResult<State> 
 }
 
 function onSent(state: State, uuid: string): State {
-  const answered = withoutFailed(withoutUnanswered(state, uuid), (failed) => failed.mutationUuid === uuid);
   const channel = state.currentChannel;
   const pending = channel?.pendingMessages.find(({ mutationUuid }) => mutationUuid === uuid);
+  const answered = pending ? withFailedDraft(withoutUnanswered(state, uuid)) : withoutUnanswered(state, uuid);
   if (!channel || !pending || isDelivered(pending, channel.messages)) return answered;
   const { mutationUuid, recipientId, recipientName, ...message } = pending;
   return withChannel(answered, { messages: [...channel.messages, message] });
@@ -148,19 +151,33 @@ function onFailed(state: State, uuid: string): ReducerResult<State> {
   if (!failed)
     return state.currentMessageChannelDriverId === null ? state : withActions(state, enqueueMessageFailedAlert());
   const { recipientId, recipientName, messageBody } = failed;
-  const others = withoutFailed(withoutUnanswered(state, uuid), (former) => former.recipientId === recipientId);
-  const answered = { ...others, failedMessages: [...(others.failedMessages ?? []), failed] };
-  const isInputFree = state.currentMessageChannelDriverId === recipientId && !state.currentChannel?.draftMessageText;
+  const answered = withoutUnanswered(state, uuid);
+  const isOpen = state.currentMessageChannelDriverId === recipientId;
+  // Only its answer was lost.
+  if (isOpen && isDelivered(failed, state.currentChannel?.messages ?? [])) return withFailedDraft(answered);
+  const failedMessages = [...(answered.failedMessages ?? []), failed].toSorted((a, b) => a.createdAtMs - b.createdAtMs);
   return withActions(
-    isInputFree ? withChannel(answered, { draftMessageText: messageBody }) : answered,
+    withFailedDraft({ ...answered, failedMessages }),
     enqueueMessageFailedAlert({ recipientNames: recipientName ? [recipientName] : [], messageBody }),
   );
+}
+
+/** The next text that failed comes back into a free input. */
+function withFailedDraft(state: State): State {
+  if (state.currentChannel?.draftMessageText) return state;
+  const failed = state.failedMessages?.find(({ recipientId }) => recipientId === state.currentMessageChannelDriverId);
+  return failed
+    ? withChannel(state, { draftMessageText: failed.messageBody, failedMessageUuid: failed.mutationUuid })
+    : state;
 }
 
 function withoutFailed(state: State, isOver: (failed: FleetPendingMessage) => boolean): State {
   const others = state.failedMessages?.filter((failed) => !isOver(failed));
   if (others?.length === state.failedMessages?.length) return state;
-  return { ...state, failedMessages: others?.length ? others : undefined };
+  const rest = { ...state, failedMessages: others?.length ? others : undefined };
+  const draftUuid = state.currentChannel?.failedMessageUuid;
+  const isDraftKept = !draftUuid || others?.some(({ mutationUuid }) => mutationUuid === draftUuid);
+  return isDraftKept ? rest : withChannel(rest, { draftMessageText: '', failedMessageUuid: undefined });
 }
 
 function withoutUnanswered(state: State, uuid: string): State {

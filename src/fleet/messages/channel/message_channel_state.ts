@@ -7,6 +7,8 @@ export interface FleetMessageChannel {
   /** Device time. */
   readonly lastReadTimerStartMs: number | null;
   readonly draftMessageText: string;
+  /** The failed message whose text came back as the draft: sent again unchanged, it goes as the same message. */
+  readonly failedMessageUuid?: string | undefined;
   /** Sent since the page was opened, in that order. */
   readonly pendingMessages: readonly FleetPendingMessage[];
   readonly driverName: string | null;
@@ -26,7 +28,7 @@ export interface FleetMessagesState {
   readonly currentChannel: FleetMessageChannel | null;
   /** Pending ones whose page was left: a failure is still told. */
   readonly unansweredMessages?: readonly FleetPendingMessage[] | undefined;
-  /** The last one to each driver that failed: its text waits in his channel, and goes as the same message. */
+  /** The oldest first. Each waits until the input of its channel is free. */
   readonly failedMessages?: readonly FleetPendingMessage[] | undefined;
 }
 

@@ -9,7 +9,8 @@ import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { mutations } from '#documents/operations.ts';
+import type { ResultOf } from '#documents/operations.ts';
+import { mutations, queries } from '#documents/operations.ts';
 import { fleetConstructNewBatchMessageCommand } from '#fleet/messages/compose/messages_compose_commands.ts';
 import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
 import { initialFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
@@ -31,6 +32,7 @@ import {
 import type { FleetBatchMessage, FleetSentBatch } from '#fleet/messages/fleet_messages_types.ts';
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
@@ -59,16 +61,21 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
     return { ...initialFleetMessagesComposeState, unansweredBatches: state.unansweredBatches };
   if (fleetNavigateToComposeMessage.guard(action))
     return begin(state, action.payload.source, action.payload.recipientIds);
-  if (fleetMessagesUpdateBatchDraftMessageText.guard(action))
-    return { ...state, draftBatchMessageText: action.payload };
+  if (fleetMessagesUpdateBatchDraftMessageText.guard(action)) {
+    if (action.payload === state.draftBatchMessageText) return state;
+    // He has deleted what failed, or makes another message of it.
+    return { ...withoutFailedDraft(state), draftBatchMessageText: action.payload };
+  }
   if (fleetMessagesCreateBatchMessage.guard(action)) {
     return state.pendingBatchMessageUuid ? state : withSilentSideEffect(state, fleetConstructNewBatchMessageCommand);
   }
   if (fleetMessagesQueueBatchMessage.guard(action)) return send(state, action.payload);
+  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action))
+    return withoutArrivedBatch(state, action.payload.result);
   if (guardMutationSuccess(createBatch, action)) return onSent(state, action.payload.uuid);
   if (guardMutationFailure(createBatch, action)) return onFailed(state, action.payload.uuid);
   if (fleetMessagesComposePageWillUnmount.guard(action))
-    return { ...state, pendingBatchMessageUuid: null, draftBatchMessageText: '' };
+    return { ...state, pendingBatchMessageUuid: null, draftBatchMessageText: '', isFailedBatchDraft: undefined };
   // The page is unmounted only when it has slid away. An answer in between must not close the pages below it.
   if (state.pendingBatchMessageUuid && (globalPopNavigation.guard(action) || globalNavigate.guard(action)))
     return { ...state, pendingBatchMessageUuid: null };
@@ -123,6 +130,7 @@ function withFailedBatch(state: State): State {
   const restored = {
     ...state,
     draftBatchMessageText: failedBatch.messageBody,
+    isFailedBatchDraft: true,
     selectedMessagesTagIds: new Set(failedBatch.tagIds),
     selectedMessagesDriverIds: new Set(failedBatch.driverIds),
   };
@@ -130,6 +138,24 @@ function withFailedBatch(state: State): State {
   return isNobodyPicked || haveSameRecipients(failedBatch, [...selectedMessagesTagIds], [...selectedMessagesDriverIds])
     ? restored
     : state;
+}
+
+function withoutFailedDraft(state: State): State {
+  return state.isFailedBatchDraft ? { ...state, failedBatch: undefined, isFailedBatchDraft: undefined } : state;
+}
+
+/** What the channel of a recipient shows has arrived: only its answer was lost. */
+function withoutArrivedBatch(state: State, { driver }: ResultOf<'BrixFleetMessageChannel'>): State {
+  const { failedBatch, isFailedBatchDraft, draftBatchMessageText } = state;
+  const hasArrived =
+    failedBatch?.driverIds.includes(driver?.id ?? 0) &&
+    driver?.messageChannel?.messages.some(
+      ({ senderUserId, sentAtMs, messageBody }) =>
+        senderUserId && sentAtMs === failedBatch.sentAtMs && messageBody === failedBatch.messageBody,
+    );
+  if (!hasArrived) return state;
+  const draft = isFailedBatchDraft ? '' : draftBatchMessageText;
+  return { ...state, failedBatch: undefined, isFailedBatchDraft: undefined, draftBatchMessageText: draft };
 }
 
 function haveSameRecipients(batch: FleetBatchMessage, tagIds: readonly number[], driverIds: readonly number[]) {
@@ -142,7 +168,7 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
   const { failedBatch } = state;
   const { tagIds, driverIds, messageBody, numRecipients } = message;
   // A failed one may have arrived, although its answer did not.
-  const isRepeated = failedBatch?.messageBody === messageBody && haveSameRecipients(failedBatch, tagIds, driverIds);
+  const isRepeated = state.isFailedBatchDraft && failedBatch && haveSameRecipients(failedBatch, tagIds, driverIds);
   const batch = isRepeated ? failedBatch : { ...message, uuid: deviceRandom.current.uuid() };
   const { uuid, sentAtMs } = batch;
   const id =
@@ -150,7 +176,11 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
       ? 'fleet-messages-messageSendingToRecipientSingle'
       : 'fleet-messages-messageSendingToRecipientsPlural';
   return withActions(
-    { ...state, pendingBatchMessageUuid: uuid, unansweredBatches: [...(state.unansweredBatches ?? []), batch] },
+    {
+      ...withoutFailedDraft(state),
+      pendingBatchMessageUuid: uuid,
+      unansweredBatches: [...(state.unansweredBatches ?? []), batch],
+    },
     globalCreateToastMessage({
       id: SENDING_TOAST_ID,
       sticky: true,
@@ -190,9 +220,15 @@ function makeEndOfFlow(flowSource: ComposeFlowSource | undefined): readonly Disp
 function onFailed(state: State, uuid: string): ReducerResult<State> {
   const failedBatch = findUnanswered(state, uuid);
   if (!failedBatch) return state;
-  const pendingBatchMessageUuid = uuid === state.pendingBatchMessageUuid ? null : state.pendingBatchMessageUuid;
+  const isAwaited = uuid === state.pendingBatchMessageUuid;
+  const answered = {
+    ...withoutUnanswered(state, uuid),
+    pendingBatchMessageUuid: isAwaited ? null : state.pendingBatchMessageUuid,
+  };
+  const isFailedBatchDraft = isAwaited && state.draftBatchMessageText === failedBatch.messageBody;
   return withActions(
-    { ...withoutUnanswered(state, uuid), pendingBatchMessageUuid, failedBatch },
+    // The one that already stands in the input has to stay the same message.
+    state.isFailedBatchDraft ? answered : { ...answered, failedBatch, isFailedBatchDraft },
     globalRemoveToastMessage(SENDING_TOAST_ID),
     enqueueMessageFailedAlert(failedBatch),
   );

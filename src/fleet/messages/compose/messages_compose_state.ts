@@ -10,8 +10,10 @@ export interface FleetMessagesComposeState {
   readonly pendingBatchMessageUuid: string | null;
   /** Every send under way, also those whose page was left: their outcome is still told. */
   readonly unansweredBatches?: readonly FleetSentBatch[] | undefined;
-  /** The last one that failed comes back with the next flow for its recipients, and goes as the same message. */
+  /** The last one that failed comes back with the next flow for its recipients: unchanged, it goes as the same message. */
   readonly failedBatch?: FleetSentBatch | undefined;
+  /** Its text stands in the input, and hasn't been changed. */
+  readonly isFailedBatchDraft?: boolean | undefined;
   readonly flowSource?: ComposeFlowSource;
 }
 
