@@ -46,8 +46,8 @@ export const wireHeaders = {
    */
   csrf: 'X-Csrf-Token',
   /**
-   * Only on a mutation that was queued by a driver who is not the signed-in one: the whole "Set-Cookie" text of that
-   * driver's sign-in, attributes included ("NAME=VALUE; Path=/; ..."). His pair comes first. The request is his: the
+   * Only on a mutation that a driver has queued, who may have signed out since, and on what the phone asks about his
+   * session (his CSRF token, whom it belongs to): the whole "Set-Cookie" text of that driver's sign-in, attributes included ("NAME=VALUE; Path=/; ..."). His pair comes first. The request is his: the
    * session of this header counts, and no other cookie is sent.
    */
   cookie: 'cookie',

@@ -1,6 +1,6 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
-import { globalChangeNotSaved, globalChangeRefused } from '#connection/queues/pending_actions_actions.ts';
+import { globalChangeNotSaved, globalChangesRefused } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
@@ -26,10 +26,14 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
     const toastMessages = state.toastMessages.filter(({ id }) => id !== action.payload);
     return toastMessages.length === state.toastMessages.length ? state : { toastMessages };
   }
-  if (globalChangeRefused.guard(action) && !queuesOfThePhone.includes(action.payload.queueId)) {
-    const isDocument = action.payload.queueId === QueueId.driverDocuments;
-    const id = isDocument ? 'document-unable-to-be-submitted' : 'generic-error-description';
-    return withActions(state, globalCreateToastMessage({ icon: 'error', title: { id }, isDismissable: true }));
+  if (globalChangesRefused.guard(action)) {
+    const queueIds = action.payload.map(({ queueId }) => queueId).filter((id) => !queuesOfThePhone.includes(id));
+    // Who comes back may hear of many at once.
+    const texts = new Set(queueIds.map(findTextOfRefusal));
+    const toasts = [...texts].map((id) =>
+      globalCreateToastMessage({ icon: 'error', title: { id }, isDismissable: true }),
+    );
+    return toasts.length > 0 ? withActions(state, ...toasts) : state;
   }
   if (globalChangeNotSaved.guard(action) && !queuesOfThePhone.includes(action.payload.queueId)) {
     if (state.toastMessages.some(({ id }) => id === NOT_SAVED_TOAST_ID)) return state;
@@ -39,3 +43,7 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
   }
   return state;
 };
+
+function findTextOfRefusal(queueId: string) {
+  return queueId === QueueId.driverDocuments ? 'document-unable-to-be-submitted' : 'generic-error-description';
+}

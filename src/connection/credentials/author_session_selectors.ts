@@ -6,16 +6,20 @@ import type { RootState } from '#app/root_state.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
+  selectGlobalPlaceForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
+import { resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
 import {
   GlobalUserAuthState,
   selectGlobalGraphqlToken,
+  selectGlobalService,
   selectGlobalUserAuthState,
 } from '#connection/session/connection_selectors.ts';
+import type { MutateRequest } from '#connection/transports/operation_types.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 /** Empty: the one with which the phone itself speaks to the backend. */
-type AuthorSession = { readonly cookieOverride?: string; readonly csrfOverride?: string };
+export type AuthorSession = Pick<MutateRequest, 'cookieOverride' | 'csrfOverride' | 'originOverride'>;
 
 const sessionOfPhone: AuthorSession = {};
 
@@ -29,7 +33,9 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
     const idOf = (driverId: number) => getPrincipalIdForPrincipal({ ...author, driverId });
     const cookieOverride = cookies[idOf(author.driverId)];
     const csrfOverride = selectGlobalCsrfForPrincipalId(state)[idOf(author.driverId)];
-    if (cookieOverride && csrfOverride) return { cookieOverride, csrfOverride };
+    if (cookieOverride && csrfOverride) {
+      return { cookieOverride, csrfOverride, originOverride: findOrigin(state, idOf(author.driverId)) };
+    }
     // The disk may have lost those of everybody. Without a token the backend has ended them; and of a team one may have
     // signed in again, whose session isn't the other's.
     const driverIds = selectDriverIdsOnPhone(state);
@@ -45,4 +51,10 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
   // Where the sign-in page is open, the jar may already hold the next one's session.
   const isSignedIn = selectGlobalUserAuthState(state) === GlobalUserAuthState.signedIn;
   return isSignedIn && author.userId === selectGlobalCurrentUserId(state) ? sessionOfPhone : undefined;
+}
+
+/** The next driver's organization may live in another region, where nobody knows this session. */
+function findOrigin(state: RootState, principalId: string): string | undefined {
+  const place = selectGlobalPlaceForPrincipalId(state)[principalId];
+  return place && resolveServiceStatelessly('http', place.domain, place.cell, selectGlobalService(state));
 }

@@ -27,8 +27,9 @@ afterEach(() => phone.restore());
 
 const reduce = (actions: readonly Action[], state = initialGlobalCookieState) =>
   actions.reduce((current, action) => getReducedState(globalCookieReducer(current, action)), state);
+const place = { domain: 'eu', cell: 'prod' };
 const signIn = (driverId: number, cookie: string, csrfToken: string) =>
-  globalSetCookieAndCsrfForPrincipal({ principal: { driverId }, cookie, csrfToken });
+  globalSetCookieAndCsrfForPrincipal({ principal: { driverId }, cookie, csrfToken, place });
 
 test('keeps the latest session of each driver until it is cleared', () => {
   const kept = reduce([signIn(1, 'a=1', 'x'), signIn(2, 'a=2', 'y'), signIn(1, 'a=3', '')]);
@@ -37,10 +38,16 @@ test('keeps the latest session of each driver until it is cleared', () => {
   const cleared = reduce([globalClearCookieForPrincipalIds(['driver:1'])], kept);
   expect(cleared.cookieForPrincipalId).toEqual({ 'driver:2': 'a=2' });
   expect(cleared.csrfForPrincipalId).toEqual({ 'driver:2': 'y' });
-  const damaged = { cookieForPrincipalId: { 'driver:3': 'a=3', 'driver:4': 4 }, csrfForPrincipalId: 'none' };
+  expect(cleared.placeForPrincipalId).toEqual({ 'driver:2': place });
+  const damaged = {
+    cookieForPrincipalId: { 'driver:3': 'a=3', 'driver:4': 4 },
+    csrfForPrincipalId: 'none',
+    placeForPrincipalId: { 'driver:3': place, 'driver:4': { domain: 'eu' } },
+  };
   expect(reduce([globalLoaded({ globalCookie: damaged })], kept)).toEqual({
     ...kept,
     cookieForPrincipalId: { 'driver:3': 'a=3' },
+    placeForPrincipalId: { 'driver:3': place },
   });
 });
 

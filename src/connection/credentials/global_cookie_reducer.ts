@@ -6,6 +6,7 @@ import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credentials/global_cookie_commands.ts';
 import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -34,12 +35,13 @@ export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) =
       : state;
   }
   if (globalSetCookieAndCsrfForPrincipal.guard(action)) {
-    const { cookie, principal, csrfToken } = action.payload;
+    const { cookie, principal, csrfToken, place } = action.payload;
     const id = getPrincipalIdForPrincipal(principal);
     return {
       ...state,
       cookieForPrincipalId: { ...state.cookieForPrincipalId, [id]: cookie },
       csrfForPrincipalId: csrfToken ? { ...state.csrfForPrincipalId, [id]: csrfToken } : state.csrfForPrincipalId,
+      placeForPrincipalId: { ...state.placeForPrincipalId, [id]: place },
     };
   }
   if (globalClearCookieForPrincipalIds.guard(action)) {
@@ -48,6 +50,7 @@ export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) =
       ...state,
       cookieForPrincipalId: without(state.cookieForPrincipalId, cleared),
       csrfForPrincipalId: without(state.csrfForPrincipalId, cleared),
+      placeForPrincipalId: without(state.placeForPrincipalId, cleared),
     };
   }
   if (globalLoaded.guard(action)) return restore(state, action.payload.globalCookie);
@@ -58,13 +61,18 @@ export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) =
       ...state,
       cookieForPrincipalId: { ...stored.cookieForPrincipalId, ...state.cookieForPrincipalId },
       csrfForPrincipalId: { ...stored.csrfForPrincipalId, ...state.csrfForPrincipalId },
+      placeForPrincipalId: { ...stored.placeForPrincipalId, ...state.placeForPrincipalId },
     };
   }
   return state;
 };
 
-function without(texts: Readonly<Record<string, string>>, ids: readonly string[]): Readonly<Record<string, string>> {
-  return Object.fromEntries(Object.entries(texts).filter(([id]) => !ids.includes(id)));
+function without<T>(table: Readonly<Record<string, T>>, ids: readonly string[]): Readonly<Record<string, T>> {
+  return Object.fromEntries(Object.entries(table).filter(([id]) => !ids.includes(id)));
+}
+
+function isPlace(value: unknown): value is BackendPlace {
+  return isRecord(value) && isText(value.cell) && (value.domain === null || isText(value.domain));
 }
 
 function restore(state: GlobalCookieState, stored: unknown): GlobalCookieState {
@@ -72,6 +80,7 @@ function restore(state: GlobalCookieState, stored: unknown): GlobalCookieState {
   const restored = restoreFields<Partial<GlobalCookieState>>({}, stored, {
     cookieForPrincipalId: texts,
     csrfForPrincipalId: texts,
+    placeForPrincipalId: readBy((table) => (isRecord(table) ? restoreTable(table, isPlace) : undefined)),
     lastAuditMs: isFiniteNumber,
   });
   return truthyMerge(state, restored);

@@ -14,6 +14,12 @@ export const selectGlobalCsrfForPrincipalId = createSelector(
   ({ csrfForPrincipalId }) => csrfForPrincipalId,
 );
 
+export const selectGlobalPlaceForPrincipalId = createSelector(
+  'selectGlobalPlaceForPrincipalId',
+  selectGlobalCookie,
+  ({ placeForPrincipalId }) => placeForPrincipalId,
+);
+
 export const selectGlobalPersistableCookie = createSelector(
   'selectGlobalPersistableCookie',
   selectGlobalCookie,

@@ -7,6 +7,12 @@ export type RegionalDomain = string | null;
 export const DEFAULT_DOMAIN: RegionalDomain = null;
 export const DEFAULT_CELL = 'prod';
 
+/** The part of the backend where an organization's data lives. */
+export interface BackendPlace {
+  readonly domain: RegionalDomain;
+  readonly cell: string;
+}
+
 interface ServiceRow {
   /** The service's own name when left out. */
   readonly label?: string;

@@ -1,7 +1,12 @@
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+  selectDriverIdsOnPhone,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
+import type { AuthorSession } from '#connection/credentials/author_session_selectors.ts';
 import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import type { MutatePayload, MutationFailureReason, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import {
@@ -15,6 +20,7 @@ import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
 import { HTTPStatusError } from '#connection/transports/http_transports.ts';
+import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
@@ -22,10 +28,11 @@ import { makeCommand, withActions } from '#core/store/commands.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
-import type { GraphqlOperation, MutationName } from '#documents/operations.ts';
-import { mutations } from '#documents/operations.ts';
+import type { GraphqlOperation, MutationName, ResultOf } from '#documents/operations.ts';
+import { documentOf, mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { askWhoIsSignedIn } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
 
 /** What the driver app tells the backend also when nobody is signed in. */
@@ -59,7 +66,10 @@ export const globalMakeMutateCommand = (payload: MutatePayload) =>
       const result = await connection.mutate(request);
       const outcome = { name: mutation, uuid, result, resubscribeToQueries };
       return hasSenderLeft() ? { ...outcome, isOfFormerDriver: true } : outcome;
-    } catch (error) {
+    } catch (failure) {
+      const hasEnded = await hasSessionEnded(failure, payload, session, connection, getState);
+      if (hasEnded) for (const question of askWhoIsSignedIn()) dispatch(question);
+      const error = hasEnded ? new NoSessionError(messageOf(failure), { cause: failure }) : failure;
       throw hasSenderLeft() ? new FormerDriversError(messageOf(error), { cause: error }) : error;
     }
   });
@@ -67,13 +77,47 @@ export const globalMakeMutateCommand = (payload: MutatePayload) =>
 /** The mutation of a driver who has signed out since. */
 export class FormerDriversError extends Error {}
 
-/** Nobody is signed in for it. */
+/** Nobody is signed in for it, or the backend has ended his session. */
 class NoSessionError extends Error {}
 /** An older version has queued it without its document, and this one doesn't know it any more. */
 class UnknownMutationError extends Error {}
 
 /** Statuses that are about what the request says. All others tell of the backend, the session or the way there. */
 const statusesOfRefusal: readonly number[] = [400, 413, 422];
+
+const HTTP_UNAUTHORIZED = 401;
+const HTTP_FORBIDDEN = 403;
+
+function isHttpRefusal(error: unknown): boolean {
+  return error instanceof HTTPStatusError && [HTTP_UNAUTHORIZED, HTTP_FORBIDDEN].includes(error.status);
+}
+
+/**
+ * Whether the backend refuses the author's own session, and not this change alone: his session itself is asked whose it
+ * is. Where it gets no answer but the same refusal, that counts for those who have left the phone. Whoever is on it would
+ * not be asked to sign in again, and may only meet a backend that is in trouble.
+ */
+async function hasSessionEnded(
+  failure: unknown,
+  { principal: { driverId, ...author } = {} }: MutatePayload,
+  session: AuthorSession | undefined,
+  connection: Pick<StickyRoutingConnection, 'mutate'>,
+  getState: GetState,
+): Promise<boolean> {
+  if (!driverId || !session?.cookieOverride) return false;
+  if (!isHttpRefusal(failure) && !(failure instanceof GraphqlError)) return false;
+  const query = documentOf(queries.BrixDriverCurrentDrivers);
+  const isRefused = await connection.mutate({ query, variables: {}, ...session }).then(
+    (answer) => {
+      const { currentDrivers } = answer as ResultOf<'BrixDriverCurrentDrivers'>;
+      return !currentDrivers.some(({ id }) => id === driverId);
+    },
+    (error: unknown) => isHttpRefusal(error) && !selectDriverIdsOnPhone(getState()).includes(driverId),
+  );
+  // He may have signed in again meanwhile.
+  const current = findSessionOfAuthor(getState(), { ...author, driverId });
+  return isRefused && current?.cookieOverride === session.cookieOverride;
+}
 
 export function reasonOfFailure(error: unknown): MutationFailureReason | undefined {
   const cause = error instanceof FormerDriversError ? error.cause : error;

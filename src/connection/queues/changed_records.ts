@@ -5,8 +5,8 @@ import { isFiniteNumber, isListOf, isRecord } from '#frame/persistence/restored_
 
 /**
  * What each queued mutation changes: two changes of a person that touch the same record keep their order, also when the
- * backend takes only the second. All others may pass each other. A mutation without a row counts as touching everything,
- * so that one that is forgotten here costs some waiting, and never the order.
+ * backend takes only the second. All others may pass each other. A mutation without a row counts as touching everything:
+ * one that is forgotten here keeps its order, and is given up for whatever arrives after it was refused for good.
  */
 interface Touched {
   readonly record: string;

@@ -27,8 +27,10 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly refusalCount?: number;
   /** It waits until whoever made it signs in again. */
   readonly lacksSession?: true;
-  /** It was refused, and whoever made it has changed the same since: it stays here, and is never sent again. */
+  /** It was refused, and a later change of the same has arrived: it stays here, and is never sent again. */
   readonly isOvertaken?: true;
+  /** Whoever made it has been told that it was refused. */
+  readonly isRefusalTold?: true;
 }
 
 export type AnyPendingAction = PendingAction<string, Variables>;

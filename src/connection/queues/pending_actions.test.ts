@@ -110,7 +110,7 @@ describe('one that the backend refuses for good', () => {
     expect(waiting()).toEqual([]);
   });
 
-  test('keeps what follows on the same record behind it', async () => {
+  test('keeps what follows on the same record behind it, where nobody has made them: the next one’s session may be the right one', async () => {
     backend.answer = refuse;
     enqueue('refused');
     const accept = makeChange('later');

@@ -69,7 +69,7 @@ export const globalFlushPendingActionQueuesComplete = makeSimpleActionCreator<
 export const globalChangeNotSaved = makeSimpleActionCreator<AnyPendingAction>('GLOBAL_CHANGE_NOT_SAVED');
 
 /** The backend has refused a change of somebody on the phone for so long that the others go first. */
-export const globalChangeRefused = makeSimpleActionCreator<AnyPendingAction>('GLOBAL_CHANGE_REFUSED');
+export const globalChangesRefused = makeSimpleActionCreator<readonly AnyPendingAction[]>('GLOBAL_CHANGES_REFUSED');
 
 /** The remote event log had to leave some out. */
 export const globalSkippedLogs = makeSimpleActionCreator<{

@@ -9,11 +9,12 @@ import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
   globalChangeNotSaved,
-  globalChangeRefused,
+  globalChangesRefused,
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
+import { findUntoldRefusals } from '#connection/queues/pending_actions_producers.ts';
 import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
 import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
@@ -109,20 +110,23 @@ export const makeSaveWaitingChangeCommand = (change: AnyPendingAction) =>
     });
   });
 
-/** The screens may still show it as done: they get the backend's data afresh. */
-export const makeTellOfRefusalCommand = (change: AnyPendingAction) =>
-  makeCommand('tellOfRefusalCommand', async (getState, dispatch) => {
-    const { driverId, userId } = change.cookieMetadata.principal;
-    const state = getState();
-    const isHere = driverId
-      ? selectDriverIdsOnPhone(state).includes(driverId)
-      : userId === selectGlobalCurrentUserId(state);
-    if (!isHere) return;
-    for (const query of ownEntry(downloadsOfQueues, change.queueId) ?? []) {
+/** Everybody on the phone hears once of each; the others when they are back. */
+export const tellOfRefusalsCommand = makeCommand('tellOfRefusalsCommand', async (getState, dispatch) => {
+  const state = getState();
+  const driverIds = selectDriverIdsOnPhone(state);
+  const currentUserId = selectGlobalCurrentUserId(state);
+  const refused = findUntoldRefusals(selectGlobalPendingActionsState(state)).filter(({ cookieMetadata }) => {
+    const { driverId, userId } = cookieMetadata.principal;
+    return driverId ? driverIds.includes(driverId) : userId === currentUserId;
+  });
+  // The screens may still show them as done: they get the backend's data afresh.
+  for (const queueId of new Set(refused.map((change) => change.queueId))) {
+    for (const query of ownEntry(downloadsOfQueues, queueId) ?? []) {
       dispatch(globalResubscribeToQuery({ query: queries[query] }));
     }
-    dispatch(globalChangeRefused(change));
-  });
+  }
+  if (refused.length > 0) dispatch(globalChangesRefused(refused));
+});
 
 function attemptUpload(queueId: string, dispatch: Dispatch): void {
   dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));

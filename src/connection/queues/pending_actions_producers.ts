@@ -1,6 +1,7 @@
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { isRefused } from '#connection/queues/pending_action_types.ts';
 import type {
   MutationDocument,
   PendingActionQueue,
@@ -35,6 +36,19 @@ export function findUploadingQueue(state: PendingActionsState, uuid: string) {
 
 export function areAllEmpty({ queues }: PendingActionsState): boolean {
   return Object.values(queues).every(({ queue }) => queue.length === 0);
+}
+
+export function findUntoldRefusals({ queues }: PendingActionsState): readonly AnyPendingAction[] {
+  return Object.values(queues).flatMap(({ queue }) =>
+    queue.filter((change) => isRefused(change) && !change.isRefusalTold),
+  );
+}
+
+export function withRefusalTold(state: PendingActionsState, { queueId, uuid }: AnyPendingAction): PendingActionsState {
+  const { queue } = queueOf(state, queueId);
+  return withQueue(state, queueId, {
+    queue: queue.map((change) => (change.uuid === uuid ? { ...change, isRefusalTold: true } : change)),
+  });
 }
 
 export function withEnqueued(state: PendingActionsState, pendingAction: AnyPendingAction): PendingActionsState {

@@ -17,6 +17,7 @@ import type { AnyPendingAction, SucceededPendingAction } from '#connection/queue
 import { isRefused } from '#connection/queues/pending_action_types.ts';
 import type { DequeueRequest } from '#connection/queues/pending_actions_actions.ts';
 import {
+  globalChangesRefused,
   globalDequeuePendingAction,
   globalEnqueuePendingAction,
   globalFlushPendingActionQueues,
@@ -31,17 +32,19 @@ import {
   makeReportDamagedPendingActionsCommand,
   makeSaveWaitingChangeCommand,
   makeSeeToDownloadCommand,
-  makeTellOfRefusalCommand,
+  tellOfRefusalsCommand,
 } from '#connection/queues/pending_actions_commands.ts';
 import {
   areAllEmpty,
   findDocument,
+  findUntoldRefusals,
   findUploadingQueue,
   joinDocuments,
   queueOf,
   withEnqueued,
   withoutDocumentOf,
   withQueue,
+  withRefusalTold,
 } from '#connection/queues/pending_actions_producers.ts';
 import type { PendingActionQueue, PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import {
@@ -53,9 +56,11 @@ import {
 import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import {
   arrange,
+  isHeadOfRefusedAuthor,
   isHeldBack,
   nextOrderAfter,
   withHeadRefused,
+  withoutHead,
   withoutSessionOfHead,
   withSessionOf,
 } from '#connection/queues/queue_order_producers.ts';
@@ -103,8 +108,13 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
   if (globalUpdate.guard(action)) {
     const downloaded = withDownload(state, action.payload);
     const userId = guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser?.id;
-    return userId ? resume(downloaded, { userId }) : downloaded;
+    const resumed = userId ? resume(downloaded, { userId }) : downloaded;
+    const tellsWhoIsHere = Boolean(userId) || guardSubscribedUpdateAction(queries.BrixDriverCurrentDrivers, action);
+    return tellsWhoIsHere && findUntoldRefusals(state).length > 0
+      ? withSilentSideEffect(resumed, tellOfRefusalsCommand)
+      : resumed;
   }
+  if (globalChangesRefused.guard(action)) return action.payload.reduce(withRefusalTold, state);
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
   if (globalFlushPendingActionQueues.guard(action)) {
     const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
@@ -295,7 +305,10 @@ function markAsFailed(
       state: PendingActionUploaderStateKey.failed,
       uploadFailedAt: happenedAtMs,
       failedActionUuid: uuid,
-      failedAttemptCount: uploader.failedAttemptCount + 1,
+      failedAttemptCount:
+        reason === 'refused'
+          ? countForNextWait(reordered, uploader.failedAttemptCount)
+          : uploader.failedAttemptCount + 1,
       onlineFailureCount: uploader.onlineFailureCount + (isOffline ? 0 : 1),
       lastInactiveAtMs: uploader.lastInactiveAtMs,
     },
@@ -307,11 +320,21 @@ function markAsFailed(
   if (refused) {
     const next = head && !isHeldBack(head) ? sendNext(failed, queueId) : failed;
     return refused.refusalCount === REFUSALS_UNTIL_OTHERS_PASS
-      ? withSilentSideEffect(next, makeTellOfRefusalCommand(refused))
+      ? withSilentSideEffect(next, tellOfRefusalsCommand)
       : next;
   }
   if (!isOffline || !head || uploader.failedAttemptCount > 0) return failed;
   return withSilentSideEffect(failed, makeSaveWaitingChangeCommand(head));
+}
+
+/**
+ * The long waits are for a network or a backend in trouble, so that a refused change waits by its refusals alone; and hardly
+ * at all where something of its author's has been refused for good before.
+ */
+function countForNextWait(queue: readonly AnyPendingAction[], failedAttemptCount: number): number {
+  const [head] = queue;
+  if (!head || isHeldBack(head)) return failedAttemptCount + 1;
+  return isHeadOfRefusedAuthor(queue) ? 1 : (head.refusalCount ?? 1);
 }
 
 /** Over HTTP the text may stand behind another, as where the token could not be fetched. */
@@ -328,8 +351,7 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
   const settling = isSuccessful ? withArrived(state, queueId, { ...head, arrivedAtUptimeMs: uptimeMs }) : state;
   const dequeued = {
     ...withQueue(settling, queueId, {
-      // What had to follow it may go now.
-      queue: isHeldBack(head) ? arrange(remaining, false) : remaining,
+      queue: withoutHead(queue, isSuccessful),
       uploader: pendingActionUploaderStateWhileInactive,
     }),
     mutationDocuments: withoutDocumentOf(state.mutationDocuments, head),

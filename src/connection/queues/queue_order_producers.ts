@@ -1,11 +1,11 @@
 /**
- * Only the head of a queue is sent. A change that can't go steps behind those that can: nobody waits for it but what has to
- * follow it.
+ * Only the head of a queue is sent. A change that can't go steps behind those that can. What has to follow a refused one
+ * goes once that has been refused for good, and then in its place.
  */
 
 import type { Principal } from '#accounts/principals.ts';
 import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
-import { isSettling, mustFollow } from '#connection/queues/changed_records.ts';
+import { mustFollow } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
 
@@ -16,37 +16,31 @@ export function isHeldBack(change: AnyPendingAction): boolean {
 }
 
 /**
- * First what can go; then the refused ones in turn, with what has to follow them; then those whose author has no session.
- * Each as they were made. A head that can go and is on its way keeps its place. At last what is never sent again: a
- * refused certification can't hold up the rest of the day, and may not arrive after it, for hours that he hadn't seen.
+ * First what can go; then the refused ones in turn; then those whose author has no session, with what has to follow them;
+ * at last what is never sent again. Each as they were made. Where the backend has refused somebody's change for good, his
+ * next ones may meet the same: other people's go before them. What nobody has made is refused to whoever is signed in, and
+ * may be right for the next one: so it keeps its order. A head that can go and is on its way keeps its place.
  */
 export function arrange(queue: Queue, isUploading: boolean): Queue {
   const onItsWay = isUploading ? queue.slice(0, 1).filter((head) => !isHeldBack(head)) : [];
+  const refusedAuthors = new Set(queue.filter(isRefused).map(authorOf));
   const free: AnyPendingAction[] = [];
+  const freeOfRefusedAuthors: AnyPendingAction[] = [];
   const refused: AnyPendingAction[] = [];
   const following: AnyPendingAction[] = [];
   const withoutSession: AnyPendingAction[] = [];
   const overtaken: AnyPendingAction[] = [];
-  const follows = (change: AnyPendingAction, earlier: Queue) => earlier.some((other) => mustFollow(other, change));
   for (const change of inOrderMade(queue.slice(onItsWay.length))) {
-    if (change.isOvertaken) {
-      overtaken.push(change);
-      continue;
-    }
-    if (change.lacksSession || follows(change, withoutSession)) {
-      withoutSession.push(change);
-      continue;
-    }
-    for (const settled of refused.filter((other) => isSettling(other) && mustFollow(other, change))) {
-      refused.splice(refused.indexOf(settled), 1);
-      overtaken.push({ ...settled, isOvertaken: true });
-    }
-    if (follows(change, refused) || follows(change, following)) following.push(change);
+    const follows = (earlier: Queue) => earlier.some((other) => mustFollow(other, change));
+    if (change.isOvertaken) overtaken.push(change);
+    else if (change.lacksSession || follows(withoutSession)) withoutSession.push(change);
+    else if (isOfNobody(change) && (follows(refused) || follows(following))) following.push(change);
     else if (isRefused(change)) refused.push(change);
+    else if (refusedAuthors.has(authorOf(change))) freeOfRefusedAuthors.push(change);
     else free.push(change);
   }
   refused.sort((a, b) => (a.refusalCount ?? 0) - (b.refusalCount ?? 0));
-  return [...onItsWay, ...free, ...refused, ...following, ...withoutSession, ...overtaken];
+  return [...onItsWay, ...free, ...freeOfRefusedAuthors, ...refused, ...following, ...withoutSession, ...overtaken];
 }
 
 export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUploading: boolean): Queue {
@@ -59,6 +53,25 @@ export function withHeadRefused([head, ...others]: Queue): Queue {
   if (!head) return others;
   const refused = { ...head, refusalCount: (head.refusalCount ?? 0) + 1 };
   return isRefused(refused) ? arrange([refused, ...others], false) : [refused, ...others];
+}
+
+/**
+ * The head is gone. What was refused before it about the same record is never sent again: the backend would take the older
+ * change for the newer, and a certification would count for hours that its driver hadn't seen.
+ */
+export function withoutHead([head, ...others]: Queue, hasArrived: boolean): Queue {
+  if (!head || !others.some(isHeldBack)) return others;
+  const isOvertaken = (change: AnyPendingAction) =>
+    hasArrived && isRefused(change) && (change.order ?? 0) < (head.order ?? 0) && mustFollow(change, head);
+  return arrange(
+    others.map((change) => (isOvertaken(change) ? { ...change, isOvertaken: true } : change)),
+    false,
+  );
+}
+
+/** Whether the backend has refused another change of the head's author for good. */
+export function isHeadOfRefusedAuthor([head, ...others]: Queue): boolean {
+  return others.some((change) => isRefused(change) && authorOf(change) === authorOf(head));
 }
 
 /** The author of the head has no session, and so none for all that he has made. */
@@ -82,6 +95,10 @@ export function withSessionOf(queue: Queue, principal: Principal, isUploading: b
     return freed;
   });
   return arrange(released, isUploading);
+}
+
+function isOfNobody({ cookieMetadata }: AnyPendingAction): boolean {
+  return !(cookieMetadata.principal.driverId || cookieMetadata.principal.userId);
 }
 
 function authorOf(change: AnyPendingAction | undefined): string | undefined {

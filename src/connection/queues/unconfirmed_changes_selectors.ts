@@ -27,7 +27,8 @@ const selectLaidOverFilter = createSelector(
   (driverIds, ownUserId) => (change: AnyPendingAction) => {
     const { driverId, userId } = change.cookieMetadata.principal;
     const isOfSomebodyHere = driverId ? driverIds.includes(driverId) : !userId || userId === ownUserId;
-    return isOfSomebodyHere && !(isRefused(change) && isSettling(change));
+    // What has arrived since counts in place of an overtaken one.
+    return isOfSomebodyHere && !change.isOvertaken && !(isRefused(change) && isSettling(change));
   },
 );
 

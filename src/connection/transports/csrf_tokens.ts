@@ -1,10 +1,11 @@
-import { wirePaths } from '#connection/wire_types.ts';
+import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
-/** The token of the session that the phone's cookies carry. */
-export async function readCsrfToken(origin: string): Promise<string> {
-  const answer = await fetchInTime(`${origin}${wirePaths.csrf}`);
+/** The token of the session that the phone's cookies carry, or another's cookie. */
+export async function readCsrfToken(origin: string, cookie?: string): Promise<string> {
+  const ofOther = cookie && { headers: { [wireHeaders.cookie]: cookie }, credentials: 'omit' as const };
+  const answer = await fetchInTime(`${origin}${wirePaths.csrf}`, ofOther || undefined);
   const body: unknown = await answer.json();
   const token = isRecord(body) ? body.csrf_token : undefined;
   if (typeof token !== 'string' || !token) throw new Error('no token in csrf response');
@@ -14,11 +15,24 @@ export async function readCsrfToken(origin: string): Promise<string> {
 /** The tokens that a connection's requests share: one look-up for each origin, until somebody clears them. */
 export class CsrfTokens {
   private readonly tokens = new Map<string, Promise<string>>();
+  private readonly expired = new Set<string>();
 
-  getToken(origin: string): Promise<string> {
-    const held = this.tokens.get(origin) ?? readCsrfToken(origin);
-    this.tokens.set(origin, held);
+  /** With a cookie: that of another session than the phone's. */
+  getToken(origin: string, cookie?: string): Promise<string> {
+    const key = `${origin} ${cookie ?? ''}`;
+    const held = this.tokens.get(key) ?? readCsrfToken(origin, cookie);
+    this.tokens.set(key, held);
     return held;
+  }
+
+  hasExpired(token: string): boolean {
+    return this.expired.has(token);
+  }
+
+  /** The backend doesn't take this one any more. */
+  expire(token: string): void {
+    this.expired.add(token);
+    this.clear();
   }
 
   clear(): void {

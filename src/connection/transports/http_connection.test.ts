@@ -66,6 +66,24 @@ describe('a request', () => {
     ]);
   });
 
+  test('a kept token that has expired is asked for anew, in that session', async () => {
+    backend.answer = ({ http }) =>
+      http.headers.get('x-csrf-token') === 'old' ? { status: 401, body: 'csrf' } : { output: {} };
+    const other = { cookieOverride: 'session=1', csrfOverride: 'old' };
+    for (let i = 0; i < 2; i += 1) await connection.mutate({ query: mutation, variables: {}, ...other });
+    const sent = phone.http.requests.map(({ url, headers }) => [
+      url.includes('csrf'),
+      new Headers(headers).get('cookie'),
+      new Headers(headers).get('x-csrf-token'),
+    ]);
+    expect(sent).toEqual([
+      [false, 'session=1', 'old'],
+      [true, 'session=1', null],
+      [false, 'session=1', 'token'],
+      [false, 'session=1', 'token'],
+    ]);
+  });
+
   test('names its flags in their order; a one-shot has none', async () => {
     const flags = { authzTraceMode: true, queryName: 'A b', superuserWrite: true, impersonationWriteModeEnabled: true };
     await connection.mutate({ query: mutation, variables: {}, ...flags }, { useTrace: true, traceables: '' });

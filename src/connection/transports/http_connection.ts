@@ -87,10 +87,12 @@ export class HttpConnection {
   }
 
   mutate(request: MutateRequest & Tracing): Promise<unknown> {
-    const { query, variables, logTags, mobileQueueingUploaderMutation, cookieOverride, csrfOverride } = request;
+    const { query, variables, logTags, mobileQueueingUploaderMutation, cookieOverride, csrfOverride, originOverride } =
+      request;
     const transport = this.makeTransportOptions(makeParams(request));
     const isForOther = cookieOverride && csrfOverride;
     const otherSession = isForOther && {
+      origin: originOverride ?? transport.origin,
       headers: { ...transport.headers, [wireHeaders.cookie]: cookieOverride, [wireHeaders.csrfOverride]: csrfOverride },
       // The phone's own cookies belong to whoever is signed in.
       credentials: 'omit' as const,

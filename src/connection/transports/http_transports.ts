@@ -92,19 +92,21 @@ export class HttpCsrfTransport extends HttpBaseTransport {
   }
 
   override async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
-    const token = options.headers?.[wireHeaders.csrfOverride] ?? (await this.getToken(options.origin));
+    const { [wireHeaders.csrfOverride]: kept, [wireHeaders.cookie]: cookie } = options.headers ?? {};
+    const token = kept && !this.tokens.hasExpired(kept) ? kept : await this.getToken(options.origin, cookie);
     if (options.credentials !== 'omit' && options.isOver?.()) throw new Error(ErrorClosed);
     try {
-      return await super.unary(wireRequest, { ...options, headers: { ...options.headers, [wireHeaders.csrf]: token } });
+      const tokens = { [wireHeaders.csrf]: token, ...(kept && { [wireHeaders.csrfOverride]: token }) };
+      return await super.unary(wireRequest, { ...options, headers: { ...options.headers, ...tokens } });
     } catch (error) {
-      if (isRefusedToken(error)) this.tokens.clear();
+      if (isRefusedToken(error)) this.tokens.expire(token);
       throw error;
     }
   }
 
-  private async getToken(origin: string): Promise<string> {
+  private async getToken(origin: string, cookie: string | undefined): Promise<string> {
     try {
-      return await this.tokens.getToken(origin);
+      return await this.tokens.getToken(origin, cookie);
     } catch (error) {
       this.tokens.clear();
       throw new CsrfError(error);

@@ -52,6 +52,8 @@ export interface MutateRequest extends Operation, RequestFlags {
   /** Another principal's session, over HTTP. Both count, or neither. */
   readonly cookieOverride?: string | undefined;
   readonly csrfOverride?: string | undefined;
+  /** Where that session counts, if not where the phone's own does. */
+  readonly originOverride?: string | undefined;
 }
 
 export interface OneShotRequest extends Operation {

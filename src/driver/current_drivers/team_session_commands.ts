@@ -7,10 +7,14 @@ import type { RootState } from '#app/root_state.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
+  selectGlobalPlaceForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import {
+  selectGlobalCell,
   selectGlobalCsrfToken,
   selectGlobalCurrentHttpsUrl,
+  selectGlobalDomain,
   selectGlobalGraphqlToken,
 } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -31,9 +35,11 @@ export const driverShareSessionWithTeamCommand = makeCommand(
     const state = getState();
     if (!session || findSignedInId(state) !== signedInId) return;
     const cookies = selectGlobalCookieForPrincipalId(state);
+    const places = selectGlobalPlaceForPrincipalId(state);
     for (const driverId of selectDriverAllDriverIds(state)) {
       const principal = asPrincipal(state, driverId);
-      if (cookies[getPrincipalIdForPrincipal(principal)] === session.cookie) continue;
+      const id = getPrincipalIdForPrincipal(principal);
+      if (cookies[id] === session.cookie && places[id]) continue;
       dispatch(globalSetCookieAndCsrfForPrincipal({ ...session, principal }));
     }
   },
@@ -52,18 +58,25 @@ function asPrincipal(state: RootState, driverId: number): Principal {
 interface Session {
   readonly cookie: string;
   readonly csrfToken: string;
+  readonly place: BackendPlace;
 }
 
 function findKeptSession(state: RootState, driverId: number): Session | undefined {
   const id = getPrincipalIdForPrincipal(asPrincipal(state, driverId));
   const cookie = selectGlobalCookieForPrincipalId(state)[id];
   const csrfToken = selectGlobalCsrfForPrincipalId(state)[id];
-  return cookie && csrfToken ? { cookie, csrfToken } : undefined;
+  const place = selectGlobalPlaceForPrincipalId(state)[id] ?? findPlaceOfPhone(state);
+  return cookie && csrfToken ? { cookie, csrfToken, place } : undefined;
 }
 
 /** The one with which the phone itself speaks to the backend. */
 async function readHeldSession(state: RootState): Promise<Session | undefined> {
   const cookie = await readSessionCookie(selectGlobalCurrentHttpsUrl(state));
   const csrfToken = selectGlobalCsrfToken(state);
-  return cookie && csrfToken ? { cookie: formatCookie(cookie), csrfToken } : undefined;
+  const place = findPlaceOfPhone(state);
+  return cookie && csrfToken ? { cookie: formatCookie(cookie), csrfToken, place } : undefined;
+}
+
+function findPlaceOfPhone(state: RootState): BackendPlace {
+  return { domain: selectGlobalDomain(state), cell: selectGlobalCell(state) };
 }

@@ -216,7 +216,7 @@ describe('after a load that failed', () => {
     expect(stored('toggles')).toMatchObject({ isDebuggingPerf: false });
   });
 
-  const signIn = { cookie: 'a=1', principal: { driverId: 1 }, csrfToken: 'c' };
+  const signIn = { cookie: 'a=1', principal: { driverId: 1 }, csrfToken: 'c', place: { domain: null, cell: 'prod' } };
   test.each([
     ['signs in', globalSetCookieAndCsrfForPrincipal(signIn)],
     ['signs out', globalResetStateOnSignout({})],

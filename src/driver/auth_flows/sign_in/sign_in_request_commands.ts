@@ -24,6 +24,7 @@ import { baseHeaders } from '#connection/session/connection_commands.ts';
 import {
   selectGlobalCsrfToken,
   selectGlobalCurrentHttpsUrl,
+  selectGlobalDomain,
   selectGlobalGraphqlToken,
 } from '#connection/session/connection_selectors.ts';
 import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
@@ -96,15 +97,17 @@ export const driverSigninCommand = makeRequestCommand(
       throw makeAuthErrorFromResponse(response, DriverAuthCancelReason.unauthorized);
     }
 
+    const result = readSigninAnswer(answer);
+    const place = { domain: selectGlobalDomain(state), cell: result.cell };
     const cookie = response.headers.get('set-cookie');
     if (cookie) {
       // A team's session is that of all its drivers; one that has begun anew has only him.
       for (const { id: driverId } of restoreList(answer.drivers, isListedDriver)) {
         const principal = { driverId, ...(auth.isImpersonationMode && { isVisit: true as const }) };
-        dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken }));
+        dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken, place }));
       }
     }
-    return { ...readSigninAnswer(answer), driverId: driver.id, username: auth.username.trim() };
+    return { ...result, driverId: driver.id, username: auth.username.trim() };
   },
 );
 

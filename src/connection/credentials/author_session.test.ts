@@ -1,0 +1,45 @@
+import '../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+
+test('a driver’s hours go to the region of his own firm, though the next one’s firm is in another', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.pass(5000);
+  app.goOffline();
+  const atMs = worldNowMs();
+  const current = app.select(selectDriverHosCurrentHosLog);
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs: atMs, createdAtMs: atMs, dutyStatus: SLEEPER_ID }));
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await app.signOut();
+
+  let isStuck = true;
+  const hosts = new Set<string>();
+  app.phone.http.answer = (request) => {
+    if (!/mutation BrixDriverHosSetCurrentDutyStatus/.test(request.body)) return app.line.send(request);
+    if (isStuck) throw new Error(NETWORK_REQUEST_FAILED);
+    hosts.add(new URL(request.url).host);
+    return app.line.send(request);
+  };
+  app.goOnline();
+  // The first answer to him names his region; then he tries again there.
+  app.startSignIn('oliver');
+  await app.pass(5000);
+  app.dispatch(driverStartNextAuthFlow());
+  await app.untilStatus(DriverAuthStatus.signedIn);
+  await app.restart();
+  isStuck = false;
+  await app.untilSent(12 * MILLISECONDS_IN_MINUTE);
+  expect(hoursOf(demoDrivers.tom).hosLogs.map(({ logAtMs }) => logAtMs)).toContain(atMs);
+  expect([...hosts]).toEqual(['prod-cloudserverproxy.cloud.korvane.example']);
+});

@@ -1,0 +1,148 @@
+import '../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { wireHeaders } from '#connection/wire_types.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { openDay } from '../../../test/driver/driver_app_days.ts';
+import { confirmVehicle } from '../../../test/driver/driver_equipment.ts';
+
+async function startAsTom(): Promise<DriverApp> {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.pass(15_000);
+  return app;
+}
+
+/** Tells when. */
+function setStatus(app: DriverApp, dutyStatus: DutyStatusId): number {
+  const logAtMs = worldNowMs();
+  const current = app.select(selectDriverHosCurrentHosLog);
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus }));
+  return logAtMs;
+}
+
+async function setStatuses(app: DriverApp, count: number): Promise<readonly number[]> {
+  const times: number[] = [];
+  for (let i = 0; i < count; i += 1) {
+    times.push(setStatus(app, i % 2 === 0 ? SLEEPER_ID : ON_DUTY_ID));
+    await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  }
+  return times;
+}
+
+const has = (driver: DemoDriver, atMs: number) =>
+  hoursOf(demoDrivers[driver]).hosLogs.some(({ logAtMs }) => logAtMs === atMs);
+
+function refuse(app: DriverApp, request: RegExp): void {
+  app.phone.http.answer = (sent) =>
+    request.test(sent.body) ? Promise.resolve({ body: JSON.stringify({ error: 'No' }) }) : app.line.send(sent);
+}
+
+test.each([
+  ['says that he isn’t signed in', undefined],
+  ['answers 401', 401],
+  ['answers 403', 403],
+])('the next driver doesn’t wait for one whose session has ended: the backend %s', async (_, status) => {
+  const app = await startAsTom();
+  app.goOffline();
+  const [firstMs = 0] = await setStatuses(app, 4);
+  await app.signOut();
+  const { id } = lastSessionOf(app.line.id);
+  if (!status) endSession(lastSessionOf(app.line.id));
+  app.phone.http.answer = (request) =>
+    status && new Headers(request.headers).get(wireHeaders.cookie)?.includes(id)
+      ? Promise.resolve({ status, body: 'signed out' })
+      : app.line.send(request);
+  app.goOnline();
+  await app.signIn('maria');
+  const atMs = setStatus(app, SLEEPER_ID);
+  // The phone looks for the network once a minute.
+  await app.pass(65_000);
+  expect([has('maria', atMs), has('tom', firstMs)]).toEqual([true, false]);
+  await app.signOut();
+  await app.signIn('tom');
+  await app.untilSent();
+  expect(has('tom', firstMs)).toBe(true);
+});
+
+test('eight refused changes of a driver hold up the next one’s hours no longer than one, nor his own for long', async () => {
+  const app = await startAsTom();
+  app.goOffline();
+  const times = await setStatuses(app, 8);
+  refuse(app, new RegExp(`mutation BrixDriverHosSetCurrentDutyStatus[^]*(${times.join('|')})`));
+  app.goOnline();
+  const ownMs = setStatus(app, SLEEPER_ID);
+  await app.pass(8 * MILLISECONDS_IN_MINUTE);
+  expect(has('tom', ownMs)).toBe(true);
+  await app.signOut();
+  await app.signIn('maria');
+  const atMs = setStatus(app, SLEEPER_ID);
+  await app.pass(5000);
+  expect(has('maria', atMs)).toBe(true);
+});
+
+test('a certification goes in place of a refused status of that day: the phone shows what the backend holds', async () => {
+  const app = await startAsTom();
+  const { startMs } = await openDay(app, 0);
+  refuse(app, /mutation BrixDriverHosSetCurrentDutyStatus/);
+  const refusedMs = setStatus(app, SLEEPER_ID);
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  app.dispatch(driverHosOnPressCertifyCharts());
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  const inCloud = hoursOf(demoDrivers.tom).hosCharts.find((chart) => chart.startMs === startMs);
+  const onPhone = app.select(selectDriverHosChartDetails).find((day) => day.startMs === startMs);
+  expect([onPhone?.submitted, inCloud?.submitted, has('tom', refusedMs)]).toEqual([true, true, false]);
+});
+
+test('off duty at an offline sign-out arrives, though the choice of the truck is refused', async () => {
+  const app = await startAsTom();
+  app.goOffline();
+  await confirmVehicle(app, demoVehicles.truck22);
+  setStatus(app, ON_DUTY_ID);
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  await app.signOut();
+  refuse(app, /mutation BrixDriverSignInToVehicle/);
+  app.goOnline();
+  await app.signIn('maria');
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  expect(statusAt(hoursOf(demoDrivers.tom).hosLogs, worldNowMs())).toBe(OFF_DUTY_ID);
+});
+
+test('who was away when his changes were refused hears of it once, when he is back', async () => {
+  const app = await startAsTom();
+  const errors = () =>
+    app.actions.filter(globalCreateToastMessage.guard).filter(({ payload }) => payload.icon === 'error').length;
+  app.goOffline();
+  const times = await setStatuses(app, 2);
+  await app.signOut();
+  refuse(app, new RegExp(`mutation BrixDriverHosSetCurrentDutyStatus[^]*(${times.join('|')})`));
+  app.goOnline();
+  await app.signIn('maria');
+  await app.pass(15 * MILLISECONDS_IN_MINUTE);
+  const whileAway = errors();
+  await app.signOut();
+  await app.signIn('tom');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const whenBack = errors();
+  await app.restart();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  // It counts anew from each start.
+  expect([whileAway, whenBack, errors()]).toEqual([0, 1, 0]);
+});
