@@ -121,3 +121,21 @@ test.each(Object.entries(storedFormsOf(filledState)))('the app starts on a damag
     expect(faults, JSON.stringify(damaged)).toEqual([]);
   }
 });
+
+// Many selectors read nothing of a driver without the rest of him. Every third damage: all would take minutes.
+test('the app of a signed-in driver starts on damaged hours', () => {
+  const whole = storedFormsOf(filledState);
+  const damagedHours = [...damagedForms(withOneOfEach(whole.driverHosEld))].filter((_, i) => i % 3 === 0);
+  for (const driverHosEld of damagedHours) {
+    const loaded = getReducedState(rootReducer(defaultReduxState, globalLoaded({ ...whole, driverHosEld })));
+    const state = getReducedState(rootReducer(loaded, globalHeartbeat(1e12)));
+    for (const select of selectors) {
+      try {
+        select(state);
+      } catch (error) {
+        faults.push([select.selectorName, error]);
+      }
+    }
+    expect(faults).toEqual([]);
+  }
+});

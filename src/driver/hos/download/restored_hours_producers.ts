@@ -28,6 +28,7 @@ import {
   isListOf,
   isOneOf,
   isRecord,
+  isText,
   notRestored,
   readBy,
   restoreFields,
@@ -64,7 +65,6 @@ function restoreByDriverId<T>(
 }
 
 function restoreDriverState(value: unknown, driverId: number): DriverHosDriverState {
-  const isRuleset = rowWith<HosRuleset>('cycle', 'shift');
   return restoreFields(emptyHosStateForDriver(driverId), value, {
     driverId: notRestored,
     hosLogs: soundListOf(isLog),
@@ -100,9 +100,17 @@ function rowWith<Row>(...numbers: readonly (keyof Row & string)[]): (value: unkn
 /** A log of an event has none. */
 const dutyStatuses: readonly unknown[] = [undefined, ...Object.values(DutyStatusId)];
 
-/** The clocks look up the rules of each status. */
+/** As far as the clocks and the log's pages read it without asking. */
 function isLog(value: unknown): value is HosLog {
-  return rowWith<HosLog>('logAtMs')(value) && dutyStatuses.includes(value.dutyStatus);
+  if (!rowWith<HosLog>('logAtMs')(value) || !dutyStatuses.includes(value.dutyStatus)) return false;
+  const { logType = 0, locState, locCity } = value;
+  return isFiniteNumber(logType) && [locState, locCity].every((text) => isText(text ?? ''));
+}
+
+function isRuleset(value: unknown): value is HosRuleset {
+  if (!rowWith<HosRuleset>('cycle', 'shift')(value)) return false;
+  const { restbreakModifiers = [] } = value;
+  return isListOf(isFiniteNumber)(restbreakModifiers);
 }
 
 function isChart(value: unknown): value is HosChart {
