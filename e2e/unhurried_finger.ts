@@ -58,6 +58,11 @@ function isFirstPressable([element]: Element[], doubleTapMs: number): boolean | 
     };
     window.addEventListener('click', remember, { capture: true });
   }
-  if (watched.justPressed.some((pressed) => pressed.contains(element) || element.contains(pressed))) return false;
+  const isSameControl = (pressed: Element) =>
+    pressed.contains(element) ||
+    element.contains(pressed) ||
+    // A button that was busy for a moment may have come back as a new element, and remembers its last press all the same.
+    (!pressed.isConnected && pressed.getAttribute('data-testid') === element.getAttribute('data-testid'));
+  if (watched.justPressed.some(isSameControl)) return false;
   return ![...document.querySelectorAll('[data-testid="touch-shield"]')].some((shield) => shield.checkVisibility());
 }
