@@ -79,8 +79,11 @@ phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone })
   await page.getByText('Toggle night mode').hover();
   const itemFarDown = page.getByTestId('GlobalView');
   // Without a pause: a list that waits for one stands still.
-  for (let turns = 0; turns < 300 && !(await itemFarDown.isVisible()); turns += 1) await page.mouse.wheel(0, 120);
-  expect(await itemFarDown.isVisible()).toBe(true);
+  const turnWheel = async () => {
+    await page.mouse.wheel(0, 120);
+    return itemFarDown.isVisible();
+  };
+  await expect.poll(turnWheel, { interval: 0 }).toBe(true);
 });
 
 // It grows with the program.

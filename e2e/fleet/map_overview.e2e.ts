@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
@@ -80,10 +81,14 @@ worldTest('filters, tags, the order and the search change markers and list alike
   await fleet.control('map-options-filter-row-filter_vehicle_status_idling').tap();
   await fleet.control('map-options-filter-row-filter_vehicle_status_offline').tap();
   await fleet.control('fleet-map-options-apply-button').tap();
+  // Looked at together: the markers leave one after the other.
+  const whereMarkersAndRowsAgree = async () => {
+    const [markers, rows] = [(await map.markerNames()).sort(), await map.rowNames()];
+    return isDeepStrictEqual(markers, rows) ? rows : [];
+  };
   await expect
-    .poll(() => map.markerNames())
+    .poll(whereMarkersAndRowsAgree)
     .toSatisfy((shown: string[]) => shown.length > 0 && !shown.includes('Unit 106'));
-  await expect.poll(() => map.rowNames()).toEqual((await map.markerNames()).sort());
 
   // The search obeys the type alone.
   await map.search('trailer 240');
