@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { makeRootReducer } from '#app/store.ts';
+import type { Action } from '#core/store/actions.ts';
+import { mapValues } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { Selector } from '#core/store/selectors.ts';
@@ -73,62 +75,58 @@ beforeEach(() => {
   deviceLocale.replace(makeLocale(['en-US'], 'UTC'));
 });
 
-/** `driverAuth.tasks`, or the key alone where the form is no record. What is null says as little as what is missing. */
-function differencesBetween(before: StoredRecord, after: StoredRecord): string[] {
-  const withoutNulls = (form: unknown): unknown =>
-    JSON.parse(JSON.stringify(form, (_, value) => value ?? undefined) ?? 'null');
-  const areEqual = (former: unknown, latter: unknown) => deepEquals(withoutNulls(former), withoutNulls(latter));
-  return Object.keys(before).flatMap((key) => {
-    const [former, latter] = [before[key], after[key]];
-    if (!isRecord(former) || !isRecord(latter)) return areEqual(former, latter) ? [] : [key];
-    const fields = [...new Set([...Object.keys(former), ...Object.keys(latter)])];
-    return fields.filter((field) => !areEqual(former[field], latter[field])).map((field) => `${key}.${field}`);
-  });
+/** Such as `driverAuth.tasks`, without the places in lists. What is null says as little as what is missing. */
+function differencesBetween(before: unknown, after: unknown, path = ''): string[] {
+  if (deepEquals(before ?? null, after ?? null)) return [];
+  const areLists = Array.isArray(before) && Array.isArray(after) && before.length === after.length;
+  if (!areLists && !(isRecord(before) && isRecord(after))) return [path];
+  const [former, latter] = [Object(before), Object(after)];
+  const differences = Object.keys({ ...former, ...latter }).flatMap((key) =>
+    differencesBetween(former[key], latter[key], areLists ? path : `${path && `${path}.`}${key}`),
+  );
+  return [...new Set(differences)];
+}
+
+/** A field that is lost comes back empty, which no empty one would show. */
+function withNothingEmpty(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withNothingEmpty);
+  if (isRecord(value)) return mapValues(withNothingEmpty, value);
+  if (value === '') return 'text';
+  return value === 0 ? 1 : value === false || value;
 }
 
 test('what was stored comes back whole, but for what a start begins anew', () => {
   // It describes the run that stored it.
-  const { deviceInfo: _, ...stored } = storedFormsOf(filledState);
-  const untouched = storedFormsOf(defaultReduxState);
-  expect(differencesBetween(stored, untouched).map((field) => field.split('.')[0])).toEqual(
-    expect.arrayContaining(Object.keys(stored)),
+  const formsOf = (state: RootState) => ({ ...storedFormsOf(state), deviceInfo: undefined });
+  const filled = formsOf(filledState);
+  expect(differencesBetween(filled, formsOf(defaultReduxState)).map((path) => path.split('.')[0])).toEqual(
+    expect.arrayContaining(Object.keys(filled).filter((key) => key !== 'deviceInfo')),
   );
+  // What a slice itself holds is as the driver has left it; the rows in it have something in each field.
+  const withFullRows = (field: unknown) => (typeof field === 'object' ? withNothingEmpty(field) : field);
+  const stored = mapValues((form) => (isRecord(form) ? mapValues(withFullRows, form) : form), filled);
   const restored = getReducedState(rootReducer(defaultReduxState, globalLoaded(stored)));
-  expect(differencesBetween(stored, storedFormsOf(restored))).toEqual([
+  expect(differencesBetween(stored, formsOf(restored))).toEqual([
     // When they arrived is counted from the start of the app.
-    'arrivedChanges.driverHosEld',
+    'arrivedChanges.driverHosEld.arrivedAtUptimeMs',
+    'driverAuth.ssoState.inSsoFlow',
     'driverAuth.currentTaskStartedAtMs',
     'driverDispatchRoutes.currentDateSelected',
+    'driverTrailers.results.resultMetadata.isPendingToggle',
+    'fleetInstallerExperience.inProgressInstalls.isActivateLoading',
+    'fleetInstallerExperience.inProgressInstalls.cableRecsAreLoading',
+    'fleetInstallerExperience.inProgressInstalls.isPhotoLoading',
     // The phone registers again, and remembers for whom it had.
-    'globalPushNotifications.registeredPrincipalsForOrg',
-    'globalPushNotifications.restoredPrincipalsForOrg',
+    'globalPushNotifications.registeredPrincipalsForOrg.4001',
+    'globalPushNotifications.restoredPrincipalsForOrg.4001',
   ]);
 });
 
-test.each(Object.entries(storedFormsOf(filledState)))('the app starts on a damaged "%s"', (key, form) => {
-  for (const damaged of damagedForms(withOneOfEach(form))) {
-    let state = defaultReduxState;
-    for (const action of [globalLoaded({ [key]: damaged }), globalHeartbeat(1e12), globalResetStateOnSignout({})]) {
-      state = getReducedState(rootReducer(state, action));
-      for (const select of selectors) {
-        try {
-          select(state);
-        } catch (error) {
-          faults.push([select.selectorName, error]);
-        }
-      }
-    }
-    expect(faults, JSON.stringify(damaged)).toEqual([]);
-  }
-});
-
-// Many selectors read nothing of a driver without the rest of him. Every third damage: all would take minutes.
-test('the app of a signed-in driver starts on damaged hours', () => {
-  const whole = storedFormsOf(filledState);
-  const damagedHours = [...damagedForms(withOneOfEach(whole.driverHosEld))].filter((_, i) => i % 3 === 0);
-  for (const driverHosEld of damagedHours) {
-    const loaded = getReducedState(rootReducer(defaultReduxState, globalLoaded({ ...whole, driverHosEld })));
-    const state = getReducedState(rootReducer(loaded, globalHeartbeat(1e12)));
+/** Loads it, lives for a moment, and reads all that a screen could ask for. */
+function startOn(stored: StoredRecord, ...more: readonly Action[]): void {
+  let state = defaultReduxState;
+  for (const action of [globalLoaded(stored), globalHeartbeat(filledState.heartbeat), ...more]) {
+    state = getReducedState(rootReducer(state, action));
     for (const select of selectors) {
       try {
         select(state);
@@ -136,6 +134,20 @@ test('the app of a signed-in driver starts on damaged hours', () => {
         faults.push([select.selectorName, error]);
       }
     }
-    expect(faults).toEqual([]);
   }
-});
+}
+
+const whole = storedFormsOf(filledState);
+
+// Many selectors read nothing of a driver without the rest of him. There every seventh damage, or it would take minutes:
+// as it goes on, each kind of rubbish has its turn.
+test.each(Object.entries(whole))(
+  'the app starts on a damaged "%s", alone and among all that a driver has',
+  (key, form) => {
+    for (const [index, damaged] of [...damagedForms(withOneOfEach(form))].entries()) {
+      startOn({ [key]: damaged }, globalResetStateOnSignout({}));
+      if (index % 7 === 0) startOn({ ...whole, [key]: damaged });
+      if (faults.length > 0) expect(faults, JSON.stringify(damaged)).toEqual([]);
+    }
+  },
+);

@@ -87,7 +87,10 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     const leg = lastPlace && measureLeg(lastPlace, place);
     lastPlace = place;
     if (!leg) return undefined;
-    if (leg.fromMs >= lastEntryMs && breaksCanadianLimit(leg, place.timeMs)) return record(place, DRIVING_ID);
+    if (leg.fromMs >= lastEntryMs && breaksCanadianLimit(leg, place.timeMs)) {
+      // Of a vehicle that stands by then no stop would end the driving.
+      return record(place, isMoving ? DRIVING_ID : ON_DUTY_ID);
+    }
     // A stop is known five minutes late, so "moving" alone proves nothing against a driver who has just parked.
     if (!isMoving || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
     if (!DRIVING_STATES.includes(status) && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);

@@ -128,6 +128,7 @@ test.each([
     'ON 0, D* 10, OFF 39.5',
   ],
   ['also once the stop is known', 'ON 0, OFF 41', '0:0 10:90 40:0 50', 'ON 0, D* 10, ON* 40, OFF 41'],
+  ['also where the place of the stop shows movement', 'ON 0, OFF 38.5', '0:0 10:90 40:0 50', 'ON 0, D* 10, OFF 38.5'],
   ['but not if he drives on', 'ON 0, OFF 41', '0:0 10:90 40:0 43:90 50', 'ON 0, D* 10, OFF 41, D* 44'],
   [
     'off duty at full speed lasts until two places lie behind it',
@@ -140,6 +141,7 @@ test.each([
   ['an hour after the last entry comes an intermediate one', 'ON 0', '0:0 10:90 135', 'ON 0, D* 10, D+ 70, D+ 130'],
   ['not at a traffic light', 'ON 0', '0:0 10:90 68:0 72:90 75', 'ON 0, D* 10, D+ 73'],
   ['a yard move ends above 32 km/h', 'YM 0', '0:0 10:31 20:33 30', 'YM 0, D* 21'],
+  ['and is no driving where the vehicle stands by then', 'YM 0', '0:0 10:31 20:33 21:0 30', 'YM 0, ON* 21'],
   ['the way into the yard does not count', 'ON 0, YM 20.5', '0:0 10:90 21:10 30', 'ON 0, D* 10, YM 20.5'],
   ['personal conveyance ends after 75 km', 'PC 0', '0:0 10:100 58', 'PC 0, D* 56'],
   ['however it is cut up', 'PC 0, OFF 40, PC 50', '0:0 10:100 40:0 50:100 70', 'PC 0, OFF 40, PC 50, D* 66'],

@@ -2,6 +2,8 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
+import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -42,4 +44,16 @@ test('a driverâ€™s hours go to the region of his own firm, though the next oneâ€
   await app.untilSent(12 * MILLISECONDS_IN_MINUTE);
   expect(hoursOf(demoDrivers.tom).hosLogs.map(({ logAtMs }) => logAtMs)).toContain(atMs);
   expect([...hosts]).toEqual(['prod-cloudserverproxy.cloud.korvane.example']);
+});
+
+test('of a team each has his own session, and that of the phone counts only where the disk has lost both', async () => {
+  const app = await startDriverApp();
+  await app.signIn('dana');
+  await app.addCoDriver('eli');
+  const { dana, eli } = demoDrivers;
+  const sessionOfEliWithout = (driverId: number) => {
+    app.dispatch(globalClearCookieForPrincipalIds([`driver:${driverId}`]));
+    return findSessionOfAuthor(app.store.getState(), { driverId: eli });
+  };
+  expect([sessionOfEliWithout(eli), sessionOfEliWithout(dana)]).toEqual([undefined, {}]);
 });

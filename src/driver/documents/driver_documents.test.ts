@@ -111,6 +111,31 @@ test.each<UploadEngine>(['library', 'queue'])(
   },
 );
 
+test.each<UploadEngine>(['library', 'queue'])(
+  'the %s sends a photo once, though it arrives before its document, which is edited again after a download',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    app.phone.http.answer = async (request) =>
+      request.body.includes('CreateDriverDocument') ? { status: 500, body: '' } : app.line.send(request);
+    await submitReceipt(app, ['first']);
+    const isUploaded = () =>
+      mediaUploads.all().some(({ name, state }) => name === 'first.jpg' && state === DriverMediaUploadState.Uploaded);
+    await app.until(isUploaded, MILLISECONDS_IN_MINUTE);
+    requireDocument({ driverId: demoDrivers.sam, templateUuid: demoTemplateUuid(smallFirm, 'delivery') });
+    await app.until((state) =>
+      selectDriverDocumentListRows(state).some(({ statusLabel }) => statusLabel === 'Required'),
+    );
+    await openNewest(app);
+    await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel, pump 2'));
+    await submitDocumentOn(app);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.untilSent();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(receivedPhotos('sam', 'Bend Fuel, pump 2')).toEqual([['first']]);
+    expect(app.phone.http.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  },
+);
+
 test('a signature arrives as it was drawn, and an edit of its document neither sends nor loses it', async () => {
   const app = await startWithEngine('library');
   await beginDocument(app, 'Proof of delivery');

@@ -22,6 +22,7 @@ import {
 } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm, selectDriverDvirIsloadingNewQuery } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { driverDvirDiscardPhoto, driverDvirPickPhoto } from '#driver/dvirs/form/dvir_photo_actions.ts';
+import { selectDriverDvirOrgHasDvirPrePostEnforced } from '#driver/dvirs/form/dvir_settings_selectors.ts';
 import { selectDriverCreateDvirMutationVariables } from '#driver/dvirs/form/dvir_submission_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
 import {
@@ -46,6 +47,7 @@ import {
 } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { DriverMediaUploadState, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
+import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
@@ -435,4 +437,17 @@ test('"More DVIRs" ends where the backend has no more, and a result of either li
     }),
   );
   expect(app.select(selectDriverDvirIsloadingNewQuery)).toBe(false);
+});
+
+test.each([
+  ['us', true],
+  ['gb', false],
+])('in "%s" the choice of pre-trip or post-trip can be required: %s', (id, isRequired) => {
+  const { settingsProto, locale } = mockDriverOrganizationState;
+  const org = {
+    ...mockDriverOrganizationState,
+    locale: { ...locale, id },
+    settingsProto: { ...settingsProto, dvirPreOrPostTripRequired: true },
+  };
+  expect(selectDriverDvirOrgHasDvirPrePostEnforced.resultFunc(org)).toBe(isRequired);
 });

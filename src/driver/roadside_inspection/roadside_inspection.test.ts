@@ -115,12 +115,15 @@ describe('the lock', () => {
     }
   });
 
-  test('a day that is older than the report is not left selected', async () => {
+  test('the oldest day of the report stays selected, one before it does not', async () => {
     const app = await lock();
     const today = app.select(selectDriverHosLogSelectedDate);
-    app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-8)));
-    app.dispatch(driverHosRoadsideInspectionReturnToReport());
-    expect(app.select(selectDriverHosLogSelectedDate)).toEqual(today);
+    const shownAfter = (daysAgo: number) => {
+      app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-daysAgo)));
+      app.dispatch(driverHosRoadsideInspectionReturnToReport());
+      return app.select(selectDriverHosLogSelectedDate);
+    };
+    expect([shownAfter(7), shownAfter(8)]).toEqual([today?.addDays(-7), today]);
   });
 
   test("the driver's alerts and push messages wait, block no transfer, and come after the right PIN", async () => {

@@ -5,9 +5,11 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
+  driverLegacyPinAppToVehicle,
   driverPinAppToVehicle,
   driverUnpinAppFromVehicle,
 } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
+import { driverAppPinnedVehicleReducer } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_reducer.ts';
 import {
   selectDriverAppOrDriverHasPinnedVehicle,
   selectDriverAppPinnedVehicleState,
@@ -247,4 +249,10 @@ describe('a pinned vehicle', () => {
     await app.pass(2000);
     expect(signIns(app)).toHaveLength(count);
   });
+});
+
+test('a pin from the time before the phone kept it itself never replaces one that it keeps', () => {
+  const pinnedAfter = (appPinnedVehicleId: number) =>
+    driverAppPinnedVehicleReducer({ appPinnedVehicleId }, driverLegacyPinAppToVehicle(7));
+  expect([0, 3].map(pinnedAfter)).toEqual([{ appPinnedVehicleId: 7 }, { appPinnedVehicleId: 3 }]);
 });

@@ -10,12 +10,14 @@ import { getReducedState } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
+import { fleetMessagesReducer } from '#fleet/messages/channel/message_channel_reducer.ts';
 import {
   selectFleetMessageChannelMessages,
   selectFleetMessagesCurrentChannelDraftText,
   selectFleetMessagesCurrentChannelMessages,
   selectFleetMessagesCurrentChannelPendingMessages,
 } from '#fleet/messages/channel/message_channel_selectors.ts';
+import { initialFleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
 import {
   selectFleetDriversFromMessagesRecipientsSearchQuery,
   selectFleetMessagesCompose,
@@ -527,4 +529,17 @@ describe('the lists', () => {
     const before = { loadingCursor: null, numNewElements: 0, messageChannels: [channel(1), channel(2)] };
     expect(getReducedState(fleetMessagesInboxReducer(before, update)).numNewElements).toBe(count);
   });
+});
+
+test('a page that slides away after the next one has opened leaves that one its channel', () => {
+  const actions = [
+    fleetMessageChannelPageDidMount({ driverId: 1 }),
+    fleetMessageChannelPageDidMount({ driverId: 2 }),
+    fleetMessageChannelPageWillUnmount({ driverId: 1 }),
+  ];
+  const state = actions.reduce(
+    (before, action) => getReducedState(fleetMessagesReducer(before, action)),
+    initialFleetMessagesState,
+  );
+  expect(state.currentMessageChannelDriverId).toBe(2);
 });

@@ -3,12 +3,16 @@ import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectFleetMapPathIsTripHistory } from '#fleet/map/map_route_selectors.ts';
 import { selectFleetTripHistory } from '#fleet/map/replay/trip_range_selectors.ts';
+import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import {
   fleetTripHistoryChangeDateRange,
   fleetTripHistoryNavigateToEntrypoint,
   fleetTripHistorySetState,
 } from '#fleet/trip_history/trip_history_actions.ts';
-import { selectFleetShouldShowTripHistoryTooltip } from '#fleet/trip_history/trip_history_selectors.ts';
+import {
+  selectFleetShouldShowTripHistoryTooltip,
+  selectFleetVehicleTripHistorySubscriptionResults,
+} from '#fleet/trip_history/trip_history_selectors.ts';
 import { initialFleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { selectFleetVehicleActiveSubscriptions } from '#fleet/vehicle_details/vehicle_subscriptions_selectors.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
@@ -51,6 +55,16 @@ test('the chosen days count on the trip history, until it is opened again', asyn
   expect(askedRange(app)).toEqual([null, DAY]);
   await openTrips(app);
   expect(askedRange(app)).toEqual([null, DAY]);
+});
+
+test('the trips of the vehicle before never show as those of the next', async () => {
+  const app = await startAtVehicle(truck);
+  await openTrips(app);
+  await app.until(selectFleetVehicleTripHistorySubscriptionResults);
+  app.goOffline();
+  app.dispatch(fleetTripHistoryNavigateToEntrypoint(fleetCases.idling));
+  await app.until((state) => selectFleetCurrentIdForVehicleShow(state) === fleetCases.idling);
+  expect(app.select(selectFleetVehicleTripHistorySubscriptionResults)).toBeUndefined();
 });
 
 test.each<[string, (app: FleetApp) => Promise<void>]>([

@@ -12,6 +12,7 @@ import {
   globalUploadMobileAppCommandResult,
 } from '#platform/remote_commands/mobile_app_commands_actions.ts';
 import {
+  selectGlobalCurrentlyExecutingMobileAppCommands,
   selectGlobalMobileAppCommands,
   selectGlobalNewestCommandIssuedAtMs,
 } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
@@ -79,6 +80,20 @@ test('a head is dropped once, however often the execution starts while its resul
   const { result } = await complete(app, id);
   expect(result?.message).toMatchObject({ uuid: 'stuck', mutation: { variables: { password: '' } } });
   expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
+});
+
+test('the next command waits for a completion that is on its way, and for nothing else', async () => {
+  const app = await signedIn();
+  const uuid = 'stuck';
+  const mutation = { uuid, mutation: 'Unknown', variables: {} };
+  app.dispatch(
+    globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
+  );
+  await receive(app, 'ping');
+  app.goOffline();
+  expect(app.select(selectGlobalCurrentlyExecutingMobileAppCommands)).toBe(false);
+  app.dispatch(globalExecuteQueuedMobileAppCommands());
+  await app.until(selectGlobalCurrentlyExecutingMobileAppCommands);
 });
 
 test('an upload that is refused completes the command with the answer, cut short', async () => {

@@ -85,6 +85,12 @@ test('an update is downloaded once however often he asks, offered in a toast, an
   expect(Object.keys(app.select(selectGlobalCodepushState))).toEqual(['lastFetchMs']);
 });
 
+test('a newer update takes the place of one that waits to be installed', () => {
+  const waiting = { localPackage: mockCodepushLocalPackage };
+  const found = getReducedState(globalCodepushReducer(waiting, globalCodepushFetchedUpdate(mockCodepushRemotePackage)));
+  expect(found).toEqual({ remotePackage: mockCodepushRemotePackage });
+});
+
 test('a transfer that has had its two minutes shows no more progress', async () => {
   const { app, transfers, lastFailure } = await startWithUpdate();
   app.dispatch(globalCodepushDownloadUpdate({}));

@@ -9,6 +9,7 @@ import {
   selectDriverHosMaxCycleDays,
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { selectDriverCanadaCycleResetRemainingMs } from '#driver/hos/rules/canada_cycle_reset_selectors.ts';
+import { selectDriverCurrentCanadaCycleNumber } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { selectDriverHosActiveRulesetBreakSettings } from '#driver/hos/rules/rest_break_selectors.ts';
 import {
   selectDriverHosActiveRulesetCycleRestartDescription,
@@ -117,6 +118,16 @@ test('a border check counts the longest cycle of its country', () => {
   const checking = (region: BorderCheckRegion) =>
     selectDriverHosMaxCycleDays({ ...state, driverBorderCheck: { region } });
   expect([BorderCheckRegions.NONE, BorderCheckRegions.US, BorderCheckRegions.CN].map(checking)).toEqual([7, 8, 14]);
+});
+
+test('of several Canadian cycles that of the south is his, unless it was withdrawn', () => {
+  const rulesets = [
+    usRuleset({ boundingUsState: 'CN', cycle: 10002 }),
+    usRuleset(),
+    usRuleset({ boundingUsState: 'CS', cycle: 10001 }),
+    usRuleset({ boundingUsState: 'CS', cycle: 10000, deleted: true }),
+  ];
+  expect(selectDriverCurrentCanadaCycleNumber(makeHoursState({ rulesets }))).toBe(2);
 });
 
 test.each([

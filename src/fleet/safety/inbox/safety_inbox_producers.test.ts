@@ -24,6 +24,7 @@ import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.t
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 /** "b50" is the event of device "b" at millisecond 50. */
 function makeEdge(name: string, coachingState: string) {
@@ -200,6 +201,13 @@ test('search, filters and tags empty the tabs and keep each other', () => {
     on(fleetSelectTagIds(['1'])),
   );
   expect(state).toEqual({ ...initialSafetyEventsState, searchQuery: 'tom', filterKeys: { Crash: null } });
+});
+
+test('another organization begins with an empty inbox, also where it is searched and filtered', () => {
+  const narrowed = [on(fleetUpdateSafetyFilterKeys({ Crash: null })), on(fleetChangeSafetyInboxSearchQuery('tom'))];
+  expect(run(...narrowed, first('a5'), on(globalChangeSelectedOrgId({ org: 2, group: 21 })))).toEqual(
+    initialSafetyEventsState,
+  );
 });
 
 test('what was ticked before the tags were picked is applied with them', () => {
