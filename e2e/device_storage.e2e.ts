@@ -1,6 +1,15 @@
-import { expect } from 'vitest';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { expect, onTestFinished } from 'vitest';
+import { App } from '#core/build/app_identity.ts';
+import { findChromium } from '../tools/install.mjs';
 import { buildPage, openBuiltPage } from './built_page.ts';
+import { chromiumArguments } from './chromium_arguments.ts';
+import { openDriverApp } from './driver/driver_phone.ts';
 import { phoneTest } from './phone.ts';
+import { cutPower, readDisk } from './phone_disk.ts';
 import type { StoragePage } from './storage_page.tsx';
 
 /** What the page defines. */
@@ -15,6 +24,56 @@ phoneTest('an app runs in one tab; a second one waits for it to close', async ({
   await second.getByText(notice).waitFor();
   await phone.page.close();
   await second.getByText(notice).waitFor({ state: 'detached' });
+});
+
+phoneTest(
+  'a driver stays signed in when his storage is cleared under the running app, and when a later version was there',
+  async ({ phone }) => {
+    const { page } = phone;
+    const driver = await openDriverApp(phone);
+    await driver.signIn('maria');
+    const devtools = await page.context().newCDPSession(page);
+    const storageTypes = 'indexeddb,local_storage';
+    await devtools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes });
+    // Opened before the app has made it anew, it would be an empty one.
+    const findDatabases = () => page.evaluate(async () => (await indexedDB.databases()).map(({ name }) => name));
+    await expect.poll(findDatabases).toContain(App.driver);
+    await expect
+      .poll(() => readDisk(page, App.driver))
+      .toMatchObject({
+        persistence_version_code: 'brix-1',
+        STATE_driverAuth: expect.any(String),
+      });
+    await cutPower(page);
+
+    // An update has added a table of its own, and was taken back.
+    await page.goto('/local/faults');
+    await page.evaluate(async (name) => {
+      const [database] = await indexedDB.databases();
+      const opening = indexedDB.open(name, (database?.version ?? 0) + 1);
+      opening.onupgradeneeded = () => opening.result.createObjectStore('of_later_version');
+      await new Promise((resolve) => opening.addEventListener('success', resolve));
+      opening.result.close();
+    }, App.driver);
+    await phone.open(App.driver);
+    await driver.waitForFirstPage();
+  },
+);
+
+phoneTest('a browser that keeps nothing for the app starts it, and he is told', async ({ programUrl }) => {
+  const profile = mkdtempSync(join(tmpdir(), 'blocked-cookies-'));
+  onTestFinished(() => rmSync(profile, { recursive: true, force: true }));
+  mkdirSync(join(profile, 'Default'));
+  const preferences = { profile: { default_content_setting_values: { cookies: 2 } } };
+  writeFileSync(join(profile, 'Default', 'Preferences'), JSON.stringify(preferences));
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: findChromium() ?? '',
+    args: chromiumArguments,
+  });
+  onTestFinished(() => context.close());
+  const page = await context.newPage();
+  await page.goto(`${programUrl}/app/${App.driver}`);
+  await page.getByText('Nothing you do here is saved').waitFor();
 });
 
 phoneTest('sign-ins and queued changes are on the disk, and nobody can read them there', async ({ phone }) => {

@@ -1,4 +1,7 @@
-/** A long run of the app on a phone whose disk fails, hangs and is cut off: `npx tsx tools/check_persistence.ts [seed]`. */
+/**
+ * A long run of the app on a phone whose disk fails, hangs, is cut off and is cleared, with restarts that are killed and other
+ * versions in between: `npx tsx tools/check_persistence.ts [seed]`.
+ */
 import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 

@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { haulage, organizations } from '../../local/cloud/demo/organizations.ts';
 import { shortLinkOf } from '../../local/cloud/demo/short_links.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';
@@ -24,5 +25,14 @@ worldTest(
 
     await fleet.openLink(shortLinkOf('vehicle'));
     await shownVehicle.getByText('Unit 102').waitFor();
+
+    // The link that started the app is used up: a restart opens nothing.
+    await fleet.page.reload();
+    await fleet.sheet.waitFor();
+    const answer = fleet.page.waitForResponse((response) => response.url().includes('stranger'));
+    await fleet.openLink(shortLinkOf('stranger'));
+    await answer;
+    await fleet.tab('more').tap();
+    await fleet.control('fleet-more-switch-organization').getByText(organizations.get(haulage).name).waitFor();
   },
 );

@@ -56,3 +56,7 @@ screen?.addEventListener('load', () => {
 });
 // The app's page reads its own settings, "?os=ios" for one, from the same query.
 if (screen) screen.src = `/app/${bundleId}${location.search}`;
+// A link opens once, also where this page is loaded anew.
+const address = new URL(location.href);
+address.searchParams.delete('link');
+history.replaceState(null, '', address);

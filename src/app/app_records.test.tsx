@@ -39,8 +39,8 @@ test('no two slices are stored under one key', () => {
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 
-test('what saves the unsent changes first knows their keys', () => {
-  expect(Object.keys(joinLogic(sharedLogic).storedForms)).toEqual(
+test('what saves the unsent changes first knows their keys', async () => {
+  expect(Object.keys(joinLogic(sharedLogic, await loadAppRecord(App.driver)).storedForms)).toEqual(
     expect.arrayContaining([...storedKeysOfUnsentChanges]),
   );
 });

@@ -41,6 +41,7 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   globalInteractionLatencyMetrics: 'the sign-out is itself measured',
   globalInteractionLatencyReporting: 'the sign-out is itself measured',
   globalInteractionLatencyStateMachine: 'the sign-out is itself measured',
+  globalMobileAppCommands: 'reset but for what a command has dropped, which it may do only once',
   globalNetInfo: 'about the phone',
   globalRemotePerf: 'about the phone',
   globalToastMessageManager: 'a toast may tell of the sign-out',

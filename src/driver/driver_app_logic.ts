@@ -89,6 +89,7 @@ import { selectDriverPersistableFeatures } from '#frame/feature_flags/driver_fea
 import { fleetFeaturesReducer } from '#frame/feature_flags/fleet_features_reducer.ts';
 import * as hosEngine from '#hos_engine/hos_engine.ts';
 import { globalMobileAppCommandsReducer } from '#platform/remote_commands/mobile_app_commands_reducer.ts';
+import { selectGlobalPersistableDroppedChanges } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
 import { workforceVideoConnectionReducer } from '#workforce_video/vision_server/vision_connection_reducer.ts';
 
 export const driverAppLogic: AppLogic = {
@@ -194,7 +195,10 @@ export const driverAppLogic: AppLogic = {
     driverVgDirectConnection: driverVgDirectConnectionReducer,
     driverWizards: { reducer: driverWizardsReducer, storedForms: { driverWizards: selectDriverPersistableWizards } },
     fleetFeatures: fleetFeaturesReducer,
-    globalMobileAppCommands: globalMobileAppCommandsReducer,
+    globalMobileAppCommands: {
+      reducer: globalMobileAppCommandsReducer,
+      storedForms: { droppedChanges: selectGlobalPersistableDroppedChanges },
+    },
     vehicleSelection: {
       reducer: vehicleSelectionReducer,
       storedForms: { vehicleSelection: selectDriverPersistableVehicleSelection },

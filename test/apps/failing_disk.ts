@@ -1,3 +1,4 @@
+import { makeListeners } from '#device/listeners.ts';
 import type { KeyValueStorage, StoredPair } from '#device/storage/key_value_storage.ts';
 import type { DeviceClock } from '#device/time/clock.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
@@ -16,7 +17,8 @@ export const goodDisk: DiskHealth = { failing: 0, mute: 0, stalling: 0 };
 interface Access {
   readonly doneAtMs: number;
   /** Undefined for a read, and for a change that the disk refuses. */
-  readonly apply: (() => void) | undefined;
+  apply: (() => void) | undefined;
+  isCutOff: boolean;
 }
 
 /** Times in which the disk did not do what it was asked for. */
@@ -48,6 +50,7 @@ export class FailingDisk {
   private freeAtMs = 0;
   private refusals: Refusal[] = [];
   private hasRefusedKey = false;
+  private losses = makeListeners<void>();
   /** When the last access of a round with a failure in it was answered. */
   private failedRoundAtMs = Number.NEGATIVE_INFINITY;
 
@@ -65,6 +68,7 @@ export class FailingDisk {
     this.freeAtMs = clock.nowMs();
     this.refusals = [];
     this.hasRefusedKey = false;
+    this.losses = makeListeners();
     const read = <T>(answer: () => T) => this.access('read', answer, undefined);
     const change = (name: string, apply: () => void) => this.access(name, () => undefined, apply);
     const unused = () => Promise.reject(new Error('Nobody asks for this here'));
@@ -87,12 +91,27 @@ export class FailingDisk {
       removeItem: unused,
       mergeItem: unused,
       clear: unused,
+      onLost: this.losses.add,
     };
   }
 
   private readRow(key: string): string | null {
     if (key === this.unreadableKey && this.texts.has(key)) throw new Error("Couldn't read row 0, col 0");
     return this.texts.get(key) ?? null;
+  }
+
+  /** Somebody clears it while the app runs: what is under way fails, and the next access finds it empty. */
+  lose(): void {
+    const nowMs = this.clock.nowMs();
+    this.trace('the disk is cleared');
+    for (const access of this.queue) {
+      access.apply = undefined;
+      access.isCutOff = true;
+    }
+    this.texts.clear();
+    // The round under way has still to end, and who waits for an answer that never comes goes on waiting.
+    this.refusals.push({ fromMs: nowMs, toMs: Math.max(nowMs, this.freeAtMs) + WRITE_INTERVAL_MS });
+    this.losses.tell();
   }
 
   /** The process has died: what was under way is done up to some point. */
@@ -122,7 +141,7 @@ export class FailingDisk {
     const doneAtMs = Math.max(issuedAtMs, this.freeAtMs) + durationMs;
     this.freeAtMs = doneAtMs;
     const isDone = kind === 'good' || kind === 'stalling' || this.random.integer(0, 1) === 1;
-    const queued: Access = { doneAtMs, apply: isDone ? apply : undefined };
+    const queued: Access = { doneAtMs, apply: isDone ? apply : undefined, isCutOff: false };
     this.queue.push(queued);
     this.noteRefusal(kind, issuedAtMs, doneAtMs);
     this.trace(`disk, ${kind} for ${doneAtMs - issuedAtMs} ms, ${isDone ? 'done' : 'not done'}: ${name}`);
@@ -133,6 +152,7 @@ export class FailingDisk {
     this.queue.splice(this.queue.indexOf(queued), 1);
     queued.apply?.();
     if (kind === 'mute') await new Promise(() => undefined);
+    if (queued.isCutOff) throw new Error('The database connection is closing');
     if (kind === 'failing') throw new Error(`disk I/O error ${this.random.integer(1, 3)}`);
     return answer();
   }

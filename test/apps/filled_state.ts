@@ -249,6 +249,7 @@ const keptByManagers = {
     userPreferences: { messagePushNotifications: { enabled: true, tagIds: [1] } },
     hasSeenPnMessagesModal: true,
   } satisfies Required<FleetUserPreferencesState>,
+  globalMobileAppCommands: { commands: [], droppedChanges: { 7: { uuid: 'stuck' } } },
   internalSyncStoreDemo: 'Truck 17',
   manualEntry: mockManualEntryState,
   map: { ...mockMapStates.currentLocation, mapBaseLayer: MapBaseLayer.Satellite },

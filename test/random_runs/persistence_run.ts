@@ -15,6 +15,7 @@ import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 import { everyAppLogic } from '../apps/every_app.ts';
@@ -62,6 +63,9 @@ const simpleSlices = Object.fromEntries(
   ]),
 );
 
+/** Of a later version that was installed for a while, and may come back: this one doesn't know it. */
+const LATER_KEY = 'ofLaterVersion';
+
 type Text = string | undefined;
 
 const endOf = (text: Text) => text?.slice(-50) ?? 'nothing';
@@ -84,6 +88,13 @@ class FormHistory {
     if (this.forms.length === 0 || this.forms.at(-1)?.text !== text) this.forms.push({ atMs, text });
   }
 
+  /** The disk holds nothing until the same form is written again. */
+  lose(atMs: number): void {
+    const text = this.forms.at(-1)?.text;
+    this.add(atMs, undefined);
+    this.add(atMs, text);
+  }
+
   since(cutoffMs: number): ReadonlySet<Text> {
     const firstValid = Math.max(
       0,
@@ -93,14 +104,14 @@ class FormHistory {
   }
 }
 
-/** One phone over many lives of the app, with a disk that fails, hangs and is cut off. */
+/** One phone over many lives of the app, with a disk that fails, hangs, is cut off, and is cleared by somebody. */
 class Phone {
   deaths = 0;
   changes = 0;
   private readonly random: SeededRandom;
   private readonly disk: FailingDisk;
   private clock = makeFakeClock(START_MS);
-  private histories = new Map<WatchedKey, FormHistory>();
+  private histories = new Map<string, FormHistory>();
   private restartsInARow = 0;
   private hasOtherVersion = false;
 
@@ -124,6 +135,7 @@ class Phone {
       { failing: 70, mute: 5, stalling: 0 },
     ]);
     let isRestarting = false;
+    let restartAskedAtMs: number | undefined;
     const crashes: unknown[] = [];
     const restoreServices = [
       deviceClock.replace(clock),
@@ -167,17 +179,34 @@ class Phone {
         this.changes += 1;
       }
       await clock.advance(random.pick([0, 10, 300, 1500, 4000]), isOver);
+      // After a load that failed, what is kept depends on whether the app has read it meanwhile.
+      if (outcome && globalLoaded.guard(outcome) && random.integer(1, 50) === 1) this.loseDisk();
+    }
+    if (outcome && !isOver() && random.integer(1, 3) === 1) {
+      restartAskedAtMs = clock.nowMs();
+      this.trace('asks for a restart');
+      void safelyRestartApp();
+      // The phone may die before it comes.
+      await clock.advance(random.pick([0, 20, 300, 2000, 20_000]), isOver);
     }
 
     assert.deepEqual(crashes, []);
     for (const restore of restoreServices.reverse()) restore();
-    this.die(isRestarting);
+    this.die(isRestarting, restartAskedAtMs);
+  }
+
+  private loseDisk(): void {
+    for (const history of this.histories.values()) history.lose(this.clock.nowMs());
+    this.disk.lose();
   }
 
   /** Sometimes an app of another version was installed in between. */
-  private die(wasRestart: boolean): void {
-    const cutoffMs = this.disk.willingTimeBefore(this.clock.nowMs(), MOST_UNSAVED_MS);
-    this.trace(`death${wasRestart ? ' by restart' : ''}; saved must be what counted from ${cutoffMs - START_MS} on`);
+  private die(isRestarted: boolean, restartAskedAtMs: number | undefined): void {
+    // A restart that somebody has asked for costs nothing, unless the disk refuses.
+    const isSaved = isRestarted && restartAskedAtMs !== undefined && this.disk.health === goodDisk;
+    const cutoffMs = isSaved ? restartAskedAtMs : this.disk.willingTimeBefore(this.clock.nowMs(), MOST_UNSAVED_MS);
+    const wasRestart = isRestarted && restartAskedAtMs === undefined;
+    this.trace(`death${isRestarted ? ' by restart' : ''}; saved must be what counted from ${cutoffMs - START_MS} on`);
     this.disk.cut();
     this.deaths += 1;
     const found = this.readDisk();
@@ -190,13 +219,16 @@ class Phone {
     assert(this.restartsInARow <= 1, 'The app restarts again and again');
     const isReplaced = this.disk.texts.has(VERSION_KEY) && !wasRestart && this.random.integer(1, 20) === 1;
     if (isReplaced) this.disk.texts.set(VERSION_KEY, 'brix-0');
+    else if (this.disk.texts.has(VERSION_KEY) && this.random.integer(1, 4) === 1) {
+      this.disk.texts.set(storageKeyOf(LATER_KEY), `later ${this.deaths}`);
+    }
   }
 
-  private readDisk(): Map<WatchedKey, Text> {
-    return new Map(watchedKeys.map((key) => [key, this.disk.texts.get(storageKeyOf(key))]));
+  private readDisk(): Map<string, Text> {
+    return new Map([...watchedKeys, LATER_KEY].map((key) => [key, this.disk.texts.get(storageKeyOf(key))]));
   }
 
-  private startHistories(onDisk: ReadonlyMap<WatchedKey, Text>): void {
+  private startHistories(onDisk: ReadonlyMap<string, Text>): void {
     this.histories = new Map();
     for (const [key, text] of onDisk) {
       const history = new FormHistory();
@@ -208,16 +240,17 @@ class Phone {
   }
 
   /** What was not restored stays on the disk as it was; all else is to be saved from now on. */
-  private remember(store: Store, outcome: Action, onDisk: ReadonlyMap<WatchedKey, Text>): void {
+  private remember(store: Store, outcome: Action, onDisk: ReadonlyMap<string, Text>): void {
     for (const [key, text] of storedForms(store.getState())) {
       const isKept = globalLoadingFail.guard(outcome) && onDisk.get(key) !== undefined && !this.hasOtherVersion;
       if (!isKept) this.histories.get(key)?.add(this.clock.nowMs(), text);
     }
   }
 
-  private compareLoaded(outcome: Action, onDisk: ReadonlyMap<WatchedKey, Text>): void {
+  private compareLoaded(outcome: Action, onDisk: ReadonlyMap<string, Text>): void {
     if (!globalLoaded.guard(outcome)) return;
-    for (const [key, text] of onDisk) {
+    for (const key of watchedKeys) {
+      const text = onDisk.get(key);
       const loaded: unknown = outcome.payload[key];
       const expected = this.hasOtherVersion ? undefined : text;
       assert.equal(loaded && JSON.stringify(loaded), expected, `${key} was not loaded as the disk holds it`);

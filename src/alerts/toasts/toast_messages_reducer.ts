@@ -4,6 +4,7 @@ import { globalChangeNotSaved, globalChangesRefused } from '#connection/queues/p
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
+import { globalStorageDenied } from '#frame/persistence/persistence_actions.ts';
 
 /** What the phone tells by itself: nobody would know what it is about. */
 const queuesOfThePhone: readonly string[] = [
@@ -40,6 +41,10 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
     const title = { id: 'reusable-message-changeNotSaved' };
     const toast = { id: NOT_SAVED_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };
     return withActions(state, globalCreateToastMessage(toast));
+  }
+  if (globalStorageDenied.guard(action)) {
+    const title = { id: 'reusable-message-nothingSaved' };
+    return withActions(state, globalCreateToastMessage({ icon: 'error', title, sticky: true, isDismissable: true }));
   }
   return state;
 };

@@ -19,7 +19,7 @@ import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
-import { HTTPStatusError } from '#connection/transports/http_transports.ts';
+import { HTTPStatusError, isHttpRefusal } from '#connection/transports/http_transports.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
@@ -84,13 +84,6 @@ class UnknownMutationError extends Error {}
 
 /** Statuses that are about what the request says. All others tell of the backend, the session or the way there. */
 const statusesOfRefusal: readonly number[] = [400, 413, 422];
-
-const HTTP_UNAUTHORIZED = 401;
-const HTTP_FORBIDDEN = 403;
-
-function isHttpRefusal(error: unknown): boolean {
-  return error instanceof HTTPStatusError && [HTTP_UNAUTHORIZED, HTTP_FORBIDDEN].includes(error.status);
-}
 
 /**
  * Whether the backend refuses the author's own session, and not this change alone: his session itself is asked whose it

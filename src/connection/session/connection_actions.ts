@@ -17,6 +17,9 @@ export const globalGetGraphqlTokenFail = makeSimpleActionCreator<{
   readonly isRefused: boolean;
 }>('GLOBAL_GET_GRAPHQL_TOKEN_FAIL');
 
+/** For the same session: the next socket takes it, and the live queries go on. */
+export const globalRenewedGraphqlToken = makeSimpleActionCreator<string>('GLOBAL_RENEWED_GRAPHQL_TOKEN');
+
 export const globalResetWebsocketConnection = makePayloadlessActionCreator('GLOBAL_RESET_WEBSOCKET_CONNECTION');
 export const globalResetWebsocketConnectionSuccess = makeSimpleActionCreator<{
   readonly connection: StickyRoutingConnection;

@@ -23,6 +23,7 @@ import {
   globalGetGraphqlToken,
   globalGetGraphqlTokenFail,
   globalGetGraphqlTokenSuccess,
+  globalRenewedGraphqlToken,
   globalResetWebsocketConnection,
   globalResetWebsocketConnectionFail,
   globalResetWebsocketConnectionSuccess,
@@ -54,6 +55,7 @@ import {
   askWhoIsSignedIn,
   globalUpdate,
   guardSubscribedUpdateAction,
+  isAnswerWithoutData,
 } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isText, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
@@ -125,6 +127,7 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   }
   // Without this the sign-out page would wait for ever: the former token still counts as signed in.
   if (globalGetGraphqlTokenFail.guard(action)) return action.payload.isRefused ? withGraphqlToken(state, null) : state;
+  if (globalRenewedGraphqlToken.guard(action)) return { ...state, graphqlToken: action.payload };
   if (globalGetGraphqlTokenSuccess.guard(action)) return withGraphqlToken(state, action.payload);
   if (driverGetGraphqlTokenSuccess.guard(action)) {
     return withGraphqlToken(state, action.payload, driverExecuteNextAuthTask(driverGetGraphqlToken.acType));
@@ -148,9 +151,13 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
 
   if (globalUpdate.guard(action) && action.payload.isForNobody) return reduceAnswerToNobody(state, action.payload);
-  if (guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser) {
-    return meetUser(state, action);
+  if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
+    if (action.payload.result.currentUser) return meetUser(state, action);
+    // His session has ended: he is asked to sign in, and what is his waits for him.
+    return state.wasSignedIn && state.graphqlToken ? withGraphqlToken(state, null) : state;
   }
+  if (state.wasSignedIn && globalUpdate.guard(action) && mayBeForNobody(action.payload))
+    return withActions(state, ...askWhoIsSignedIn());
   const signOutPage = ownEntry(installedLogic.current.signOutPages ?? {}, action.type);
   return signOutPage ? withActions(state, globalNavigate(signOutPage)) : state;
 };
@@ -204,6 +211,11 @@ function meetUser(state: ConnectionState, update: UserUpdate): ReducerResult<Con
   const known = state.userId === userId ? state : { ...state, userId };
   if (state.userId && known !== state) return withSilentSideEffect(known, makeReplaceUserCommand(update));
   return known.wasSignedIn ? known : withActions({ ...known, wasSignedIn: true }, globalSignIn());
+}
+
+/** Nothing where there was something, or where something is asked for the first time: so the backend answers strangers. */
+function mayBeForNobody({ result, previousResult }: { readonly result: unknown; readonly previousResult: unknown }) {
+  return isAnswerWithoutData(result) && !isAnswerWithoutData(previousResult);
 }
 
 /** Without a token nothing more is asked for, until the driver has signed in again. */

@@ -3,6 +3,7 @@ import { resolveService } from '#connection/hosts/service_hosts.ts';
 import { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import { ErrorOneShotSubscriptionTimeout } from '#connection/transports/graphql_errors.ts';
 import type { TransportOptions } from '#connection/transports/http_transports.ts';
+import { isHttpRefusal } from '#connection/transports/http_transports.ts';
 import { InvalidationStateClient } from '#connection/transports/invalidation_monitor.ts';
 import type { AskedResult } from '#connection/transports/live_client.ts';
 import { InvalidationLiveClient } from '#connection/transports/live_client.ts';
@@ -28,6 +29,8 @@ export interface ConnectionOptions {
   readonly xKorvaneClient?: string | undefined;
   /** The backend's service that serves GraphQL. */
   readonly service?: string | undefined;
+  /** Told where a request in the phone's own session is refused by its status: the session itself may be what is refused. */
+  readonly onSessionRefused?: (() => void) | undefined;
 }
 
 export function getGraphQLOrigin({ protocol, service }: { protocol: Scheme; service?: string | undefined }): string {
@@ -52,7 +55,13 @@ export class HttpConnection {
     this.client = new InvalidationLiveClient(
       new QueryClient(new CsrfTokens()),
       new InvalidationStateClient(subscribeOverSocket),
-      { cache: this.cache, exceptionHandler: reportUnlessOffline },
+      {
+        cache: this.cache,
+        exceptionHandler: (error) => {
+          reportUnlessOffline(error);
+          this.noteRefusal(error);
+        },
+      },
     );
   }
 
@@ -72,7 +81,10 @@ export class HttpConnection {
           latestAskedAtUptimeMs = askedAtUptimeMs;
           tell({ state: cached ? 'cached' : 'subscribed', valid: true, value: output });
         },
-        onFailure: (error) => tell({ state: 'error', valid: false, error }),
+        onFailure: (error) => {
+          tell({ state: 'error', valid: false, error });
+          this.noteRefusal(error);
+        },
       },
     );
     this.liveQueries.add(live);
@@ -86,7 +98,7 @@ export class HttpConnection {
     };
   }
 
-  mutate(request: MutateRequest & Tracing): Promise<unknown> {
+  async mutate(request: MutateRequest & Tracing): Promise<unknown> {
     const { query, variables, logTags, mobileQueueingUploaderMutation, cookieOverride, csrfOverride, originOverride } =
       request;
     const transport = this.makeTransportOptions(makeParams(request));
@@ -97,11 +109,16 @@ export class HttpConnection {
       // The phone's own cookies belong to whoever is signed in.
       credentials: 'omit' as const,
     };
-    return this.client.mutate({
-      query,
-      variables,
-      options: { transport: { ...transport, ...otherSession }, logTags, mobileQueueingUploaderMutation },
-    });
+    try {
+      return await this.client.mutate({
+        query,
+        variables,
+        options: { transport: { ...transport, ...otherSession }, logTags, mobileQueueingUploaderMutation },
+      });
+    } catch (error) {
+      if (!isForOther) this.noteRefusal(error);
+      throw error;
+    }
   }
 
   async oneShot({ query, variables, timeoutMs }: OneShotRequest): Promise<unknown> {
@@ -115,6 +132,10 @@ export class HttpConnection {
     this.isClosed = true;
     for (const live of this.liveQueries) live.close();
     this.liveQueries.clear();
+  }
+
+  private noteRefusal(error: unknown): void {
+    if (isHttpRefusal(error) && !this.isClosed) this.options.onSessionRefused?.();
   }
 
   private makeTransportOptions(params?: Readonly<Record<string, string>>): TransportOptions {

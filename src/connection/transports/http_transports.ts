@@ -23,6 +23,7 @@ const OPERATION_ANSWER_LIMIT_MS = MILLISECONDS_IN_MINUTE;
 const QUEUED_ANSWER_LIMIT_MS = 5 * MILLISECONDS_IN_MINUTE;
 const HTTP_OK = 200;
 const HTTP_UNAUTHORIZED = 401;
+const HTTP_FORBIDDEN = 403;
 
 export class HTTPStatusError extends Error {
   readonly status: number;
@@ -36,6 +37,11 @@ export class HTTPStatusError extends Error {
     this.statusText = statusText;
     this.body = body;
   }
+}
+
+/** The backend doesn't take whoever asks, whatever he asks for. */
+export function isHttpRefusal(error: unknown): boolean {
+  return error instanceof HTTPStatusError && [HTTP_UNAUTHORIZED, HTTP_FORBIDDEN].includes(error.status);
 }
 
 /** There was no token to send, so the request never left. */

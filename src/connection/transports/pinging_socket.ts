@@ -3,8 +3,11 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { DeviceSocket, SocketEvents, SocketState } from '#device/network/sockets.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
-/** Finds out where to connect to, and gives back what opens a socket there. */
-export type ConnectFunction = () => Promise<(events: SocketEvents) => DeviceSocket>;
+/**
+ * Finds out where to connect to, and gives back what opens a socket there. `wasRefused`: the last socket never said a word,
+ * so its address may be out of date.
+ */
+export type ConnectFunction = (wasRefused: boolean) => Promise<(events: SocketEvents) => DeviceSocket>;
 
 export type IncomingMessage = Readonly<Record<string, unknown>>;
 
@@ -22,13 +25,13 @@ const ANSWER_LIMIT_MS = 10 * MILLISECONDS_IN_SECOND;
  * silent one is asked for a sign of life, and given up without it.
  */
 export class PingingWebSocket {
-  private readonly connectFunction: ConnectFunction;
+  private readonly connectFunction: () => ReturnType<ConnectFunction>;
   private readonly listener: SocketListener;
   private socket: DeviceSocket | undefined;
   private isOver = false;
   private timer: number | undefined;
 
-  constructor(connectFunction: ConnectFunction, listener: SocketListener) {
+  constructor(connectFunction: () => ReturnType<ConnectFunction>, listener: SocketListener) {
     this.connectFunction = connectFunction;
     this.listener = listener;
   }

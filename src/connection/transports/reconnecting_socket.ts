@@ -26,10 +26,10 @@ export class ReconnectingWebSocket {
     return readyState || this.reconnectTimer !== undefined ? 'waiting to reconnect' : 'closed';
   }
 
-  reconnect(): void {
+  reconnect(wasRefused = false): void {
     this.close();
     this.hadSuccess = false;
-    this.socket = new PingingWebSocket(this.connectFunction, {
+    this.socket = new PingingWebSocket(() => this.connectFunction(wasRefused), {
       onOpen: () => this.listener.onOpen(),
       onMessage: (message) => {
         this.hadSuccess = true;
@@ -38,8 +38,9 @@ export class ReconnectingWebSocket {
       onClose: () => {
         this.socket = undefined;
         // One that has worked was lost on the road; one that hasn't would be refused again.
-        const delayMs = this.hadSuccess ? 0 : reconnectDelayMs;
-        this.reconnectTimer = deviceClock.current.setTimeout(() => this.reconnect(), delayMs);
+        const wasRefused = !this.hadSuccess;
+        const delayMs = wasRefused ? reconnectDelayMs : 0;
+        this.reconnectTimer = deviceClock.current.setTimeout(() => this.reconnect(wasRefused), delayMs);
         this.listener.onClose();
       },
     });

@@ -7,6 +7,7 @@ import type {
   SubscribeRequest,
   SubscriptionHandle,
 } from '#connection/transports/operation_types.ts';
+import type { GetSocketUrl } from '#connection/transports/socket_connection.ts';
 import { Connection } from '#connection/transports/socket_connection.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
 
@@ -14,7 +15,7 @@ import { wireHeaders } from '#connection/wire_types.ts';
 export class RoutingConnection extends Connection {
   private readonly http: HttpConnection;
 
-  constructor(getUrl: () => Promise<string>, options: ConnectionOptions = {}) {
+  constructor(getUrl: GetSocketUrl, options: ConnectionOptions = {}) {
     const { xKorvaneClient } = options;
     super(getUrl, xKorvaneClient ? { headers: { [wireHeaders.client]: xKorvaneClient } } : {});
     this.http = new HttpConnection((request) => super.subscribe(request), options);
@@ -48,7 +49,7 @@ export class RoutingConnection extends Connection {
 export class StickyRoutingConnection extends RoutingConnection {
   readonly overrideUseHttp: boolean;
 
-  constructor(getUrl: () => Promise<string>, options: ConnectionOptions = {}, useHttp = false) {
+  constructor(getUrl: GetSocketUrl, options: ConnectionOptions = {}, useHttp = false) {
     super(getUrl, options);
     this.overrideUseHttp = useHttp;
   }

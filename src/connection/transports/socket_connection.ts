@@ -48,9 +48,12 @@ interface PendingMutation {
   readonly fail: (error: Error) => void;
 }
 
-export function makeConnectFunction(getUrl: () => Promise<string>, { headers = {} }: SocketOptions): ConnectFunction {
-  return async () => {
-    const url = await getUrl();
+/** Asked before each attempt to connect. */
+export type GetSocketUrl = (...args: Parameters<ConnectFunction>) => Promise<string>;
+
+export function makeConnectFunction(getUrl: GetSocketUrl, { headers = {} }: SocketOptions): ConnectFunction {
+  return async (wasRefused) => {
+    const url = await getUrl(wasRefused);
     return (events) => deviceSockets.current.open(url, headers, events);
   };
 }
@@ -68,8 +71,7 @@ export class Connection {
   private readonly past = new LRUCache<Operation, unknown>(KEPT_VALUES);
   private nextId = 0;
 
-  /** `getUrl` is asked before each attempt to connect. */
-  constructor(getUrl: () => Promise<string>, socketOptions: SocketOptions = {}) {
+  constructor(getUrl: GetSocketUrl, socketOptions: SocketOptions = {}) {
     this.socket = new ReconnectingWebSocket(makeConnectFunction(getUrl, socketOptions), {
       onOpen: () => this.handleOpen(),
       onClose: () => this.handleClose(),

@@ -65,10 +65,11 @@ function makeBrowserPushClient(): PushClient {
 
   function readToken(): string | null {
     try {
-      return localStorage.getItem(tokenKey) ?? heldToken;
+      heldToken = localStorage.getItem(tokenKey) ?? heldToken;
     } catch {
-      return heldToken;
+      // As above.
     }
+    return heldToken;
   }
 
   function keepToken(token: string | null): void {
@@ -80,6 +81,11 @@ function makeBrowserPushClient(): PushClient {
       // As above.
     }
   }
+
+  // Somebody clears the site's data while the app runs: the next start would show him nothing of what is sent.
+  window.addEventListener('storage', ({ key }) => {
+    if (key === null && heldToken) keepToken(heldToken);
+  });
 
   return {
     resume() {

@@ -1,33 +1,62 @@
+import { makeListeners } from '#device/listeners.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 
 /** The browser's database of the installed app: each bundle id has its own, so that no app reads another's records. */
 export type AppDatabaseTable = 'values' | 'encryption_keys' | 'script_packages' | 'files';
 
-// One more with each new table: the browser then has the missing ones made.
-const VERSION = 2;
 const tables: readonly AppDatabaseTable[] = ['values', 'encryption_keys', 'script_packages', 'files'];
 
 let opening: Promise<IDBDatabase> | undefined;
 
-function open(name: string): Promise<IDBDatabase> {
+const losses = makeListeners<void>();
+
+/**
+ * While the app runs, the browser may remove everything: its user clears the site's data, or its own disk is full. The
+ * next access then meets a new database, which knows nothing of what was written before.
+ */
+export const onAppDatabaseLost = losses.add;
+
+/** What a new database holds from its first moment, by its table. */
+const lastingRows = new Map<AppDatabaseTable, readonly [key: string, value: unknown]>();
+
+/** For what the running app relies on: it comes back before anything else is written. */
+export function keepInAppDatabase(table: AppDatabaseTable, key: string, value: unknown): void {
+  lastingRows.set(table, [key, value]);
+}
+
+function makeMissingTables(database: IDBDatabase): void {
+  for (const table of tables) {
+    if (database.objectStoreNames.contains(table)) continue;
+    const store = database.createObjectStore(table);
+    const row = lastingRows.get(table);
+    if (row) store.put(row[1], row[0]);
+  }
+}
+
+/**
+ * At the version that it has: an update that is taken back leaves a later one, and with a version of its own this program
+ * would be locked out of it. Only a missing table raises it.
+ */
+function open(name: string, version?: number): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
-    const request = indexedDB.open(name, VERSION);
-    request.onupgradeneeded = () => {
-      for (const table of tables) {
-        if (!request.result.objectStoreNames.contains(table)) request.result.createObjectStore(table);
-      }
-    };
+    const request = indexedDB.open(name, version);
+    request.onupgradeneeded = () => makeMissingTables(request.result);
     request.onerror = () => reject(request.error);
     request.onsuccess = () => {
       const database = request.result;
-      const forget = () => {
+      if (!tables.every((table) => database.objectStoreNames.contains(table))) {
+        database.close();
+        resolve(open(name, database.version + 1));
+        return;
+      }
+      const lose = () => {
         opening = undefined;
+        losses.tell();
       };
-      // The browser closes it when the site's data is removed: the next access opens a new one.
-      database.onclose = forget;
+      database.onclose = lose;
       database.onversionchange = () => {
         database.close();
-        forget();
+        lose();
       };
       resolve(database);
     };

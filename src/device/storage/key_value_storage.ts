@@ -1,5 +1,5 @@
 import { makeService } from '#device/service.ts';
-import { changeTable, withAppDatabase } from './app_database.ts';
+import { changeTable, onAppDatabaseLost, withAppDatabase } from './app_database.ts';
 import type { EncryptedText } from './text_cipher.ts';
 import { decryptText, encryptText } from './text_cipher.ts';
 
@@ -21,6 +21,8 @@ export interface KeyValueStorage {
   multiSet(pairs: readonly StoredPair[]): Promise<void>;
   multiRemove(keys: readonly string[]): Promise<void>;
   clear(): Promise<void>;
+  /** Tells that everything may be gone without the app's doing, and stays open to new writes. Returns what ends that. */
+  onLost(listen: () => void): () => void;
 }
 
 /** What the messages of the phone's storage say, word for word. */
@@ -28,10 +30,17 @@ export const storageErrorTexts = {
   unreadableRow: "Couldn't read row",
   rowTooBig: 'Row too big to fit',
   diskFull: 'database or disk is full (code 13)',
+  /** For good: the phone keeps nothing for this app, however often it asks. */
+  denied: 'access to the database is denied',
 } as const;
 
 /** Sign-ins, and the sessions that queued changes are sent with: nobody may read these off the disk. */
-const encryptedKeys: ReadonlySet<string> = new Set(['STATE_connection', 'STATE_globalCookie', 'STATE_pendingActions']);
+const encryptedKeys: ReadonlySet<string> = new Set([
+  'STATE_connection',
+  'STATE_droppedChanges',
+  'STATE_globalCookie',
+  'STATE_pendingActions',
+]);
 
 type StoredValue = string | EncryptedText;
 
@@ -54,6 +63,10 @@ export function mergeJsonTexts(old: string | null, added: string): string {
 function asStorageError(error: unknown): Error {
   const { name, message } = error as Error;
   if (name === 'QuotaExceededError') return new Error(`${storageErrorTexts.diskFull}: ${message}`, { cause: error });
+  // The browser is set to keep nothing for this site.
+  if (name === 'SecurityError' || message.includes('user denied permission')) {
+    return new Error(`${storageErrorTexts.denied}: ${message}`, { cause: error });
+  }
   // A value whose file on the disk is missing or damaged.
   if (name === 'NotReadableError' || name === 'DataError') {
     return new Error(`${storageErrorTexts.unreadableRow}: ${message}`, { cause: error });
@@ -136,6 +149,7 @@ function makeBrowserStorage(): KeyValueStorage {
     multiSet: (pairs) => write(async () => pairs),
     multiRemove,
     clear: () => inOrder(nothing, () => changeTable('values', (store) => store.clear())),
+    onLost: onAppDatabaseLost,
   };
 }
 

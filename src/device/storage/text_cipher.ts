@@ -1,4 +1,4 @@
-import { changeTable, readOne } from './app_database.ts';
+import { changeTable, keepInAppDatabase, readOne } from './app_database.ts';
 
 export interface EncryptedText {
   readonly iv: Uint8Array<ArrayBuffer>;
@@ -21,7 +21,13 @@ function getSecret(): Promise<CryptoKey> {
 
 async function readOrMakeSecret(): Promise<CryptoKey> {
   const stored = await readOne<CryptoKey>('encryption_keys', SECRET_NAME);
-  if (stored) return stored;
+  const key = stored ?? (await makeSecret());
+  // Else what is written after a loss could never be read.
+  keepInAppDatabase('encryption_keys', SECRET_NAME, key);
+  return key;
+}
+
+async function makeSecret(): Promise<CryptoKey> {
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   await changeTable('encryption_keys', (store) => store.put(made, SECRET_NAME));
   return made;

@@ -11,7 +11,7 @@ export interface DeviceLinks {
   open(url: string): Promise<void>;
   /** Opens this app's page in the phone's settings, where its permissions are. */
   openAppSettings(): Promise<void>;
-  /** The link that the app was started with. */
+  /** The link that the app was started with, once: a restart is no second tap on it. */
   readInitialUrl(): Promise<string | null>;
   /** Links opened while the app runs. */
   onUrl(listen: (url: string) => void): () => void;
@@ -40,7 +40,6 @@ function isOfKind(url: string, protocols: ReadonlySet<string>): boolean {
 }
 
 function makeBrowserLinks(): DeviceLinks {
-  const readLink = () => new URLSearchParams(window.location.search).get(linkParameter);
   return {
     canOpen: async (url) => isOfKind(url, openedOutside),
     async open(url) {
@@ -59,7 +58,14 @@ function makeBrowserLinks(): DeviceLinks {
         message: "Permissions of this app are in the browser: press the icon beside the page's address.",
       });
     },
-    readInitialUrl: async () => readLink(),
+    async readInitialUrl() {
+      const address = new URL(window.location.href);
+      const url = address.searchParams.get(linkParameter);
+      if (url === null) return null;
+      address.searchParams.delete(linkParameter);
+      window.history.replaceState(window.history.state, '', address);
+      return url;
+    },
     onUrl(listen) {
       // A link is opened in the running page by its fragment: "#link=..." loads nothing anew.
       const report = () => {

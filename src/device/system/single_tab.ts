@@ -22,7 +22,11 @@ function makeBrowserSingleTab(): SingleTab {
             resolve(lock !== null);
             return lock ? untilTabCloses : undefined;
           })
-          .catch(reject);
+          .catch((error: DOMException) => {
+            // Where the browser keeps nothing for this site, no tab can overwrite what another has stored.
+            if (error.name === 'SecurityError') resolve(true);
+            else reject(error);
+          });
       }),
     claimWhenFree: () =>
       new Promise((resolve, reject) => {

@@ -1,8 +1,9 @@
+import { makeListeners } from '#device/listeners.ts';
 import type { DeviceFiles } from '#device/storage/files.ts';
 import type { KeyValueStorage } from '#device/storage/key_value_storage.ts';
 import { mergeJsonTexts } from '#device/storage/key_value_storage.ts';
 
-export type StorageOperation = keyof KeyValueStorage;
+export type StorageOperation = Exclude<keyof KeyValueStorage, 'onLost'>;
 
 /** "hangs" never answers and changes nothing; "loses the answer" never answers either, but has done its work. */
 export type StorageFault = Error | 'hangs' | 'loses the answer';
@@ -13,9 +14,12 @@ export interface FakeStorage extends KeyValueStorage {
   /** Asked at each access; answers nothing while the storage works. */
   findFault: (operation: StorageOperation, keys: readonly string[]) => StorageFault | undefined;
   readonly accesses: readonly { readonly operation: StorageOperation; readonly keys: readonly string[] }[];
+  /** Somebody else removes everything, also what the app has just written. */
+  lose(): void;
 }
 
 export function makeFakeStorage(disk = new Map<string, string>()): FakeStorage {
+  const losses = makeListeners<void>();
   const accesses: { operation: StorageOperation; keys: readonly string[] }[] = [];
 
   async function access<T>(operation: StorageOperation, keys: readonly string[], run: () => T): Promise<T> {
@@ -49,6 +53,11 @@ export function makeFakeStorage(disk = new Map<string, string>()): FakeStorage {
         for (const key of keys) disk.delete(key);
       }),
     clear: () => access('clear', [], () => disk.clear()),
+    onLost: losses.add,
+    lose() {
+      disk.clear();
+      losses.tell();
+    },
   };
   return storage;
 }

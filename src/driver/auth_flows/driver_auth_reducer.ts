@@ -6,6 +6,7 @@ import {
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import {
+  globalGetGraphqlTokenFail,
   globalResetWebsocketConnection,
   globalUnregisterPushNotificationsForAllOrgPrincipals,
 } from '#connection/session/connection_actions.ts';
@@ -53,6 +54,9 @@ export const driverAuthReducer: Reducer<DriverAuthState> = (state, action) => {
     // The one that tells for sure: others may follow it, and he is asked once.
     const isCertain = action.payload.query.name === queries.BrixDriverCurrentDrivers.name;
     return isCertain ? withSilentSideEffect(state, driverAskToSignInAgainCommand) : state;
+  }
+  if (globalGetGraphqlTokenFail.guard(action) && action.payload.isRefused) {
+    return withSilentSideEffect(state, driverAskToSignInAgainCommand);
   }
   if (guardUpdateAction(queries.CurrentDriverApp, action)) {
     const viewingDriverId = action.payload.result.currentDriverApp?.viewingDriver?.id ?? state.viewingDriverId;

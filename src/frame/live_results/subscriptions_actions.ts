@@ -39,13 +39,25 @@ export const globalUpdate = makeStateWrappedActionCreator({
 });
 
 /** What a driver's live queries ask for: nobody is shown nothing of it, and a driver always something. */
-const rootsOfDriver: readonly string[] = ['currentDriver', 'currentDrivers', 'driver', 'group', 'organization'];
+const rootsOfDriver: readonly string[] = [
+  'coachableSafetyEventsForDriver',
+  'currentDriver',
+  'currentDrivers',
+  'device',
+  'driver',
+  'group',
+  'organization',
+];
 
 /** Taken for data, it would empty the phone of a driver whose session has ended: his logs are nowhere else at the roadside. */
 function isAnswerToNobody(result: unknown): boolean {
-  const answers = Object.entries(result ?? {});
-  const isMissing = (value: unknown) => value === null || (Array.isArray(value) && value.length === 0);
-  return answers.length > 0 && answers.every(([root, value]) => rootsOfDriver.includes(root) && isMissing(value));
+  return isAnswerWithoutData(result) && Object.keys(result ?? {}).every((root) => rootsOfDriver.includes(root));
+}
+
+/** There is an answer, and nothing in it. */
+export function isAnswerWithoutData(result: unknown): boolean {
+  const answers = Object.values(result ?? {});
+  return answers.length > 0 && answers.every((value) => value === null || (Array.isArray(value) && value.length === 0));
 }
 
 type ResultOutsideSubscription<Name extends QueryName> = Omit<QueryUpdate<Name>, 'state'>;

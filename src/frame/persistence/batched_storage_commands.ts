@@ -7,11 +7,12 @@ import { tick, timeout } from '#core/time/waits.ts';
 import { storagePerf } from '#device/diagnostics/performance_timers.ts';
 import { makeService } from '#device/service.ts';
 import type { StoredPair } from '#device/storage/key_value_storage.ts';
-import { keyValueStorage } from '#device/storage/key_value_storage.ts';
+import { keyValueStorage, storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import {
+  MEDIA_LIBRARY_STORAGE_KEY,
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
   storageKeyOf,
   storedKeysOfUnsentChanges,
@@ -53,6 +54,7 @@ export class BatchedAsyncStorage {
   /** Keys of accesses that failed or got no answer: the device may hold anything under them. */
   private readonly unknownKeys = new Set<string>();
   private isLoaded = false;
+  private denial: unknown;
   private loading: Promise<void> | undefined;
   /** The device is changed by one piece of work at a time. */
   private changing: Promise<void> | undefined;
@@ -60,6 +62,16 @@ export class BatchedAsyncStorage {
   private timer: number | undefined;
   private isSaving = true;
   private readonly reportedErrors = new Set<string>();
+  private lossCount = 0;
+
+  constructor() {
+    // Somebody clears the device while the app runs: all that it held is here, and goes back.
+    keyValueStorage.current.onLost(() => {
+      this.lossCount += 1;
+      for (const key of [...this.lastCache.keys(), ...this.cache.keys()]) this.unknownKeys.add(key);
+      if (this.isLoaded) this.sync();
+    });
+  }
 
   async getItem(key: string): Promise<string | null> {
     if (!this.cache.has(key)) await this.initCache();
@@ -148,9 +160,10 @@ export class BatchedAsyncStorage {
     report(message);
   }
 
-  /** One read of the device for all who wait. After a failure the next access reads again. */
+  /** One read of the device for all who wait. After a failure the next access reads again, unless it is denied for good. */
   private initCache(): Promise<void> {
     if (this.isLoaded) return Promise.resolve();
+    if (this.denial) return Promise.reject(this.denial);
     this.loading ??= this.readDevice().finally(() => {
       this.loading = undefined;
     });
@@ -163,10 +176,14 @@ export class BatchedAsyncStorage {
       const keys = await answerOf(keyValueStorage.current.getAllKeys());
       const pairs = keys?.length ? await answerOf(keyValueStorage.current.multiGet(keys)) : [];
       for (const [key, text] of pairs) {
-        if (text !== null) this.cache.set(key, text);
+        // The library asks the device itself: a copy would be out of date when everything is written anew.
+        if (text !== null && key !== MEDIA_LIBRARY_STORAGE_KEY) this.cache.set(key, text);
       }
       this.lastCache = new Map(this.cache);
       this.isLoaded = true;
+    } catch (error) {
+      if (isStorageDenied(error)) this.denial = error;
+      throw error;
     } finally {
       stopTimer();
     }
@@ -206,10 +223,13 @@ export class BatchedAsyncStorage {
     stopTimer();
 
     const errors: unknown[] = [];
+    const { lossCount } = this;
     /** Tells whether it went well. */
     const attempt = async (change: () => Promise<void>, changedKeys: readonly string[]): Promise<boolean> => {
+      // The rest alone would be what no start can read: the next sync writes everything.
+      if (lossCount !== this.lossCount) errors.push(new Error('The device storage was cleared'));
       // A device that gives no answer would cost half a minute for each batch, and the next change would wait as long.
-      if (errors.some(isSilence)) {
+      if (lossCount !== this.lossCount || errors.some(isSilence)) {
         for (const key of changedKeys) this.unknownKeys.add(key);
         return false;
       }
@@ -296,6 +316,10 @@ function splitIntoBatches(writes: readonly StoredPair[], failedKeys: ReadonlySet
     others.filter(([key]) => !failedKeys.has(key)),
     others.filter(([key]) => failedKeys.has(key)),
   ].filter((batch) => batch.length > 0);
+}
+
+export function isStorageDenied(error: unknown): boolean {
+  return messageOf(error).includes(storageErrorTexts.denied);
 }
 
 const NO_ANSWER = 'The device storage gave no answer';

@@ -1,5 +1,13 @@
-/** Changes that wait to be sent, the documents they were made for, and the sessions that they are sent with. */
-export const storedKeysOfUnsentChanges: readonly string[] = ['globalCookie', 'mutationDocuments', 'pendingActions'];
+/**
+ * Changes that wait to be sent, the documents they were made for, the sessions that they are sent with, and those that a
+ * remote command has dropped.
+ */
+export const storedKeysOfUnsentChanges: readonly string[] = [
+  'droppedChanges',
+  'globalCookie',
+  'mutationDocuments',
+  'pendingActions',
+];
 
 /** The device's name for what is stored under a key of the installed app's stored forms. */
 export function storageKeyOf(key: string): string {

@@ -86,6 +86,20 @@ async function start(...args: Parameters<typeof startFrameStore>) {
   return { ...store, only, beat };
 }
 
+test('a storage that is denied for good is asked once, and the user is told', async () => {
+  let questions = 0;
+  refuse = () => {
+    questions += 1;
+    return `${storageErrorTexts.denied}: cookies are blocked`;
+  };
+  const { only, beat } = await start({});
+  await beat();
+  expect([only('GLOBAL_LOADING_FAIL').length, only('GLOBAL_STORAGE_DENIED').length, questions]).toEqual([1, 1, 1]);
+  void safelyRestartApp();
+  await clock.advance(100);
+  expect(restarts).toHaveLength(1);
+});
+
 test('the first run keeps who the device is and who signed in last, and nothing else', async () => {
   texts = new Map([
     ['unauthenticatedRecordPersistentStorage', '{"loginDomain":"acme","username":"jo"}'],

@@ -5,6 +5,9 @@ export const globalLoaded = makeSimpleActionCreator<Readonly<Record<string, unkn
 
 export const globalLoadingFail = makePayloadlessActionCreator('GLOBAL_LOADING_FAIL');
 
+/** The phone lets this app store nothing, and no further attempt will change that. */
+export const globalStorageDenied = makePayloadlessActionCreator('GLOBAL_STORAGE_DENIED');
+
 /**
  * Some time after a load that failed: the device can be read. Who keeps something that is still to be sent takes it from
  * here, in front of his own; the payload is that of "GLOBAL_LOADED". Everybody else waits for the next start, since the

@@ -7,7 +7,7 @@ import { timeout } from '#core/time/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import { STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
+import { isStorageDenied, STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
 import {
   clearStorageButUnsentWork,
   getItem,
@@ -22,7 +22,11 @@ import {
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
   storageKeyOf,
 } from '#frame/persistence/persisted_keys_constants.ts';
-import { globalLoadedUnsentChanges, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
+import {
+  globalLoadedUnsentChanges,
+  globalPersistenceVersionChange,
+  globalStorageDenied,
+} from '#frame/persistence/persistence_actions.ts';
 import { selectGlobalIsLoaded, selectGlobalPersistenceVersionCode } from '#frame/persistence/persistence_selectors.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
@@ -41,8 +45,8 @@ const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
 const PAUSE_BETWEEN_LOADS_MS = MILLISECONDS_IN_SECOND;
 
 /**
- * Reads everything that the last run saved, by persisted key. A device that refuses is asked again for a while: without
- * its state the driver would be signed out.
+ * Reads everything that the last run saved, by persisted key. A device that fails is asked again for a while: without its
+ * state the driver would be signed out.
  */
 export const globalLoadCommand = makeCommand('globalLoadCommand', async (getState, dispatch) => {
   expectUnrestoredState(false);
@@ -51,6 +55,10 @@ export const globalLoadCommand = makeCommand('globalLoadCommand', async (getStat
     try {
       return await readCompatibleValues(getState, dispatch);
     } catch (error) {
+      if (isStorageDenied(error)) {
+        dispatch(globalStorageDenied());
+        throw error;
+      }
       if (deviceClock.current.monotonicMs() >= lastAttemptMs) {
         expectUnrestoredState(true);
         throw error;

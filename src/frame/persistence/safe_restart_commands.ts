@@ -2,7 +2,7 @@ import { logAction_SPECIAL_USECASE_ONLY } from '#core/build/remote_log_reference
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { tick, timeout } from '#core/time/waits.ts';
 import { updateService } from '#device/system/update_service.ts';
-import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
+import { forceSync, isStorageDenied } from '#frame/persistence/batched_storage_commands.ts';
 import { globalSafelyRestartApp } from '#frame/persistence/safe_restart_actions.ts';
 
 const FLUSH_LIMIT_MS = 10 * MILLISECONDS_IN_SECOND;
@@ -27,7 +27,8 @@ async function flush(isGivenUp: () => boolean): Promise<void> {
     try {
       await forceSync();
       return;
-    } catch {
+    } catch (error) {
+      if (isStorageDenied(error)) return;
       await timeout(PAUSE_BETWEEN_FLUSHES_MS);
     }
   }

@@ -1604,6 +1604,7 @@ Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon e
 Controleer je internetverbinding en probeer het opnieuw.
 Geen voertuig gekozen
 Geen voertuig gekozen
+Niets van wat je hier doet, wordt opgeslagen: je browser laat deze app geen gegevens bewaren. Sta dat toe in de instellingen van de browser en start de app opnieuw.
 Probeer het later opnieuw.
 Je hebt geen voertuig gekozen
 {number} bijgewerkt

@@ -1604,6 +1604,7 @@ Votre dernière modification n’est pas enregistrée. Libérez de l’espace su
 Vérifiez votre connexion Internet et réessayez.
 Aucun véhicule sélectionné
 Aucun véhicule sélectionné
+Rien de ce que vous faites ici n’est enregistré : votre navigateur ne permet pas à cette application de stocker des données. Autorisez-le dans les paramètres du navigateur, puis relancez l’application.
 Réessayez plus tard.
 Vous n’avez sélectionné aucun véhicule
 {number} mis à jour

@@ -1604,6 +1604,7 @@ Ihre letzte Änderung ist nicht gespeichert. Bitte geben Sie Speicherplatz auf I
 Bitte prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.
 Kein Fahrzeug gewählt
 Kein Fahrzeug gewählt
+Nichts, was Sie hier tun, wird gespeichert: Ihr Browser lässt diese App keine Daten ablegen. Bitte erlauben Sie es in den Einstellungen des Browsers und starten Sie die App dann neu.
 Bitte versuchen Sie es später erneut.
 Sie haben kein Fahrzeug gewählt
 {number} aktualisiert

@@ -1604,6 +1604,7 @@ La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a
 Controlla la connessione a internet e riprova.
 Nessun veicolo selezionato
 Nessun veicolo selezionato
+Niente di ciò che fai qui viene salvato: il browser non permette a questa app di conservare dati. Consentilo nelle impostazioni del browser, poi riavvia l’app.
 Riprova più tardi.
 Non hai selezionato nessun veicolo
 Aggiornati: {number}

@@ -1604,6 +1604,7 @@ Su último cambio no se guardó. Libere espacio en su teléfono y conéctese a I
 Revise su conexión a internet e intente de nuevo.
 Ningún vehículo seleccionado
 Ningún vehículo seleccionado
+Nada de lo que haga aquí se guarda: su navegador no permite que esta aplicación almacene datos. Permítalo en la configuración del navegador y luego reinicie la aplicación.
 Intente de nuevo más tarde.
 No tiene ningún vehículo seleccionado
 {number} actualizados

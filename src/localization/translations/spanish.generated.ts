@@ -1604,6 +1604,7 @@ Tu último cambio no se ha guardado. Libera espacio en tu teléfono y conéctate
 Comprueba la conexión a internet y vuelve a intentarlo.
 Ningún vehículo seleccionado
 Ningún vehículo seleccionado
+Nada de lo que hagas aquí se guarda: tu navegador no permite que esta aplicación almacene datos. Permítelo en los ajustes del navegador y después reinicia la aplicación.
 Vuelve a intentarlo más tarde.
 No has seleccionado ningún vehículo
 {number} actualizados

@@ -78,6 +78,20 @@ test('a restart does not keep a driver from registering a new token', async () =
   });
 });
 
+test('a late sign-out on her old phone leaves the registration of her new one', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.untilSent();
+  app.goOffline();
+  await app.signOut();
+  const [registration] = pushRegistrations.all();
+  if (!registration) throw new Error('The old phone is not registered');
+  pushRegistrations.put({ ...registration, token: 'of her new phone' });
+  app.goOnline();
+  await app.untilSent();
+  expect(pushRegistrations.all().map(({ token }) => token)).toEqual(['of her new phone']);
+});
+
 test('a token that arrives after its driver has gone registers nobody', async () => {
   const app = await startWithSlowTokens();
   await app.signIn('maria');

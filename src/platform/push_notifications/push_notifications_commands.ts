@@ -59,7 +59,7 @@ export const driverConfigurePushNotificationsCommand = (cause: Action) =>
           return;
         const variables = makeRegistration(MobileAppAppId.driver, record.token, orgId, principal);
         dispatch(enqueue(state, cause, mutations.BrixGlobalRegisterPushToken.name, variables));
-        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
+        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal, pushToken: record.token }));
       },
     });
   });
@@ -88,7 +88,7 @@ function makeUserConfigureCommand(
         if (askedAfter !== unregistrations || isRegistered(getState(), orgId, principal)) return;
         const variables = makeRegistration(appId, record.token, orgId, principal);
         dispatch(globalMutate(mutations.BrixGlobalRegisterPushToken.name, variables, deviceRandom.current.uuid()));
-        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
+        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal, pushToken: record.token }));
       },
       onNotification: (notification) => notify && dispatch(notify(makePushNotificationPayload(notification))),
     });
@@ -117,6 +117,7 @@ export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCo
 export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
   cause: Action,
   principalsForOrg: PrincipalsForOrg,
+  pushToken: string | null,
 ) =>
   makeCommand('globalUnregisterPushNotificationsForAllOrgPrincipalsCommand', async (getState, dispatch) => {
     unregistrations += 1;
@@ -127,6 +128,8 @@ export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
         dispatch(
           enqueue(getState(), cause, mutations.BrixGlobalUnregisterPushToken.name, {
             appId,
+            // This may arrive long after he has signed in on another phone, which must go on ringing.
+            ...(pushToken && { pushToken }),
             orgId: Number(orgId),
             ...principal,
           }),

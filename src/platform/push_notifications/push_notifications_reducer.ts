@@ -14,6 +14,7 @@ import {
   isFiniteNumber,
   isListOf,
   isRecord,
+  isText,
   notRestored,
   readBy,
   restoreFields,
@@ -44,9 +45,10 @@ import { mergePrincipals } from '#platform/push_notifications/push_principals.ts
 export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state, action) => {
   if (globalLoaded.guard(action)) return withRestored(state, action.payload.globalPushNotifications);
   if (globalRegisteredPushNotificationsForOrgPrincipal.guard(action)) {
-    const { orgId, principal } = action.payload;
+    const { orgId, principal, pushToken } = action.payload;
     return {
       ...state,
+      pushToken,
       registeredPrincipalsForOrg: mergePrincipals(state.registeredPrincipalsForOrg, { [orgId]: [principal] }),
     };
   }
@@ -54,7 +56,7 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
     const principals = selectGlobalPushNotificationsAllPrincipalsForOrg.resultFunc(state);
     return withSilentSideEffect(
       initialPushNotificationsState,
-      globalUnregisterPushNotificationsForAllOrgPrincipalsCommand(action, principals),
+      globalUnregisterPushNotificationsForAllOrgPrincipalsCommand(action, principals, state.pushToken),
     );
   }
   if (globalSignIn.guard(action) || globalChangeSelectedOrgId.guard(action)) {
@@ -90,6 +92,7 @@ function withRestored(state: PushNotificationsState, stored: unknown): PushNotif
   const restore = (table: unknown) => restoreTable(table, isListOf(isPushPrincipal));
   return restoreFields(state, stored, {
     registeredPrincipalsForOrg: notRestored,
+    pushToken: isText,
     restoredPrincipalsForOrg: readBy((restored, { registeredPrincipalsForOrg }) =>
       mergePrincipals(restore(restored), restore(registeredPrincipalsForOrg)),
     ),

@@ -1,5 +1,4 @@
 import type { RootState } from '#app/root_state.ts';
-import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
@@ -14,14 +13,18 @@ import { isRecord, isText } from '#frame/persistence/restored_values.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import type { MobileAppCommand, MobileAppCommandResult } from '#platform/remote_commands/mobile_app_command_types.ts';
 import {
+  globalDroppedQueueHead,
   globalSaveClearStateMutationUuid,
   globalUploadMobileAppCommandResult,
 } from '#platform/remote_commands/mobile_app_commands_actions.ts';
-import { selectGlobalMobileAppCommands } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
+import {
+  selectGlobalMobileAppCommands,
+  selectGlobalMobileAppCommandsState,
+} from '#platform/remote_commands/mobile_app_commands_selectors.ts';
 
 /**
- * The ids that each store has begun. A command stays open while its result goes up, and a second run of
- * "drop_queue_head" would destroy a good record. Not in the slice, which a sign-out resets.
+ * The ids that each store has begun: a command stays open while its result goes up. Not in the slice, since a restart has
+ * to run again what it has cut off.
  */
 const begunIdsOfStores = new WeakMap<GetState, Set<number>>();
 
@@ -79,11 +82,9 @@ async function execute(
   }
 }
 
-function dropQueueHead(
-  { commandParamsJson }: MobileAppCommand,
-  state: RootState,
-  dispatch: Dispatch,
-): AnyPendingAction {
+function dropQueueHead({ id, commandParamsJson }: MobileAppCommand, state: RootState, dispatch: Dispatch): unknown {
+  const formerlyDropped = ownEntry(selectGlobalMobileAppCommandsState(state).droppedChanges, String(id));
+  if (formerlyDropped) return formerlyDropped;
   const params: unknown = JSON.parse(commandParamsJson);
   const queueId = isRecord(params) && isRecord(params.drop_queue_head) && params.drop_queue_head.queue_name;
   if (!isText(queueId)) throw new Error('the parameters name no queue');
@@ -91,6 +92,8 @@ function dropQueueHead(
   if (!queue) throw new Error(`${queueId} sync store not found`);
   const [head] = queue.queue;
   if (!head) throw new Error(`${queueId} sync store is empty`);
+  // Nothing is saved between the two.
+  dispatch(globalDroppedQueueHead({ commandId: id, change: head }));
   dispatch(globalDequeuePendingAction({ queueId, uuid: head.uuid, isSuccessful: true }));
   return head;
 }

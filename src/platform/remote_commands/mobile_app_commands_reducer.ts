@@ -8,6 +8,8 @@ import { messageOf } from '#core/texts/error_messages.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 import {
   globalClearMobileAppAsyncStorageCommand,
   globalExecuteQueuedMobileAppCommandsCommand,
@@ -16,8 +18,10 @@ import {
   globalCompleteMobileAppCommandCommand,
   globalUploadMobileAppCommandResultCommand,
 } from '#platform/remote_commands/command_result_commands.ts';
+import type { MobileAppCommand } from '#platform/remote_commands/mobile_app_command_types.ts';
 import {
   globalCompleteMobileAppCommand,
+  globalDroppedQueueHead,
   globalExecuteQueuedMobileAppCommands,
   globalReplaceMobileAppCommandsState,
   globalSaveClearStateMutationUuid,
@@ -28,12 +32,18 @@ import type { GlobalMobileAppCommandsState } from '#platform/remote_commands/mob
 import { initialGlobalMobileAppCommandsState } from '#platform/remote_commands/mobile_app_commands_state.ts';
 
 export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsState> = (state, action) => {
-  if (globalResetStateOnSignout.guard(action)) return initialGlobalMobileAppCommandsState;
+  if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) {
+    const stored = action.payload.droppedChanges;
+    return isRecord(stored) ? { ...state, droppedChanges: { ...stored, ...state.droppedChanges } } : state;
+  }
+  if (globalResetStateOnSignout.guard(action)) {
+    return { ...initialGlobalMobileAppCommandsState, droppedChanges: state.droppedChanges };
+  }
   if (guardSubscribedUpdateAction(queries.BrixGlobalMobileAppCommands, action)) {
     return withOptimisticUpdate(state, {
       queueId: QueueId.globalMobileAppCommands,
       query: queries.BrixGlobalMobileAppCommands,
-      downloadedState: mapDownloadToState(action.payload.result),
+      downloadedState: { ...state, commands: readCommands(action.payload.result) },
       reducer: globalMobileAppCommandsReducer,
       replacerAction: globalReplaceMobileAppCommandsState,
       stateKey: 'globalMobileAppCommands',
@@ -48,6 +58,10 @@ export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsStat
   }
   if (globalExecuteQueuedMobileAppCommands.guard(action))
     return withSilentSideEffect(state, globalExecuteQueuedMobileAppCommandsCommand);
+  if (globalDroppedQueueHead.guard(action)) {
+    const { commandId, change } = action.payload;
+    return { ...state, droppedChanges: { ...state.droppedChanges, [commandId]: change } };
+  }
   if (globalSaveClearStateMutationUuid.guard(action))
     return { ...state, pendingClearStateMutationUuid: action.payload };
   if (globalUploadMobileAppCommandResult.guard(action)) {
@@ -63,13 +77,12 @@ export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsStat
     const commands = state.commands.map((command) =>
       command.id === commandId ? { ...command, ...completion } : command,
     );
-    return withSilentSideEffect({ ...state, commands }, globalCompleteMobileAppCommandCommand(action));
+    const { [commandId]: _, ...droppedChanges } = state.droppedChanges;
+    return withSilentSideEffect({ ...state, commands, droppedChanges }, globalCompleteMobileAppCommandCommand(action));
   }
   return state;
 };
 
-function mapDownloadToState({
-  currentDriverApp,
-}: ResultOf<'BrixGlobalMobileAppCommands'>): GlobalMobileAppCommandsState {
-  return { commands: currentDriverApp?.commandQueue ?? [] };
+function readCommands({ currentDriverApp }: ResultOf<'BrixGlobalMobileAppCommands'>): readonly MobileAppCommand[] {
+  return currentDriverApp?.commandQueue ?? [];
 }

@@ -9,6 +9,13 @@ export const selectGlobalMobileAppCommandsState = createSelector(
   (state) => state.globalMobileAppCommands,
 );
 
+/** Nothing while there are none: only few phones ever get such a command. */
+export const selectGlobalPersistableDroppedChanges = createSelector(
+  'selectGlobalPersistableDroppedChanges',
+  selectGlobalMobileAppCommandsState,
+  ({ droppedChanges }) => (Object.keys(droppedChanges).length > 0 ? droppedChanges : null),
+);
+
 /** The open ones. */
 export const selectGlobalMobileAppCommands = createSelector(
   'selectGlobalMobileAppCommands',

@@ -96,6 +96,25 @@ test('the next command waits for a completion that is on its way, and for nothin
   await app.until(selectGlobalCurrentlyExecutingMobileAppCommands);
 });
 
+test('a head is dropped once, also when the phone restarts while its result goes up', async () => {
+  const app = await signedIn();
+  for (const uuid of ['stuck', 'good']) {
+    const mutation = { uuid, mutation: 'Unknown', variables: {} };
+    app.dispatch(
+      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
+    );
+  }
+  const id = await receive(app, 'drop_queue_head', QueueId.test);
+  app.phone.http.answer = (request) => (request.method === 'PUT' ? new Promise(() => {}) : app.line.send(request));
+  app.dispatch(globalExecuteQueuedMobileAppCommands());
+  await app.restart();
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.until((state) => selectGlobalMobileAppCommands(state).length > 0);
+  const { result } = await complete(app, id);
+  expect(result).toMatchObject({ status: 'success', message: { uuid: 'stuck' } });
+  expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
+});
+
 test('an upload that is refused completes the command with the answer, cut short', async () => {
   const app = await signedIn();
   app.phone.http.answer = async (request) =>

@@ -1,12 +1,12 @@
-import { globalEnqueueBannerBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { deviceClipboard } from '#device/system/clipboard.ts';
 
-/** Says in a banner whether the clipboard has taken it. */
+/** Says whether the clipboard has taken it, in a message that goes by itself: the video plays on under it. */
 export async function copyLink(url: string, dispatch: Dispatch): Promise<void> {
-  const title = await deviceClipboard.current.setText(url).then(
-    () => 'Link copied!',
-    () => 'Oops! Something went wrong.',
+  const answer = await deviceClipboard.current.setText(url).then(
+    () => ({ icon: 'check', title: 'Link copied!' }),
+    () => ({ icon: 'error', title: 'Oops! Something went wrong.' }),
   );
-  dispatch(globalEnqueueBannerBlockingAlert({ title }));
+  dispatch(globalCreateToastMessage(answer));
 }

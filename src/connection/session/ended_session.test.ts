@@ -1,0 +1,69 @@
+import '../../../test/apps/as_fleet_app.ts';
+import { expect, test } from 'vitest';
+import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
+import { wirePaths } from '#connection/wire_types.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { cookieJars } from '#device/network/cookies.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
+import { foods } from '../../../local/cloud/demo/organizations.ts';
+import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+
+const isGraphql = (url: string) => url.includes(wirePaths.graphql);
+
+/** To every request of the session, as many a backend does it. */
+function answer401(app: FleetApp): void {
+  app.phone.http.answer = (request) =>
+    isGraphql(request.url) || request.url.includes(wirePaths.websocketToken)
+      ? Promise.resolve({ status: 401, body: 'signed out' })
+      : app.line.send(request);
+  app.line.closeSockets();
+}
+
+test.each([
+  ['the phone has lost her cookies', () => cookieJars.current.clear('http')],
+  [
+    'it has lost them where nothing changes, and she opens a page',
+    async (app: FleetApp) => {
+      await app.switchTo(foods);
+      await cookieJars.current.clear('http');
+      app.dispatch(globalNavigate(KorvaneFleetPaths.alertsInbox));
+    },
+  ],
+  ['the backend answers 401', async (app: FleetApp) => answer401(app)],
+])('a manager whose session has ended is asked to sign in, and goes on where she was: %s', async (_, end) => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  await app.pass(15_000);
+  await end(app);
+  const orgId = app.select(selectGlobalSelectedOrgId);
+  await app.until(() => app.page === KorvaneFleetPaths.signinWebview, 5 * MILLISECONDS_IN_MINUTE);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await app.signIn('ines');
+  expect(app.select(selectGlobalSelectedOrgId)).toBe(orgId);
+});
+
+test('a socket whose token is refused gets a new one, and nobody notices', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const { page } = app;
+  const former = app.select(selectGlobalGraphqlToken);
+  const renewed = 'renewed';
+  const open = app.phone.sockets.onOpened;
+  const urls: string[] = [];
+  app.phone.sockets.onOpened = (socket) => {
+    urls.push(socket.url);
+    socket.close();
+  };
+  app.phone.http.answer = (request) =>
+    request.url.includes(wirePaths.websocketToken)
+      ? Promise.resolve({ body: JSON.stringify(renewed) })
+      : app.line.send(request);
+  app.line.closeSockets();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect([urls[0]?.includes(String(former)), urls.at(-1)?.includes(renewed), app.page]).toEqual([true, true, page]);
+  app.phone.sockets.onOpened = open;
+});

@@ -1,0 +1,47 @@
+import '../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { wirePaths } from '#connection/wire_types.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { cookieJars } from '#device/network/cookies.ts';
+import { queries } from '#documents/operations.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+
+function answer401(app: DriverApp): void {
+  app.phone.http.answer = (request) =>
+    request.url.includes(wirePaths.graphql) || request.url.includes(wirePaths.websocketToken)
+      ? Promise.resolve({ status: 401, body: 'signed out' })
+      : app.line.send(request);
+}
+
+test.each([
+  ['the phone has lost his cookies', () => cookieJars.current.clear('http')],
+  [
+    'it has lost them, and asks for the inspections first',
+    async (app: DriverApp) => {
+      await cookieJars.current.clear('http');
+      app.dispatch(globalResubscribeToQuery({ query: queries.DriverDvirList }));
+    },
+  ],
+  ['the backend answers 401', async (app: DriverApp) => answer401(app)],
+])('a driver without a session is asked to sign in, and keeps his truck and its inspections: %s', async (_, end) => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  while (app.alert) app.press();
+  await app.pass(15_000);
+  const page = app.select(selectDriverCurrentPath);
+  const inspections = app.store.getState().driverDvirs?.device;
+  await end(app);
+  await app.until(() => app.alertButtons.has('auth-label-signIn'), 10 * MILLISECONDS_IN_MINUTE);
+  app.press('driver-prompt-notNow');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect([app.select(selectDriverCurrentPath), app.store.getState().driverDvirs?.device]).toEqual([page, inspections]);
+
+  app.phone.http.answer = (request) => app.line.send(request);
+  app.startCoDriverSignIn('tom');
+  await app.untilSent();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect([app.alert, app.select(selectDriverCurrentPath)]).toEqual([undefined, page]);
+});
