@@ -2,7 +2,7 @@
 
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { Driver } from './demo/drivers.ts';
-import { drivers } from './demo/drivers.ts';
+import { drivers, hasWorkedFor } from './demo/drivers.ts';
 import type { Membership, User } from './demo/users.ts';
 import { users } from './demo/users.ts';
 import type { Asker } from './graphql_schema.ts';
@@ -68,11 +68,16 @@ export function belongsTo(asker: Asker, organizationId: number): boolean {
   return membershipsIn(organizationId, asker).length > 0 || findCurrentDriver(asker)?.organizationId === organizationId;
 }
 
-/** For the author's column of a record: "driver:1001", "user:7001". Refuses everybody who isn't of the organization. */
+/**
+ * For the author's column of a record: "driver:1001", "user:7001". Refuses everybody who isn't of the organization; a driver
+ * may have left it since he made the change.
+ */
 export function authorIn(organizationId: number, asker: Asker): string {
   const { session } = asker;
-  const author = session.userId === undefined ? `driver:${findCurrentDriver(asker)?.id}` : `user:${session.userId}`;
-  if (!belongsTo(asker, organizationId)) throw new Refusal('Not signed in to this organization', 'unauthorized');
+  const driver = findCurrentDriver(asker);
+  const author = session.userId === undefined ? `driver:${driver?.id}` : `user:${session.userId}`;
+  if (!belongsTo(asker, organizationId) && !(driver && hasWorkedFor(driver, organizationId)))
+    throw new Refusal('Not signed in to this organization', 'unauthorized');
   return author;
 }
 

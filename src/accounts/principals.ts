@@ -11,6 +11,11 @@ export interface CookieMetadata {
   readonly principal: Principal;
 }
 
+/** Whoever was signed in under a version that kept no users. The same session may go on after the update. */
+export const USER_BEFORE_UPDATE = -1;
+/** The same, once another session has begun: nobody can tell any more who it was. */
+export const FORGOTTEN_USER = -2;
+
 export const UNKNOWN_PRINCIPAL_ID = 'unknown';
 
 /** "driver:1000": the name under which credentials are kept. */

@@ -32,6 +32,7 @@ import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border
 import { driverHosEldCalculationsReducer } from '#driver/hos/calculations/driver_hos_eld_calculations_reducer.ts';
 import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
 import { driverHosCarrierEditsReducer } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_reducer.ts';
+import { editLatestDayList } from '#driver/hos/chart_changes/day_lists_commands.ts';
 import { driverHosDailyLogReducer } from '#driver/hos/daily_log/driver_hos_daily_log_reducer.ts';
 import { driverHosLogDateNavBarReducer } from '#driver/hos/days/log_date_nav_bar_reducer.ts';
 import { driverHosEldReducer } from '#driver/hos/download/driver_hos_eld_reducer.ts';
@@ -207,6 +208,7 @@ export const driverAppLogic: AppLogic = {
   },
   subscriptions: { '/driver': selectDriverActiveSubscriptions },
   answerBackButton: answerDriverBackButton,
+  editsOfWholes: { BrixDriverHosChartsActions: editLatestDayList },
   findDriversWithUnsentFiles,
   prepare(store) {
     registerStoreForWebviewHosCalcs(store);

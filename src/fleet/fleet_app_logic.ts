@@ -16,7 +16,9 @@ import { selectFleetPersistableTripHistory } from '#fleet/map/replay/trip_range_
 import { fleetOverviewSearchReducer } from '#fleet/map/search/overview_search_reducer.ts';
 import { selectFleetPersistableFleetSearch } from '#fleet/map/search/overview_search_selectors.ts';
 import { fleetMessagesReducer } from '#fleet/messages/channel/message_channel_reducer.ts';
+import { selectFleetPersistableMessages } from '#fleet/messages/channel/message_channel_selectors.ts';
 import { fleetMessagesComposeReducer } from '#fleet/messages/compose/messages_compose_reducer.ts';
+import { selectFleetPersistableMessagesCompose } from '#fleet/messages/compose/messages_compose_selectors.ts';
 import { fleetMessagesInboxReducer } from '#fleet/messages/inbox/messages_inbox_reducer.ts';
 import { fleetMessagesInboxSearchReducer } from '#fleet/messages/inbox/messages_search_reducer.ts';
 import { fleetSafetyEventReviewActivitiesReducer } from '#fleet/safety/comments/activities_reducer.ts';
@@ -25,6 +27,7 @@ import { safetyEventsReducer } from '#fleet/safety/inbox/safety_inbox_reducer.ts
 import { fleetSafetyVideoPlayerReducer } from '#fleet/safety/review_page/video_layout_reducer.ts';
 import { fleetActiveSafetyEventReducer } from '#fleet/safety/review_state/active_event_reducer.ts';
 import { fleetSafetyHydratorReducer } from '#fleet/safety/review_state/safety_hydrator_reducer.ts';
+import { editLatestPreference } from '#fleet/settings/latest_preferences_commands.ts';
 import { fleetUserPreferencesReducer } from '#fleet/settings/user_preferences_reducer.ts';
 import { selectFleetPersistableUserPreferences } from '#fleet/settings/user_preferences_selectors.ts';
 import { fleetTagsReducer } from '#fleet/tags/tags_reducer.ts';
@@ -57,8 +60,14 @@ export const fleetAppLogic: AppLogic = {
     },
     fleetLanguageSwitcher: fleetLanguageSwitcherReducer,
     fleetLiveShare: fleetLiveShareReducer,
-    fleetMessages: fleetMessagesReducer,
-    fleetMessagesCompose: fleetMessagesComposeReducer,
+    fleetMessages: {
+      reducer: fleetMessagesReducer,
+      storedForms: { fleetMessages: selectFleetPersistableMessages },
+    },
+    fleetMessagesCompose: {
+      reducer: fleetMessagesComposeReducer,
+      storedForms: { fleetMessagesCompose: selectFleetPersistableMessagesCompose },
+    },
     fleetMessagesInbox: fleetMessagesInboxReducer,
     fleetMessagesInboxSearch: fleetMessagesInboxSearchReducer,
     fleetOverviewSearch: {
@@ -86,5 +95,6 @@ export const fleetAppLogic: AppLogic = {
   },
   subscriptions: { '/fleet': selectFleetActiveSubscriptions },
   followsBackendClock: true,
+  editsOfWholes: { BrixFleetUpdateUserPreferences: editLatestPreference },
   signOutPages: { [fleetSignOut.acType]: KorvaneFleetPaths.signoutWebview },
 };

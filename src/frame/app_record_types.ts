@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import type { AlertViews } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { ActiveSubscriptions } from '#connection/live_queries/active_subscription_types.ts';
+import type { EditsOfWholes } from '#connection/queues/edits_of_wholes_types.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import type { Store } from '#core/store/store.ts';
@@ -37,6 +38,8 @@ export interface AppLogic {
   readonly followsBackendClock?: boolean;
   /** Whose files still have to go up, beside the queues of changes: their sessions are kept for it. */
   readonly findDriversWithUnsentFiles?: ((state: RootState) => Promise<readonly number[]>) | undefined;
+  /** By mutation: the changes that send a whole of which their user has edited a part. */
+  readonly editsOfWholes?: EditsOfWholes | undefined;
   /** Runs once, before the first action. */
   readonly prepare?: (store: Store) => void;
 }

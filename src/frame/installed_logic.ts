@@ -36,6 +36,7 @@ export function joinLogic(...parts: readonly AppLogic[]): JoinedLogic {
     signOutPages: Object.assign({}, ...parts.map(({ signOutPages }) => signOutPages)),
     answerBackButton: parts.find(({ answerBackButton }) => answerBackButton)?.answerBackButton,
     followsBackendClock: parts.some(({ followsBackendClock }) => followsBackendClock),
+    editsOfWholes: Object.assign({}, ...parts.map(({ editsOfWholes }) => editsOfWholes)),
     findDriversWithUnsentFiles: parts.find((part) => part.findDriversWithUnsentFiles)?.findDriversWithUnsentFiles,
     prepare(store) {
       for (const { prepare } of parts) prepare?.(store);

@@ -40,6 +40,11 @@ import { mockMapStates } from '#fleet/map/map_state.ts';
 import { MapBaseLayer } from '#fleet/map/map_types.ts';
 import { FleetOverviewSortStrategy } from '#fleet/map/search/overview_search_constants.ts';
 import { mockFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
+import type { FleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
+import { mockFleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
+import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
+import { mockFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
+import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
 import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
@@ -239,6 +244,31 @@ const keptByManagers = {
       { ...newIndividualInstallState(), id: 'install', serial: 'GABC-123-DEF', userId: 1, orgId: 2 },
     ],
   } satisfies Required<FleetInstallerExperienceState>,
+  fleetMessages: {
+    currentMessageChannelDriverId: 1001,
+    currentChannel: mockFleetMessagesState.currentChannel,
+    unansweredMessages: undefined,
+    failedMessages: [
+      {
+        mutationUuid: 'failed message',
+        recipientId: 1001,
+        recipientName: 'Maria Lopez',
+        createdAtMs: 1,
+        messageBody: 'Use dock 4.',
+        senderUserId: 7001,
+        senderDriverId: null,
+        senderName: 'Ines Carter',
+        shouldBlur: false,
+      },
+    ],
+  } satisfies Required<FleetMessagesState>,
+  fleetMessagesCompose: {
+    ...mockFleetMessagesComposeState,
+    unansweredBatches: undefined,
+    failedBatch: mockFleetMessagesComposeState.unansweredBatches?.[0],
+    isFailedBatchDraft: true,
+    flowSource: ComposeFlowSource.MessagesInbox,
+  } satisfies Required<FleetMessagesComposeState>,
   fleetOverviewSearch: { ...mockFleetOverviewSearchState, sortStrategy: FleetOverviewSortStrategy.Alphabetically },
   fleetTripHistory: {
     timerangeSelectionStartMs: 1,

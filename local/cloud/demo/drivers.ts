@@ -1,4 +1,5 @@
 import type { SigninMessage } from '#accounts/driver_auth_types.ts';
+import type { Table } from '../records.ts';
 import { makeTable } from '../records.ts';
 import { makeFleetDrivers } from './fleet_drivers.ts';
 import {
@@ -18,6 +19,7 @@ export interface Driver {
   readonly username: string;
   readonly password: string;
   readonly organizationId: number;
+  readonly formerOrganizationIds?: readonly number[];
   readonly phone: string;
   /** Read them with `tagIdsOfDriver`. */
   readonly tagIds?: readonly number[];
@@ -74,7 +76,7 @@ function makeDriver(
   return { id, name, username, password: 'roadside', organizationId, phone, licenseState, licenseNumber, ...more };
 }
 
-export const drivers = makeTable<Driver>('driver', () => [
+const table = makeTable<Driver>('driver', () => [
   makeDriver('maria', 'Maria Lopez', haulage, 'IL'),
   makeDriver('tom', 'Tom Becker', haulage, 'IL'),
   makeDriver('jana', 'Jana Vogt', couriers, '', { password: 'autobahn', tachographCardNumber: 'DF00012345678901' }),
@@ -99,6 +101,23 @@ export const drivers = makeTable<Driver>('driver', () => [
   makeDriver('nora', 'Nora Lindqvist', smallFirm, 'OR'),
   ...makeFleetDrivers(),
 ]);
+
+export const drivers: Table<Driver> = {
+  ...table,
+  put(driver) {
+    const { organizationId = driver.organizationId, formerOrganizationIds = [] } = table.find(driver.id) ?? {};
+    const hasMoved = organizationId !== driver.organizationId;
+    return table.put(
+      hasMoved ? { ...driver, formerOrganizationIds: [...formerOrganizationIds, organizationId] } : driver,
+    );
+  },
+  change: (id, changes) => drivers.put({ ...table.get(id), ...changes }),
+};
+
+/** Now, or before he has left it: his phone may send later what he did for it then. */
+export function hasWorkedFor({ organizationId, formerOrganizationIds = [] }: Driver, id: number): boolean {
+  return organizationId === id || formerOrganizationIds.includes(id);
+}
 
 export function driversOf(organizationId: number): readonly Driver[] {
   return drivers.all().filter((driver) => driver.organizationId === organizationId);

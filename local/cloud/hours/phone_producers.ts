@@ -89,9 +89,12 @@ export function entryTimeOf(driverId: number, atMs: number, asker: Asker): numbe
   return Math.max(asker.nowMs(), (hoursOf(driverId).hosLogs.at(-1)?.logAtMs ?? 0) + 1);
 }
 
-/** One entry of the driver's own. */
-export function addDriverLog(driverId: number, log: HosLog): void {
-  applyProducer(driverId, byDriverAt(log.logAtMs), (state) =>
-    setCurrentDutyStatus(state, { logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE, ...log, ...ownerOf(driverId), driverId }),
-  );
+/** One entry of the driver's own. `thenProduce` is what else the same change makes of the log. */
+export function addDriverLog(
+  driverId: number,
+  log: HosLog,
+  thenProduce = (state: DriverHosEldState): DriverHosEldState => state,
+): void {
+  const entry = { logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE, ...log, ...ownerOf(driverId), driverId };
+  applyProducer(driverId, byDriverAt(log.logAtMs), (state) => thenProduce(setCurrentDutyStatus(state, entry)));
 }

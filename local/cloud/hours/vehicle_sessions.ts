@@ -52,9 +52,11 @@ export function vehicleOfDriver(driverId: number, vehicleId: number): Vehicle {
   return vehicle;
 }
 
-/** The same for what he has done in it, when it may have been his organization's still. */
+/** The same for what he has done in it, when it may have been his organization's still, or he that one's driver. */
 export function assertWasVehicleOfDriver(driverId: number, vehicleId: number): void {
-  if (!hasEverOwned(drivers.get(driverId).organizationId, vehicleId)) vehicleOfDriver(driverId, vehicleId);
+  const { organizationId, formerOrganizationIds = [] } = drivers.get(driverId);
+  const isKnown = [organizationId, ...formerOrganizationIds].some((id) => hasEverOwned(id, vehicleId));
+  if (!isKnown) vehicleOfDriver(driverId, vehicleId);
 }
 
 /** Only such a vehicle's driving is recorded. */

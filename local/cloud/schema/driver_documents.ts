@@ -3,7 +3,7 @@ import { DocumentState, emptyFieldInputs } from '#driver/documents/model/documen
 import { worldNowMs } from '../../world_clock.ts';
 import { authorIn, belongsTo, findCurrentUser, isOnDevice } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
-import { drivers } from '../demo/drivers.ts';
+import { drivers, hasWorkedFor } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { CloudDocument, CloudDocumentTemplate } from '../documents/documents.ts';
 import {
@@ -23,7 +23,7 @@ type Sent = ArgsOf<'BrixDriverUpdateDriverDocument'>['input'];
 /** Any driver of the organization may deliver what a colleague has left waiting on the phone. */
 function assertMayDeliver({ orgId, driverId }: Sent, asker: Asker): void {
   authorIn(orgId, asker);
-  if (drivers.get(driverId).organizationId !== orgId)
+  if (!hasWorkedFor(drivers.get(driverId), orgId))
     throw new Refusal('Not a driver of this organization', 'unauthorized');
 }
 

@@ -3,6 +3,7 @@ import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
@@ -20,6 +21,7 @@ import {
   notAfterNow,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
+import { noteRangeEdit, withLaterEdits } from '../hours/range_edits.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -28,13 +30,16 @@ export const resolvers = {
     driverHosSetCurrentDutyStatus(_: unknown, { input }: ArgsOf<'BrixDriverHosSetCurrentDutyStatus'>, asker: Asker) {
       assertMayActFor(input.driverID, asker);
       if (input.vehicleID) assertWasVehicleOfDriver(input.driverID, input.vehicleID);
-      addDriverLog(input.driverID, {
-        logAtMs: entryTimeOf(input.driverID, input.createdAtMs, asker),
+      const logAtMs = entryTimeOf(input.driverID, input.createdAtMs, asker);
+      const log = {
+        logAtMs,
         dutyStatus: readDutyStatus(input.dutyStatus),
         annotation: input.annotation || undefined,
         manualLocation: input.manualLocation || undefined,
         vehicleId: input.vehicleID || undefined,
-      });
+      };
+      const instant = { startMs: logAtMs, endMs: logAtMs + 1, createdAtMs: logAtMs };
+      addDriverLog(input.driverID, log, (state) => withLaterEdits(state, input.driverID, instant, asker));
       return true;
     },
 
@@ -53,18 +58,20 @@ export const resolvers = {
       const hasEnableEditingPreviouslyUnassignedTime = Boolean(
         flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime,
       );
+      const edit = {
+        ...owner,
+        startMs,
+        endMs,
+        dutyStatus,
+        createdAtMs,
+        hasEnableEditingPreviouslyUnassignedTime,
+        hasDisallowEditDrivingHosLogsToPcYm: !mayReclassifyDriving(driverId, dutyStatus),
+        annotation: input.annotation ?? undefined,
+        manualLocation: input.manualLocation ?? undefined,
+      };
+      const overLateOnes = (state: DriverHosEldState) => withLaterEdits(state, driverId, edit, asker);
       applyProducer(driverId, byDriverAt(createdAtMs), (state) => {
-        const edited = setDutyStatusForTimeRange(state, {
-          ...owner,
-          startMs,
-          endMs,
-          dutyStatus,
-          createdAtMs,
-          hasEnableEditingPreviouslyUnassignedTime,
-          hasDisallowEditDrivingHosLogsToPcYm: !mayReclassifyDriving(driverId, dutyStatus),
-          annotation: input.annotation ?? undefined,
-          manualLocation: input.manualLocation ?? undefined,
-        });
+        const edited = overLateOnes(setDutyStatusForTimeRange(state, edit));
         const before = state.stateByDriverId[driverId]?.hosLogs ?? [];
         return withDriverLogs(edited, driverId, (logs) => withReadingsKept(before, logs));
       });
@@ -73,9 +80,10 @@ export const resolvers = {
       if (
         !shouldRevertToOriginalDutyStatus({ endMs, timezone, hosDayStartHour: eldDayStartHour, nowMs: createdAtMs })
       ) {
-        addDriverLog(driverId, { logAtMs: endMs, dutyStatus });
+        addDriverLog(driverId, { logAtMs: endMs, dutyStatus }, overLateOnes);
         if (createdAtMs > endMs) dropRepetitionAt(driverId, createdAtMs);
       }
+      noteRangeEdit(edit, asker);
       return true;
     },
 

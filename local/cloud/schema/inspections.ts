@@ -1,6 +1,7 @@
 import { SafetyStatus } from '#driver/dvirs/model/dvir_constants.ts';
 import type { DvirPhotoReference } from '#driver/dvirs/model/dvir_report_types.ts';
 import { assertMayActFor, belongsTo } from '../access.ts';
+import { hasWorkedFor } from '../demo/drivers.ts';
 import { templateUuidsOf } from '../demo/inspection_templates.ts';
 import type { Organization } from '../demo/organizations.ts';
 import { organizations } from '../demo/organizations.ts';
@@ -41,7 +42,7 @@ export const resolvers = {
     submitDvirsByDriver(_: unknown, { orgId, groupId, dvirs }: ArgsOf<'BrixDriverSubmitDvirsByDriver'>, asker: Asker) {
       for (const { authorDriverId } of dvirs) {
         const isOfGroup = organizations.get(orgId).groups.some(({ id }) => id === groupId);
-        if (assertMayActFor(authorDriverId, asker).organizationId !== orgId || !isOfGroup) {
+        if (!hasWorkedFor(assertMayActFor(authorDriverId, asker), orgId) || !isOfGroup) {
           throw new Refusal('Not a driver of this organization', 'unauthorized');
         }
       }

@@ -7,7 +7,7 @@ import {
   DriverMediaUploadState,
 } from '#driver/media_uploads/media_upload_types.ts';
 import { authorIn, belongsTo } from '../access.ts';
-import { drivers } from '../demo/drivers.ts';
+import { drivers, hasWorkedFor } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
@@ -37,7 +37,7 @@ export const resolvers = {
       const { uuid: id, orgId, driverId, type, createdAtMs, contentType, name } = args;
       authorIn(orgId, asker);
       const known = mediaUploads.find(id);
-      if (drivers.get(driverId).organizationId !== orgId || (known && known.orgId !== orgId)) {
+      if (!hasWorkedFor(drivers.get(driverId), orgId) || (known && known.orgId !== orgId)) {
         throw new Refusal('Not of this organization', 'unauthorized');
       }
       if (contentType !== ContentTypeImgJpeg && contentType !== ContentTypeImgPng)

@@ -1,25 +1,16 @@
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import {
-  selectDriverAllDriverIds,
-  selectDriverCurrentDriverId,
-  selectDriverIdsOnPhone,
-} from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { AuthorSession } from '#connection/credentials/author_session_selectors.ts';
 import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import type { MutatePayload, MutationFailureReason, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import {
-  globalMutate,
-  globalMutationFailure,
-  globalMutationSuccess,
-  globalMutationTriedForUnknownPrincipal,
-} from '#connection/mutations/mutation_actions.ts';
+import { globalMutate, globalMutationFailure, globalMutationSuccess, globalMutationTriedForUnknownPrincipal } from '#connection/mutations/mutation_actions.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
-import { HTTPStatusError, isHttpRefusal } from '#connection/transports/http_transports.ts';
+import { HTTPStatusError, isHttpRefusal, isRefusedToken } from '#connection/transports/http_transports.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
@@ -28,12 +19,20 @@ import { makeCommand, withActions } from '#core/store/commands.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
-import type { GraphqlOperation, MutationName, ResultOf } from '#documents/operations.ts';
+import type { GraphqlOperation, MutationName, ResultOf, QueryName } from '#documents/operations.ts';
 import { documentOf, mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { askWhoIsSignedIn } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
+import type { Principal } from '#accounts/principals.ts';
+import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
+import type { PendingAction } from '#connection/queues/pending_action_types.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import type { Operation } from '#connection/transports/operation_types.ts';
+import type { Variables } from '#connection/wire_types.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 
 /** What the driver app tells the backend also when nobody is signed in. */
 const mutationsOfNobody: ReadonlySet<string> = new Set([
@@ -50,66 +49,100 @@ export const globalMakeMutateCommand = (payload: MutatePayload) =>
     const connection = await withConnection(getState, dispatch);
     const query = documentStringOverride || findMutationText(mutation);
     if (!query) throw new UnknownMutationError(`mutation not found ${mutation}`);
-    // Somebody else may have signed in meanwhile.
-    const session = findSession(payload, getState, dispatch);
+    // Somebody else may have signed in meanwhile, here and below.
+    let session = findSession(payload, getState, dispatch);
     const mobileAppId = selectGlobalCurrentAppAppId(getState());
     const request = {
       query,
-      variables,
       logTags: mobileAppId ? { mobileAppId } : {},
       mobileQueueingUploaderMutation: payload.queueingUploaderMutationMetadata,
-      ...session,
     };
     const hasSenderLeft = () =>
       senderId !== undefined && !selectDriverAllDriverIds(getState()).some((id) => id === senderId);
     try {
-      const result = await connection.mutate(request);
+      const edited = await editLatestWhole(payload, getState(), (question) =>
+        connection.mutate({ ...question, ...session }),
+      );
+      if (edited) session = findSession(payload, getState, dispatch);
+      const result = await connection.mutate({ ...request, variables: edited ?? variables, ...session });
       const outcome = { name: mutation, uuid, result, resubscribeToQueries };
       return hasSenderLeft() ? { ...outcome, isOfFormerDriver: true } : outcome;
     } catch (failure) {
-      const hasEnded = await hasSessionEnded(failure, payload, session, connection, getState);
-      if (hasEnded) for (const question of askWhoIsSignedIn()) dispatch(question);
-      const error = hasEnded ? new NoSessionError(messageOf(failure), { cause: failure }) : failure;
+      const reason = await judgeRefusal(failure, payload, session, connection, getState);
+      if (reason === 'no session') for (const question of askWhoIsSignedIn()) dispatch(question);
+      const JudgedError = reason && errorsByReason[reason];
+      const error = JudgedError ? new JudgedError(messageOf(failure), { cause: failure }) : failure;
       throw hasSenderLeft() ? new FormerDriversError(messageOf(error), { cause: error }) : error;
     }
   });
+
+/** Nothing for a change that is whole in itself. */
+async function editLatestWhole(
+  { mutation, uuid, queueingUploaderMutationMetadata }: MutatePayload,
+  state: RootState,
+  send: (question: Operation) => Promise<unknown>,
+): Promise<Variables | undefined> {
+  const edit = ownEntry(installedLogic.current.editsOfWholes ?? {}, mutation) as EditOfWhole<MutationName> | undefined;
+  const queue = selectGlobalPendingActionsQueuesMap(state)[queueingUploaderMutationMetadata?.queueId ?? ''];
+  const change = queue?.find((queued) => queued.uuid === uuid);
+  if (!edit || !change) return undefined;
+  const ask: AskForAuthor = async (query, variables) =>
+    (await send({ query: documentOf(query), variables })) as ResultOf<typeof query.name>;
+  return edit(change as PendingAction<MutationName>, ask);
+}
 
 /** The mutation of a driver who has signed out since. */
 export class FormerDriversError extends Error {}
 
 /** Nobody is signed in for it, or the backend has ended his session. */
 class NoSessionError extends Error {}
+/** His session is good, and still the backend doesn't let him do this. */
+class ForbiddenError extends Error {}
 /** An older version has queued it without its document, and this one doesn't know it any more. */
 class UnknownMutationError extends Error {}
+
+const errorsByReason = { 'no session': NoSessionError, refused: ForbiddenError };
 
 /** Statuses that are about what the request says. All others tell of the backend, the session or the way there. */
 const statusesOfRefusal: readonly number[] = [400, 413, 422];
 
 /**
- * Whether the backend refuses the author's own session, and not this change alone: his session itself is asked whose it
- * is. Where it gets no answer but the same refusal, that counts for those who have left the phone. Whoever is on it would
+ * Whether the backend refuses the author's own session, or this change alone: his session itself is asked whose it is. Where
+ * it gets no answer but the same refusal, that counts as its end for those who have left the phone. Whoever is on it would
  * not be asked to sign in again, and may only meet a backend that is in trouble.
  */
-async function hasSessionEnded(
+async function judgeRefusal(
   failure: unknown,
-  { principal: { driverId, ...author } = {} }: MutatePayload,
+  { principal: author = {} }: MutatePayload,
   session: AuthorSession | undefined,
   connection: Pick<StickyRoutingConnection, 'mutate'>,
   getState: GetState,
-): Promise<boolean> {
-  if (!driverId || !session?.cookieOverride) return false;
-  if (!isHttpRefusal(failure) && !(failure instanceof GraphqlError)) return false;
-  const query = documentOf(queries.BrixDriverCurrentDrivers);
-  const isRefused = await connection.mutate({ query, variables: {}, ...session }).then(
-    (answer) => {
-      const { currentDrivers } = answer as ResultOf<'BrixDriverCurrentDrivers'>;
-      return !currentDrivers.some(({ id }) => id === driverId);
+): Promise<MutationFailureReason | undefined> {
+  const { driverId } = author;
+  const isOwnSession = Boolean(driverId && session?.cookieOverride);
+  if (!isHttpRefusal(failure) && !(isOwnSession && failure instanceof GraphqlError)) return undefined;
+  const isHis = await isSessionOf(author, (question) => connection.mutate({ ...question, ...session })).catch(
+    (error: unknown) => {
+      const hasLeft = driverId !== undefined && !selectDriverIdsOnPhone(getState()).includes(driverId);
+      return isHttpRefusal(error) && hasLeft ? false : undefined;
     },
-    (error: unknown) => isHttpRefusal(error) && !selectDriverIdsOnPhone(getState()).includes(driverId),
   );
+  if (isHis) return isHttpRefusal(failure) && !isRefusedToken(failure) ? 'refused' : undefined;
   // He may have signed in again meanwhile.
-  const current = findSessionOfAuthor(getState(), { ...author, driverId });
-  return isRefused && current?.cookieOverride === session.cookieOverride;
+  const current = findSessionOfAuthor(getState(), author);
+  const isCurrent = current?.cookieOverride === session?.cookieOverride;
+  return isHis === false && isOwnSession && isCurrent ? 'no session' : undefined;
+}
+
+/** Unknown for what has no author. */
+async function isSessionOf(
+  { driverId, userId }: Principal,
+  send: (question: Operation) => Promise<unknown>,
+): Promise<boolean | undefined> {
+  const ask = async <Name extends QueryName>(query: GraphqlOperation<Name>) =>
+    (await send({ query: documentOf(query), variables: {} })) as ResultOf<Name>;
+  if (driverId) return (await ask(queries.BrixDriverCurrentDrivers)).currentDrivers.some(({ id }) => id === driverId);
+  return userId ? (await ask(queries.CurrentUser)).currentUser?.id === userId : undefined;
 }
 
 export function reasonOfFailure(error: unknown): MutationFailureReason | undefined {
@@ -117,6 +150,7 @@ export function reasonOfFailure(error: unknown): MutationFailureReason | undefin
   if (cause instanceof NoSessionError) return 'no session';
   const isRefused =
     cause instanceof GraphqlError ||
+    cause instanceof ForbiddenError ||
     cause instanceof UnknownMutationError ||
     (cause instanceof HTTPStatusError && statusesOfRefusal.includes(cause.status));
   return isRefused ? 'refused' : undefined;

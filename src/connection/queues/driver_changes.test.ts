@@ -15,13 +15,15 @@ import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { readStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
+import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
 import { newFirm } from '../../../local/cloud/demo/organizations.ts';
 import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { documentTemplates } from '../../../local/cloud/documents/documents.ts';
@@ -29,6 +31,7 @@ import { changeHours, hoursOf } from '../../../local/cloud/hours/driver_hours.ts
 import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
+import { mediaUploads } from '../../../local/cloud/storage/media_uploads.ts';
 import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -89,6 +92,20 @@ describe('the office meanwhile', () => {
     await app.signIn('maria');
     await app.untilSent();
     expect([statusInCloud('tom', atMs), openSessionOf(demoDrivers.tom)]).toEqual([SLEEPER_ID, undefined]);
+  });
+
+  test('moves him to another firm: what he did for the former one is accepted', async () => {
+    const app = await startWithEngine('queue');
+    const vehicleId = app.select(selectDriverCurrentVehicleId) ?? 0;
+    app.goOffline();
+    await submitReceipt(app, ['photo']);
+    const atMs = setStatus(app, SLEEPER_ID, vehicleId);
+    await app.pass(5000);
+    drivers.change(demoDrivers.sam, { organizationId: newFirm });
+    app.goOnline();
+    await app.untilSent();
+    await app.until(selectIsNothingPending);
+    expect([statusInCloud('sam', atMs), receivedPhotos('sam')]).toEqual([SLEEPER_ID, [['photo']]]);
   });
 
   test('takes a truck off the list, and a template away: his hours and his documents arrive, and he sees them', async () => {
@@ -217,6 +234,9 @@ describe('while his session has ended', () => {
     app.startCoDriverSignIn('dana');
     await app.until(() => statusInCloud('dana', danasMs) === ON_DUTY_ID);
     await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(app.alert).toMatchObject({ subtitle: 'Eli Whitfield' });
+    app.press('auth-label-signIn');
+    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.teamDrivingAddPassenger);
     const waiting = Object.values(app.select(selectGlobalPendingActionsQueuesMap)).flat();
     expect(waiting.map(({ refusalCount, lacksSession }) => [refusalCount, lacksSession])).toEqual(
       waiting.map(() => [undefined, true]),
@@ -270,6 +290,55 @@ test('a visit of support staff drops what they tried out, and nothing that was h
   app.phone.http.answer = (request) => app.line.send(request);
   await app.untilSent();
   expect([statusInCloud('tom', ownAtMs), statusInCloud('tom', triedAtMs)]).toEqual([ON_DUTY_ID, OFF_DUTY_ID]);
+});
+
+test.each(['queue', 'library'] as const)(
+  'a photo that support staff have taken without a network doesn’t go up after their visit (%s)',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    await app.signOut();
+    app.dispatch(driverToggleImpersonationSignin());
+    app.startSignIn('sam', driverLevers.issueImpersonationToken({ driverId: demoDrivers.sam }));
+    await app.untilStatus(DriverAuthStatus.signedIn);
+    await app.pass(15_000);
+    app.goOffline();
+    await submitReceipt(app, ['tried']);
+    await app.pass(5000);
+    const triedIds = Object.keys({ ...app.select(selectDriverMediaUploads), ...(await readStoredMedia()) });
+    await app.signOut();
+    app.goOnline();
+    await app.signIn('sam');
+    await submitReceipt(app, ['own'], 'Own Fuel');
+    await app.pass(10 * MILLISECONDS_IN_MINUTE);
+    expect([triedIds.length, triedIds.filter((uuid) => mediaUploads.find(uuid))]).toEqual([1, []]);
+    expect(receivedPhotos('sam', 'Own Fuel')).toEqual([['own']]);
+  },
+);
+
+test('what support staff have tried out without a network is dropped also after an update', async () => {
+  const app = await startDriverApp();
+  app.dispatch(driverToggleImpersonationSignin());
+  app.startSignIn('tom', driverLevers.issueImpersonationToken({ driverId: demoDrivers.tom }));
+  await app.untilStatus(DriverAuthStatus.signedIn);
+  await app.pass(15_000);
+  app.goOffline();
+  const triedAtMs = setStatus(app, SLEEPER_ID);
+  await app.pass(5000);
+  await app.kill();
+  // The former version kept neither visits nor the order of the changes.
+  const { disk } = app.phone.storage;
+  const queues = JSON.parse(disk.get('STATE_pendingActions') ?? '', (key, value) =>
+    ['order', 'isVisit'].includes(key) ? undefined : value,
+  );
+  disk.set('STATE_pendingActions', JSON.stringify(queues));
+  await app.start();
+  app.swallows = ({ type }) => type === 'GLOBAL_PENDING_ACTION_ATTEMPT_UPLOAD_FOR_QUEUE';
+  await app.signOut();
+  await app.restart();
+  app.goOnline();
+  await app.signIn('tom');
+  await app.untilSent();
+  expect(statusInCloud('tom', triedAtMs)).not.toBe(SLEEPER_ID);
 });
 
 test('his unsent hours outlive a storage that one bad row has cleared', async () => {

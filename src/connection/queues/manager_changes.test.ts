@@ -93,8 +93,38 @@ async function update(app: FleetApp): Promise<void> {
   const { disk } = app.phone.storage;
   const { userId, ...connection } = JSON.parse(disk.get('STATE_connection') ?? '');
   disk.set('STATE_connection', JSON.stringify(connection));
+  const queues = JSON.stringify(JSON.parse(disk.get('STATE_pendingActions') ?? ''), (key, value) => {
+    if (key === 'order') return undefined;
+    return key === 'principal' ? {} : value;
+  });
+  disk.set('STATE_pendingActions', queues);
   await app.start();
 }
+
+test.each([
+  ['goes up under her name, where her session goes on', undefined, true],
+  ['isn’t signed by the next one, where it has ended', 'stella', false],
+] as const)('what a manager had decided before the update %s', async (_, next, arrives) => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const event = safetyLevers.findSafetyCase({ name: 'plain' });
+  app.dispatch(navigateToSafetyEventReviewPage({ ...event }));
+  await app.pass(5000);
+  app.goOffline();
+  app.dispatch(
+    fleetSafetyUpdateEventStatus({ ...event, previousCoachingState: NEEDS_REVIEW, coachingState: 'REVIEWED' }),
+  );
+  if (next) endSession(lastSessionOf(app.line.id));
+  await update(app);
+  await app.pass(5000);
+  app.goOnline();
+  if (next) await app.signIn(next);
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  await app.restart();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const decision = { content: 'REVIEWED', userId: demoUsers.ines };
+  expect([waiting(app).length, feedOf(event)]).toMatchObject(arrives ? [0, [decision]] : [1, []]);
+});
 
 /** By a bad row, or by an update that can't read what the former version has stored. */
 async function clearStorage(app: FleetApp): Promise<void> {

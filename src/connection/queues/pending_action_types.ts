@@ -29,6 +29,8 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly lacksSession?: true;
   /** It was refused, and a later change of the same has arrived: it stays here, and is never sent again. */
   readonly isOvertaken?: true;
+  /** The uuid of a later change of the same, before which it was just tried once more, and refused. */
+  readonly triedBefore?: string;
   /** Whoever made it has been told that it was refused. */
   readonly isRefusalTold?: true;
 }

@@ -51,6 +51,21 @@ export function withRefusalTold(state: PendingActionsState, { queueId, uuid }: A
   });
 }
 
+/** Gives the changes of one user to another. */
+export function withAuthor(state: PendingActionsState, formerId: number, userId: number): PendingActionsState {
+  const isHis = ({ cookieMetadata }: AnyPendingAction) => cookieMetadata.principal.userId === formerId;
+  const concerned = Object.entries(state.queues).filter(([, { queue }]) => queue.some(isHis));
+  return concerned.reduce(
+    (given, [queueId, { queue }]) =>
+      withQueue(given, queueId, {
+        queue: queue.map((change) =>
+          isHis(change) ? { ...change, cookieMetadata: { principal: { userId } } } : change,
+        ),
+      }),
+    state,
+  );
+}
+
 export function withEnqueued(state: PendingActionsState, pendingAction: AnyPendingAction): PendingActionsState {
   const { documents, hash } = addDocument(state.mutationDocuments, pendingAction.mutation.mutation);
   const { queue, recentlySucceededActions, uploader } = queueOf(state, pendingAction.queueId);

@@ -1,5 +1,6 @@
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { Principal } from '#accounts/principals.ts';
+import { FORGOTTEN_USER, USER_BEFORE_UPDATE } from '#accounts/principals.ts';
 import type { MutationFailure } from '#connection/mutations/mutation_actions.ts';
 import {
   globalMutateFromQueue,
@@ -41,6 +42,7 @@ import {
   findUploadingQueue,
   joinDocuments,
   queueOf,
+  withAuthor,
   withEnqueued,
   withoutDocumentOf,
   withQueue,
@@ -56,8 +58,10 @@ import {
 import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import {
   arrange,
-  isHeadOfRefusedAuthor,
+  hasLetGo,
+  hasOthersRefused,
   isHeldBack,
+  isNextToGo,
   nextOrderAfter,
   withHeadRefused,
   withoutHead,
@@ -66,6 +70,7 @@ import {
 } from '#connection/queues/queue_order_producers.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import { restoreMutationDocuments, restoreQueue } from '#connection/queues/restored_queues_producers.ts';
+import { fleetGotCookie } from '#connection/session/connection_actions.ts';
 import { ErrorMutationTimeout, ErrorNotConnected } from '#connection/transports/graphql_errors.ts';
 import { assert } from '#core/build/assertions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
@@ -81,7 +86,7 @@ import {
   guardSubscribedUpdateAction,
 } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
-import { isRecord } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 type Result = ReducerResult<PendingActionsState>;
 
@@ -108,7 +113,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
   if (globalUpdate.guard(action)) {
     const downloaded = withDownload(state, action.payload);
     const userId = guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser?.id;
-    const resumed = userId ? resume(downloaded, { userId }) : downloaded;
+    const resumed = userId ? resume(withAuthor(downloaded, USER_BEFORE_UPDATE, userId), { userId }) : downloaded;
     const tellsWhoIsHere = Boolean(userId) || guardSubscribedUpdateAction(queries.BrixDriverCurrentDrivers, action);
     return tellsWhoIsHere && findUntoldRefusals(state).length > 0
       ? withSilentSideEffect(resumed, tellOfRefusalsCommand)
@@ -128,6 +133,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
   }
   if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) return restore(state, action.payload);
   if (globalLoadingFail.guard(action)) return startAll(state);
+  if (fleetGotCookie.guard(action)) return withAuthor(state, USER_BEFORE_UPDATE, FORGOTTEN_USER);
   if (globalSetCookieAndCsrfForPrincipal.guard(action)) return resume(state, action.payload.principal);
   if (globalResetStateOnSignout.guard(action)) {
     return action.payload.wasImpersonation ? withoutVisit(state) : state;
@@ -138,19 +144,20 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
 /** What was stored goes in front of what was queued since the start. */
 function restore(state: PendingActionsState, loaded: Readonly<Record<string, unknown>>): Result {
   const stored = isRecord(loaded.pendingActions) ? loaded.pendingActions : {};
+  // A visit of support staff ends with their sign-in, however that came about.
+  const visit = isRecord(loaded.driverAuth) && loaded.driverAuth.isImpersonationMode === true && loaded.driverAuth;
+  const visitedDriverId = visit && isFiniteNumber(visit.driverId) ? visit.driverId : undefined;
   const documents = isRecord(loaded.pendingActions) && restoreMutationDocuments(loaded.mutationDocuments);
   const damaged: DamagedPendingAction[] = [];
   let restored = withRestoredArrivals(state, loaded.arrivedChanges);
   if (documents) restored = { ...restored, mutationDocuments: joinDocuments(documents, state.mutationDocuments) };
   for (const queueId of Object.keys(stored)) {
-    const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId]);
+    const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId], visitedDriverId);
     damaged.push(...lost);
     if (sound.length === 0) continue;
     restored = withQueue(restored, queueId, joinStored(sound, queueOf(restored, queueId)));
   }
-  // A visit of support staff ends with their sign-in, however that came about.
-  const isInVisit = isRecord(loaded.driverAuth) && loaded.driverAuth.isImpersonationMode === true;
-  if (!isInVisit) restored = getReducedState(withoutVisit(restored));
+  if (!visit) restored = getReducedState(withoutVisit(restored));
   const started = startAll(restored);
   return damaged.length > 0 ? withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged)) : started;
 }
@@ -189,7 +196,8 @@ function enqueue(state: PendingActionsState, pendingAction: AnyPendingAction): R
   assert('onlyDev', Boolean(mutation.mutation), 'Mutation undefined- Try to regenerate your gql-schema please');
   if (!isNew || !mutation.mutation) return state;
   const enqueued = withEnqueued(state, pendingAction);
-  const isNext = queueOf(enqueued, queueId).queue[0]?.uuid === uuid;
+  if (uploader.state === PendingActionUploaderStateKey.uploading) return enqueued;
+  const isNext = isNextToGo(queueOf(enqueued, queueId).queue, uuid);
   if (isNext || uploader.state === PendingActionUploaderStateKey.inactive) return sendNext(enqueued, queueId);
   if (uploader.state === PendingActionUploaderStateKey.failed)
     return withSilentSideEffect(enqueued, makeSaveWaitingChangeCommand(pendingAction));
@@ -222,6 +230,13 @@ function withoutVisit(state: PendingActionsState): Result {
 function sendNext(state: PendingActionsState, queueId: string): Result {
   const ready = withQueue(state, queueId, { uploader: pendingActionUploaderStateWhileInactive });
   return withSilentSideEffect(ready, makeGlobalEnqueuePendingActionCommand(queueId));
+}
+
+/** What was only tried before another lets that go at once, and its own wait goes on growing. */
+function goOn(state: PendingActionsState, queueId: string, hasOnlyTriedBefore: boolean): Result {
+  const [head] = queueOf(state, queueId).queue;
+  if (head && hasOnlyTriedBefore) return withSilentSideEffect(state, makeGlobalEnqueuePendingActionCommand(queueId));
+  return head && !isHeldBack(head) ? sendNext(state, queueId) : state;
 }
 
 /** His changes that have waited for him go on. */
@@ -318,7 +333,7 @@ function markAsFailed(
     return withActions(failed, ...askWhoIsSignedIn());
   const refused = reordered.find((change) => change.uuid === uuid && isRefused(change));
   if (refused) {
-    const next = head && !isHeldBack(head) ? sendNext(failed, queueId) : failed;
+    const next = goOn(failed, queueId, hasLetGo(refused, reordered));
     return refused.refusalCount === REFUSALS_UNTIL_OTHERS_PASS
       ? withSilentSideEffect(next, tellOfRefusalsCommand)
       : next;
@@ -332,9 +347,10 @@ function markAsFailed(
  * at all where something of its author's has been refused for good before.
  */
 function countForNextWait(queue: readonly AnyPendingAction[], failedAttemptCount: number): number {
-  const [head] = queue;
-  if (!head || isHeldBack(head)) return failedAttemptCount + 1;
-  return isHeadOfRefusedAuthor(queue) ? 1 : (head.refusalCount ?? 1);
+  // Before it an earlier one may be tried once more.
+  const next = queue.find((change) => !isHeldBack(change));
+  if (!next) return failedAttemptCount + 1;
+  return hasOthersRefused(queue, next) ? 1 : (next.refusalCount ?? 1);
 }
 
 /** Over HTTP the text may stand behind another, as where the token could not be fetched. */

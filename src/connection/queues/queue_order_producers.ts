@@ -19,10 +19,15 @@ export function isHeldBack(change: AnyPendingAction): boolean {
  * First what can go; then the refused ones in turn; then those whose author has no session, with what has to follow them;
  * at last what is never sent again. Each as they were made. Where the backend has refused somebody's change for good, his
  * next ones may meet the same: other people's go before them. What nobody has made is refused to whoever is signed in, and
- * may be right for the next one: so it keeps its order. A head that can go and is on its way keeps its place.
+ * may be right for the next one: so it keeps its order. A head that is on its way keeps its place.
  */
 export function arrange(queue: Queue, isUploading: boolean): Queue {
-  const onItsWay = isUploading ? queue.slice(0, 1).filter((head) => !isHeldBack(head)) : [];
+  const { onItsWay, inTurn, others } = sort(queue, isUploading);
+  return [...onItsWay, ...withEarlierOnesFirst(inTurn), ...others];
+}
+
+function sort(queue: Queue, isUploading: boolean) {
+  const onItsWay = queue.slice(0, isUploading ? 1 : 0);
   const refusedAuthors = new Set(queue.filter(isRefused).map(authorOf));
   const free: AnyPendingAction[] = [];
   const freeOfRefusedAuthors: AnyPendingAction[] = [];
@@ -40,7 +45,27 @@ export function arrange(queue: Queue, isUploading: boolean): Queue {
     else free.push(change);
   }
   refused.sort((a, b) => (a.refusalCount ?? 0) - (b.refusalCount ?? 0));
-  return [...onItsWay, ...free, ...freeOfRefusedAuthors, ...refused, ...following, ...withoutSession, ...overtaken];
+  return {
+    onItsWay,
+    inTurn: [...free, ...freeOfRefusedAuthors, ...refused],
+    others: [...following, ...withoutSession, ...overtaken],
+  };
+}
+
+/**
+ * What was refused may be accepted by now: a right was withdrawn and given back, an office was asked. Once the next change of
+ * the same has arrived it never goes any more, so it is tried right before.
+ */
+function withEarlierOnesFirst(queue: Queue): Queue {
+  const [next] = queue;
+  const earlier = queue.find(
+    (change) => next && isRefused(change) && isEarlier(change, next) && change.triedBefore !== next.uuid,
+  );
+  return earlier ? [earlier, ...queue.filter((change) => change !== earlier)] : queue;
+}
+
+function isEarlier(change: AnyPendingAction, later: AnyPendingAction): boolean {
+  return (change.order ?? 0) < (later.order ?? 0) && mustFollow(change, later);
 }
 
 export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUploading: boolean): Queue {
@@ -52,7 +77,27 @@ export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUpl
 export function withHeadRefused([head, ...others]: Queue): Queue {
   if (!head) return others;
   const refused = { ...head, refusalCount: (head.refusalCount ?? 0) + 1 };
-  return isRefused(refused) ? arrange([refused, ...others], false) : [refused, ...others];
+  // Next time the earlier ones are tried before it again.
+  const released = others.map((change) => (change.triedBefore === head.uuid ? withoutTry(change) : change));
+  if (!isRefused(refused)) return withEarlierOnesFirst([refused, ...released]);
+  const [next] = sort([refused, ...released], false).inTurn;
+  const tried = next && isEarlier(refused, next) ? { ...refused, triedBefore: next.uuid } : withoutTry(refused);
+  return arrange([tried, ...released], false);
+}
+
+function withoutTry({ triedBefore: _, ...change }: AnyPendingAction): AnyPendingAction {
+  return change;
+}
+
+/** Whether another change has only waited for this one's last try. */
+export function hasLetGo(tried: AnyPendingAction, queue: Queue): boolean {
+  const next = queue.find(({ uuid }) => uuid === tried.triedBefore);
+  return next !== undefined && (next === queue[0] || !isHeldBack(next));
+}
+
+/** Before it stand at most such as are tried once more. */
+export function isNextToGo(queue: Queue, uuid: string): boolean {
+  return sort(queue, false).inTurn[0]?.uuid === uuid;
 }
 
 /**
@@ -61,17 +106,16 @@ export function withHeadRefused([head, ...others]: Queue): Queue {
  */
 export function withoutHead([head, ...others]: Queue, hasArrived: boolean): Queue {
   if (!head || !others.some(isHeldBack)) return others;
-  const isOvertaken = (change: AnyPendingAction) =>
-    hasArrived && isRefused(change) && (change.order ?? 0) < (head.order ?? 0) && mustFollow(change, head);
+  const isOvertaken = (change: AnyPendingAction) => hasArrived && isRefused(change) && isEarlier(change, head);
   return arrange(
     others.map((change) => (isOvertaken(change) ? { ...change, isOvertaken: true } : change)),
     false,
   );
 }
 
-/** Whether the backend has refused another change of the head's author for good. */
-export function isHeadOfRefusedAuthor([head, ...others]: Queue): boolean {
-  return others.some((change) => isRefused(change) && authorOf(change) === authorOf(head));
+/** Whether the backend has refused another change of its author for good. */
+export function hasOthersRefused(queue: Queue, change: AnyPendingAction): boolean {
+  return queue.some((other) => other !== change && isRefused(other) && authorOf(other) === authorOf(change));
 }
 
 /** The author of the head has no session, and so none for all that he has made. */

@@ -2,7 +2,8 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -18,7 +19,7 @@ import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { openDay } from '../../../test/driver/driver_app_days.ts';
+import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
 import { confirmVehicle } from '../../../test/driver/driver_equipment.ts';
 
 async function startAsTom(): Promise<DriverApp> {
@@ -79,6 +80,30 @@ test.each([
   await app.untilSent();
   expect(has('tom', firstMs)).toBe(true);
 });
+
+test.each([401, 403])(
+  'a driver of a team whose changes get nothing but %s doesn’t hold up the other’s',
+  async (status) => {
+    const app = await startDriverApp();
+    await app.signIn('dana');
+    await app.addCoDriver('eli');
+    await app.pass(15_000);
+    app.phone.http.answer = (request) =>
+      request.body.includes(`"driverID":${demoDrivers.dana}`)
+        ? Promise.resolve({ status, body: 'not allowed' })
+        : app.line.send(request);
+    const danasMs = setStatus(app, ON_DUTY_ID);
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+    await app.pass(5000);
+    const elisMs = setStatus(app, SLEEPER_ID);
+    await app.pass(6 * MILLISECONDS_IN_MINUTE);
+    expect([has('dana', danasMs), has('eli', elisMs)]).toEqual([false, true]);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.untilSent();
+    expect(has('dana', danasMs)).toBe(true);
+  },
+);
 
 test('eight refused changes of a driver hold up the next one’s hours no longer than one, nor his own for long', async () => {
   const app = await startAsTom();
@@ -146,3 +171,29 @@ test('who was away when his changes were refused hears of it once, when he is ba
   // It counts anew from each start.
   expect([whileAway, whenBack, errors()]).toEqual([0, 1, 0]);
 });
+
+test.each([
+  ['is made right after', false],
+  ['was refused as well', true],
+])(
+  'an edit that was refused for a while isn’t lost to a later one that overlaps it and %s',
+  async (_, isRefusedToo) => {
+    const app = await startAsTom();
+    const { startMs } = await openDay(app, 1);
+    const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
+    refuse(app, /mutation BrixDriverHosSetDutyStatusForTimeRange/);
+    await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+    await app.pass(15 * MILLISECONDS_IN_MINUTE);
+    if (!isRefusedToo) app.phone.http.answer = (request) => app.line.send(request);
+    await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+    if (isRefusedToo) await app.pass(20.5 * MILLISECONDS_IN_MINUTE);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.untilSent(5 * MILLISECONDS_IN_MINUTE);
+    const { hosLogs } = hoursOf(demoDrivers.tom);
+    expect([20.5, 21.5, 22.5].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([
+      SLEEPER_ID,
+      ON_DUTY_ID,
+      ON_DUTY_ID,
+    ]);
+  },
+);

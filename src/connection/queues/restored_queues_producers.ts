@@ -1,6 +1,8 @@
 import type { Principal } from '#accounts/principals.ts';
+import { USER_BEFORE_UPDATE } from '#accounts/principals.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { MutationDocument } from '#connection/queues/pending_actions_state.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import { isFiniteNumber, isListOf, isRecord, isText, restoreTable } from '#frame/persistence/restored_values.ts';
 
@@ -19,12 +21,13 @@ const lostSourceAction: Action = {
   meta: { happenedAtMs: 0, happenedAtDeviceMs: 0 },
 };
 
-export function restoreQueue(queueId: string, stored: unknown) {
+/** `visitedDriverId`: in whose place support staff are signed in. */
+export function restoreQueue(queueId: string, stored: unknown, visitedDriverId?: number) {
   const sound: AnyPendingAction[] = [];
   const damaged: DamagedPendingAction[] = [];
   for (const entry of Array.isArray(stored) ? stored : []) {
     const pendingAction = restorePendingAction(queueId, entry);
-    if (pendingAction) sound.push(pendingAction);
+    if (pendingAction) sound.push(withPrincipalOfFormerVersion(pendingAction, visitedDriverId));
     else damaged.push(describe(queueId, entry));
   }
   return { sound, damaged };
@@ -53,6 +56,30 @@ function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction
     ...(entry.isOvertaken === true && { isOvertaken: true }),
     ...(entry.isRefusalTold === true && { isRefusalTold: true }),
   };
+}
+
+const queuesOfUsers: readonly string[] = [
+  QueueId.fleetMessages,
+  QueueId.fleetUserPreferences,
+  QueueId.manualEntry,
+  QueueId.safetyEventActivity,
+  QueueId.safetyEvents,
+];
+
+/**
+ * Former versions, which didn't count the changes, kept neither users nor visits. Staff sign in with a network, and what the
+ * driver had left has gone up by then.
+ */
+function withPrincipalOfFormerVersion(change: AnyPendingAction, visitedDriverId: number | undefined): AnyPendingAction {
+  const { driverId, userId } = change.cookieMetadata.principal;
+  if (change.order !== undefined || userId) return change;
+  if (driverId) {
+    return driverId === visitedDriverId
+      ? { ...change, cookieMetadata: { principal: { driverId, isVisit: true } } }
+      : change;
+  }
+  if (!queuesOfUsers.includes(change.queueId)) return change;
+  return { ...change, cookieMetadata: { principal: { userId: USER_BEFORE_UPDATE } } };
 }
 
 function restorePrincipal(cookieMetadata: unknown): Principal {

@@ -148,7 +148,7 @@ function canComeTwice({ query, extensions }: GraphqlRequestBody): boolean {
   return !/^\s*mutation\b/.test(query) || extensions.mobileQueueingUploaderMutation !== undefined;
 }
 
-function isRefusedToken(error: unknown): boolean {
+export function isRefusedToken(error: unknown): boolean {
   return error instanceof HTTPStatusError && error.status === HTTP_UNAUTHORIZED && error.body.trim() === 'csrf';
 }
 

@@ -9,6 +9,7 @@ import type {
   DriverCurrentDriversState,
 } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { makeAskLeftOutDriversCommand } from '#driver/current_drivers/left_out_driver_commands.ts';
 import { driverShareSessionWithTeamCommand } from '#driver/current_drivers/team_session_commands.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
@@ -41,10 +42,14 @@ export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (
   if (guardSubscribedUpdateAction(queries.BrixDriverCurrentDrivers, action)) {
     // The schema calls a locale's parts texts; the backend sends only those that the app knows.
     const listed = action.payload.result as DriverCurrentDriversState;
-    return withSilentSideEffect(
+    const updated = withSilentSideEffect(
       withSilentSideEffect(listed, globalUpdateMomentLocaleCommand),
       driverShareSessionWithTeamCommand,
     );
+    const leftOut = (state.currentDrivers ?? []).filter(
+      (driver) => !listed.currentDrivers?.some(({ id }) => id === driver.id),
+    );
+    return leftOut.length > 0 ? withSilentSideEffect(updated, makeAskLeftOutDriversCommand(leftOut)) : updated;
   }
   return state;
 };

@@ -24,6 +24,7 @@ import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_med
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
 type Connection = Pick<StickyRoutingConnection, 'mutate'>;
+type Photographer = Pick<DriverMediaUploadRecord, 'driverId' | 'isVisit'>;
 
 const ANSWER_LIMIT_MS = MILLISECONDS_IN_MINUTE;
 
@@ -32,14 +33,15 @@ function inTime<T>(call: Promise<T>): Promise<T> {
 }
 
 /** What a driver has photographed goes up in his own session, whoever is signed in; without one it waits for him. */
-export async function connectForMedia(getState: GetState, dispatch: Dispatch, driverId: number): Promise<Connection> {
+export async function connectForMedia(
+  getState: GetState,
+  dispatch: Dispatch,
+  { driverId, isVisit }: Photographer,
+): Promise<Connection> {
   const connection = await inTime(withConnection(getState, dispatch));
   return {
     mutate: async (request) => {
-      const state = getState();
-      // Support staff take pictures in his place.
-      const session =
-        findSessionOfAuthor(state, { driverId }) ?? findSessionOfAuthor(state, { driverId, isVisit: true });
+      const session = findSessionOfAuthor(getState(), { driverId, ...(isVisit && { isVisit }) });
       if (!session) throw new Error('whoever took the picture is not signed in');
       return connection.mutate({ ...request, ...session });
     },

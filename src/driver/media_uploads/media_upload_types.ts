@@ -34,6 +34,8 @@ export interface DriverMediaUploadRecord extends Partial<MediaUploadTarget> {
   readonly orgId: number;
   /** Who took the picture. */
   readonly driverId: number;
+  /** Or support staff in his place: it ends with their visit. */
+  readonly isVisit?: true;
   readonly type: DriverMediaUploadType;
   readonly createdAtMs: number;
   readonly contentType: string;

@@ -109,12 +109,12 @@ function refuseRequests(app: FleetApp): void {
 }
 
 /** Messages arrive, but no answer comes, and no download shows them. */
-function loseAnswers(app: FleetApp, { arrives = true, isShown = false } = {}): void {
+function loseAnswers(app: FleetApp, { arrives = true, isShown = false, isAwaited = false } = {}): void {
   app.phone.http.answer = async (request) => {
     if (!isShown && request.url.endsWith(`q=${queries.BrixFleetMessageChannel.name}`)) return undefined;
     if (!request.body.includes('createMessageBatch(')) return app.line.send(request);
     if (arrives) await app.line.send(request, { isAnswerLost: true });
-    return undefined;
+    return isAwaited ? new Promise(() => undefined) : undefined;
   };
 }
 
@@ -237,6 +237,26 @@ describe('a channel', () => {
     send(app, 'Call me');
     await app.pass(20 * SECOND);
     expect([receivedBy(maria, 'Call me'), draftOf(app)]).toEqual([2, '']);
+  });
+
+  test.each([
+    ['failed', true],
+    ['waited for its answer', false],
+  ])('a message that %s when the app ended comes back, and arrives once when it is sent again', async (_, isTold) => {
+    const app = await startAs();
+    await openChannelOf(app, maria);
+    loseAnswers(app, { isAwaited: !isTold });
+    send(app, 'Hello');
+    if (isTold) await app.until(() => app.alert);
+    await app.restart();
+    healLine(app);
+    await app.untilPage();
+    expect(app.alert).toEqual(isTold ? undefined : expect.objectContaining({ subtitle: 'Maria Lopez: Hello' }));
+    app.dispatch(fleetMessageChannelPageDidMount({ driverId: maria }));
+    expect(draftOf(app)).toBe('Hello');
+    app.dispatch(fleetMessagesCreateSingleMessage());
+    await app.pass(20 * SECOND);
+    expect([receivedBy(maria, 'Hello'), draftOf(app)]).toEqual([1, '']);
   });
 
   test('the next manager on the phone does not read what failed', async () => {

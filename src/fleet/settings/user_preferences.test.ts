@@ -130,6 +130,24 @@ test('the tag page begins with the saved tags, and none of them means all', asyn
   expect(await applyAfter(fleetTagClearSelectedTagIds({ featureSet }))).toBe('{"enabled":true}');
 });
 
+test('tags picked without a network leave the notifications off, which she has switched off elsewhere', async () => {
+  const featureSet = FleetTagSetFeature.MessagesPushNotifications;
+  const app = await startFleetApp();
+  userPreferences.put({ id: idOf(haulage), value: '{"enabled":true,"tagIds":[1]}' });
+  await app.signIn('ines');
+  app.dispatch(globalNavigate(KorvaneFleetPaths.settings));
+  app.dispatch(fleetTagsEnterSettingsMessagesTagSelect());
+  await app.until((state) => selectFleetCurrentPath(state) === KorvaneFleetPaths.messagesSettingsTagSelection);
+  app.goOffline();
+  app.dispatch(fleetTagSelectTagIds({ featureSet, tagIds: ['2'] }));
+  app.dispatch(fleetUserPreferencesApplyMessagesTagSelector());
+  userPreferences.put({ id: idOf(haulage), value: '{"enabled":false,"tagIds":[1]}' });
+  app.goOnline();
+  await app.untilSent();
+  expect(JSON.parse(storedFor(haulage) ?? '')).toEqual({ enabled: false, tagIds: [1, 2] });
+  await app.until((state) => !selectFleetMessagePushNotifications(state).enabled);
+});
+
 test('a language that the backend refuses is told, and changes nothing', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');

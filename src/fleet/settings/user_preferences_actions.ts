@@ -4,6 +4,7 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
+import { selectFleetUserPreferences } from '#fleet/settings/user_preferences_selectors.ts';
 import type { FleetUserPreferencesState, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
@@ -22,7 +23,13 @@ export const fleetUserPreferencesSetNewValue = makeStateWrappedActionCreator({
   type: SET_NEW_VALUE,
   actionCreator: (newKvs: UserPreferences) => (state) => ({
     type: SET_NEW_VALUE,
-    payload: { newKvs, uuid: deviceRandom.current.uuid(), orgId: selectGlobalSelectedOrgId(state) },
+    payload: {
+      newKvs,
+      /** Those that the user saw, and has changed in part. */
+      seenKvs: selectFleetUserPreferences(state),
+      uuid: deviceRandom.current.uuid(),
+      orgId: selectGlobalSelectedOrgId(state),
+    },
   }),
 });
 

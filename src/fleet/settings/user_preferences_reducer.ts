@@ -6,6 +6,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { mutations, queries } from '#documents/operations.ts';
+import { editPreferences, parseNotifications } from '#fleet/settings/message_notifications_producers.ts';
 import {
   fleetTagsEnterSettingsMessagesTagSelect,
   fleetUserPreferencesApplyMessagesTagSelector,
@@ -19,21 +20,14 @@ import {
   askOnceFeaturesAreKnownCommand,
 } from '#fleet/settings/user_preferences_commands.ts';
 import { UserPreferencesKeyMappings } from '#fleet/settings/user_preferences_constants.ts';
-import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
+import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
 import { initialFleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
 import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import {
-  isFiniteNumber,
-  isFlag,
-  isListOf,
-  isRecord,
-  notRestored,
-  restoreFields,
-} from '#frame/persistence/restored_values.ts';
+import { isFlag, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { navigateToFleetSettingsMessagesTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 
 type State = FleetUserPreferencesState;
@@ -46,7 +40,7 @@ export const fleetUserPreferencesReducer: Reducer<State> = (state, action) => {
     const [downloadKey, value] = Object.entries(newKvs)[0] ?? [];
     const key = ownEntry(UserPreferencesKeyMappings, downloadKey)?.backendKey;
     if (!orgId || !key || !value) return state;
-    const changed = { ...state, userPreferences: { ...state.userPreferences, ...newKvs } };
+    const changed = { ...state, userPreferences: editPreferences(state.userPreferences, action.payload) };
     const mutation = {
       mutation: mutations.BrixFleetUpdateUserPreferences.name,
       variables: { orgId, key, value: JSON.stringify(value) },
@@ -96,16 +90,4 @@ function withDownload(
   });
   // The query also answers before the sign-in, which would use the one question up.
   return organization && origin === 'subscribed' ? withSilentSideEffect(updated, askForNotificationsCommand) : updated;
-}
-
-/** A text that isn't such a setting counts as none. */
-function parseNotifications(text: string | undefined): MessagePushNotifications | undefined {
-  try {
-    const parsed: unknown = JSON.parse(text ?? 'null');
-    if (!isRecord(parsed) || !isFlag(parsed.enabled)) return undefined;
-    const { enabled, tagIds } = parsed;
-    return isListOf(isFiniteNumber)(tagIds) ? { enabled, tagIds } : { enabled };
-  } catch {
-    return undefined;
-  }
 }

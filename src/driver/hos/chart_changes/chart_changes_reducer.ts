@@ -38,7 +38,9 @@ import {
 import type {
   CarrierEditsAnswer,
   ChartChange,
+  ChartShippingDocsUpdate,
   ChartsCertification,
+  ChartTrailerUpdate,
 } from '#driver/hos/chart_changes/chart_change_types.ts';
 import {
   driverCreateAddShippingDocsToTodaysChartForAllDriversCommand,
@@ -60,6 +62,7 @@ import {
   driverCreateUpdateChartShippingIdsCommand,
   driverCreateUpdateChartTrailerNameCommand,
 } from '#driver/hos/chart_changes/chart_sync_commands.ts';
+import { editDayList } from '#driver/hos/chart_changes/day_lists.ts';
 import { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { hasDriverState, withDaysToCertify } from '#driver/hos/download/driver_state_producers.ts';
@@ -81,7 +84,7 @@ export function reduceChartChanges(state: DriverHosEldState, action: Action): Re
 
 function reduceTrailer(state: DriverHosEldState, action: Action): Result {
   if (driverHosUpdateChartTrailer.guard(action)) {
-    const changed = withChart(state, action.payload, () => ({ trailerName: action.payload.trailerName }));
+    const changed = withDayList(state, 'trailerName', action.payload);
     return sendChartChange(changed, action, DriverHosChartsSyncedActionType.updateChartTrailerName);
   }
   if (driverHosUpdateChartTrailer2.guard(action)) {
@@ -89,7 +92,7 @@ function reduceTrailer(state: DriverHosEldState, action: Action): Result {
     return withSilentSideEffect(state, driverCreateUpdateChartTrailerNameCommand(action));
   }
   if (driverHosUpdateChartTrailer2OptimisticUpdate.guard(action)) {
-    return withChart(state, action.payload, () => ({ trailerName: action.payload.trailerName }));
+    return withDayList(state, 'trailerName', action.payload);
   }
   if (driverHosAddTrailerToTodaysChartForAllDrivers.guard(action)) {
     return withSilentSideEffect(
@@ -102,7 +105,7 @@ function reduceTrailer(state: DriverHosEldState, action: Action): Result {
 
 function reduceShippingDocs(state: DriverHosEldState, action: Action): Result {
   if (driverHosUpdateChartShippingDocs.guard(action)) {
-    const changed = withChart(state, action.payload, () => ({ shippingDocs: action.payload.shippingDocs }));
+    const changed = withDayList(state, 'shippingDocs', action.payload);
     return sendChartChange(changed, action, DriverHosChartsSyncedActionType.updateChartShippingDocs);
   }
   if (driverHosUpdateChartShippingDocs2.guard(action)) {
@@ -110,7 +113,7 @@ function reduceShippingDocs(state: DriverHosEldState, action: Action): Result {
     return withSilentSideEffect(state, driverCreateUpdateChartShippingIdsCommand(action));
   }
   if (driverHosUpdateChartShippingDocs2OptimisticUpdate.guard(action)) {
-    return withChart(state, action.payload, () => ({ shippingDocs: action.payload.shippingDocs }));
+    return withDayList(state, 'shippingDocs', action.payload);
   }
   if (driverHosAddShippingDocsToTodaysChartForAllDrivers.guard(action)) {
     return withSilentSideEffect(
@@ -211,6 +214,14 @@ function withChart(
   recipe: (chart: HosChart) => Partial<HosChart>,
 ): DriverHosEldState {
   return produceStateWithChartRecipeInsertingChartIfNotFound(state, chartData.chart, driverId, recipe);
+}
+
+function withDayList(
+  state: DriverHosEldState,
+  list: 'shippingDocs' | 'trailerName',
+  change: ChartShippingDocsUpdate | ChartTrailerUpdate,
+): DriverHosEldState {
+  return withChart(state, change, (chart) => ({ [list]: editDayList(list, chart, change) }));
 }
 
 /** Nothing is sent for a driver whose hours the slice doesn't hold. */

@@ -97,13 +97,15 @@ export function driverCreateUpdateChartShippingIdsCommand(
     const { driverId, civilDate, shippingDocs: entered, appendOnly } = action.payload;
     const { chart, context } = describeDay(state, driverId, civilDate);
     const dayStartMs = chart.startMs;
-    const shippingDocs = appendOnly
-      ? joinShippingIds(latestShippingDocs(state, driverId, dayStartMs), entered)
-      : entered;
+    const seenText = appendOnly
+      ? latestShippingDocs(state, driverId, dayStartMs)
+      : (findStoredChart(state, driverId, dayStartMs)?.shippingDocs ?? '');
+    const shippingDocs = appendOnly ? joinShippingIds(seenText, entered) : entered;
     const change = { dayStartMs, shippingDocs, driverId, isAuto: false };
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.
-    const update = driverHosUpdateChartShippingDocs2OptimisticUpdate({ ...change, chartData: { chart } });
+    const chartData = { chart: { ...chart, shippingDocs: seenText } };
+    const update = driverHosUpdateChartShippingDocs2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
     dispatch(update);
   });
@@ -114,10 +116,13 @@ export function driverCreateUpdateChartTrailerNameCommand(
 ): Command<void> {
   return makeCommand('driverCreateUpdateChartTrailerNameCommand', async (getState, dispatch) => {
     const { driverId, civilDate, trailerName } = action.payload;
-    const { chart, context } = describeDay(getState(), driverId, civilDate);
+    const state = getState();
+    const { chart, context } = describeDay(state, driverId, civilDate);
     const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto: false };
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
-    const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData: { chart } });
+    const seenText = findStoredChart(state, driverId, chart.startMs)?.trailerName ?? '';
+    const chartData = { chart: { ...chart, trailerName: seenText } };
+    const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
     dispatch(update);
   });
@@ -141,10 +146,11 @@ function latestShippingDocs(state: RootState, driverId: number, dayStartMs: numb
   const queued = selectDriverHosUnconfirmedChanges(state)
     .flatMap(readShippingDocsUpdates)
     .findLast((update) => update.driverId === driverId && update.dayStartMs === dayStartMs);
-  const stored = selectDriverHosLogsStateByDriverId(state)[driverId]?.hosCharts.find(
-    ({ startMs }) => startMs === dayStartMs,
-  );
-  return (queued ?? stored)?.shippingDocs ?? '';
+  return (queued ?? findStoredChart(state, driverId, dayStartMs))?.shippingDocs ?? '';
+}
+
+function findStoredChart(state: RootState, driverId: number, dayStartMs: number): HosChart | undefined {
+  return selectDriverHosLogsStateByDriverId(state)[driverId]?.hosCharts.find(({ startMs }) => startMs === dayStartMs);
 }
 
 function readShippingDocsUpdates(pendingAction: unknown): Partial<ChartShippingDocsUpdate>[] {

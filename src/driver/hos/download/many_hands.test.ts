@@ -144,6 +144,24 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/ON 20:00, SB 21:00, OFF 23:00$/) });
   },
 
+  async 'an edit that comes late leaves what she has said since of the same hours'() {
+    const story = await meet();
+    const { old, next, hour } = story;
+    old.goOffline();
+    await editLog(old, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+    enter(old, ON_DUTY_ID);
+    const enteredAtMs = old.phone.clock.nowMs();
+    await old.pass(30 * MILLISECONDS_IN_MINUTE);
+    await editLog(next, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+    const aroundEntry = {
+      startMs: enteredAtMs - 10 * MILLISECONDS_IN_MINUTE,
+      endMs: enteredAtMs + 10 * MILLISECONDS_IN_MINUTE,
+    };
+    await editLog(next, aroundEntry, SLEEPER_ID);
+    expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/SB 20:00, ON 21:00, OFF 23:00$/) });
+    expect(heldAt(enteredAtMs)).toBe(SLEEPER_ID);
+  },
+
   async 'driving that is made personal conveyance on one phone can’t be erased on the other'() {
     const story = await meet();
     const { old, next, driving } = story;

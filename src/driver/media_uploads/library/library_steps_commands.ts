@@ -32,9 +32,9 @@ export function getLibraryStore(): NonNullable<LibraryRun['store']> {
   return store;
 }
 
-function connectFor({ driverId }: DriverMediaUploadRecord) {
+function connectFor(record: DriverMediaUploadRecord) {
   const { getState, dispatch } = getLibraryStore();
-  return connectForMedia(getState, dispatch, driverId);
+  return connectForMedia(getState, dispatch, record);
 }
 
 /** Gives the record as it is stored afterwards; nothing where it has been removed meanwhile. */

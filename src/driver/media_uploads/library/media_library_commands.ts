@@ -25,6 +25,7 @@ import type {
   DriverMediaUploadType,
 } from '#driver/media_uploads/media_upload_types.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
+import { asTakenNow } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const PASS_INTERVAL_MS = 30 * MILLISECONDS_IN_SECOND;
@@ -51,8 +52,10 @@ async function create(
   uploadTimeout?: number,
   isInBackground = false,
 ): Promise<DriverMediaUploadRecord> {
+  const { store } = libraryRun.current;
+  const created = createNewMedia(orgId, driverId, type, contentType, uri, uuid);
   const record = {
-    ...createNewMedia(orgId, driverId, type, contentType, uri, uuid),
+    ...(store ? asTakenNow(store.getState(), created) : created),
     ...(uploadTimeout !== undefined && { uploadTimeout }),
   };
   if (!(await readFileDetails(uriToPath(uri))).isFile) throw new Error('not a file');

@@ -5,16 +5,23 @@ import type {
   DriverMediaUploadType,
   MediaUploadLog,
 } from '#driver/media_uploads/media_upload_types.ts';
+import { asTakenNow } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import { mockDriverMediaUploadRecord } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const mockLog = createMediaUploadBrixLog(mockDriverMediaUploadRecord, false);
 
+const ADD_NEW_MEDIA = 'DRIVER_MEDIA_UPLOAD_ADD_NEW_MEDIA_TO_QUEUE';
+
 /** It goes ahead of all that wait, at the next check. */
-export const driverMediaUploadAddNewMediaToQueue = makeSimpleActionCreator<DriverMediaUploadRecord>(
-  'DRIVER_MEDIA_UPLOAD_ADD_NEW_MEDIA_TO_QUEUE',
-  { photo: mockDriverMediaUploadRecord },
-);
+export const driverMediaUploadAddNewMediaToQueue = makeStateWrappedActionCreator({
+  type: ADD_NEW_MEDIA,
+  actionCreator: (media: DriverMediaUploadRecord) => (state) => ({
+    type: ADD_NEW_MEDIA,
+    payload: asTakenNow(state, media),
+  }),
+  mocks: { photo: mockDriverMediaUploadRecord },
+});
 
 const CHECK_QUEUE = 'DRIVER_MEDIA_UPLOAD_CHECK_QUEUE';
 
@@ -41,7 +48,7 @@ export interface MediaDeletion {
   readonly mediaUuid: string;
   readonly mediaType: DriverMediaUploadType;
   /** Who took the picture, where it isn't he who takes it back now. */
-  readonly driverId?: number;
+  readonly photographer?: Pick<DriverMediaUploadRecord, 'driverId' | 'isVisit'>;
 }
 
 export const driverMediaUploadDeleteMedia = makeSimpleActionCreator<MediaDeletion>('DRIVER_MEDIA_UPLOAD_DELETE_MEDIA');

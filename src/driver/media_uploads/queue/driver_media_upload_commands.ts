@@ -1,10 +1,12 @@
-import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverIsImpersonationMode, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
+import { dropStoredMedia, readStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
 import { connectForMedia, getMedia, removeMedia } from '#driver/media_uploads/media_backend_commands.ts';
 import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 import type { MediaDeletion } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
@@ -18,6 +20,8 @@ export const driverInitializeDriverMediaUploadCommand = makeCommand(
   async (getState, dispatch) => {
     dispatch(driverMediaUploadCheckQueue());
     mediaLibrary.init(getState, dispatch);
+    // The phone may have died before their visit had ended.
+    if (!selectDriverIsImpersonationMode(getState())) await driverDropVisitMediaCommand(getState, dispatch);
     await importLibraryMediaIntoQueue(getState, dispatch);
   },
 );
@@ -48,15 +52,25 @@ export const driverMediaUploadProcessUploadCommand = (records: readonly DriverMe
     for (const attempt of forBackground) await attempt.run(deviceNow(), () => attempt.deliver());
   });
 
-export const driverMediaUploadDeleteMediaCommand = ({ orgId, mediaUuid, mediaType, driverId }: MediaDeletion) =>
+export const driverMediaUploadDeleteMediaCommand = ({ orgId, mediaUuid, mediaType, photographer }: MediaDeletion) =>
   makeCommand('driverMediaUploadDeleteMediaCommand', async (getState, dispatch) => {
     try {
-      const author = driverId ?? selectDriverCurrentDriverId(getState());
+      const author = photographer ?? findCurrentPhotographer(getState());
       if (author) await removeMedia(orgId, mediaUuid, mediaType, await connectForMedia(getState, dispatch, author));
     } catch {
       // The backend keeps a file that nothing names.
     }
   });
+
+function findCurrentPhotographer(state: RootState): MediaDeletion['photographer'] {
+  const driverId = selectDriverCurrentDriverId(state);
+  return driverId ? { driverId, ...(selectDriverIsImpersonationMode(state) && { isVisit: true }) } : undefined;
+}
+
+/** What the library holds of a visit of support staff that has ended. */
+export const driverDropVisitMediaCommand = makeCommand('driverDropVisitMediaCommand', async () => {
+  for (const { uuid, isVisit } of Object.values(await readStoredMedia())) if (isVisit) await dropStoredMedia(uuid);
+});
 
 export const driverResetMediaLibraryBackoffCommand = makeCommand('driverResetMediaLibraryBackoffCommand', async () =>
   resetDriverMediaUploadBackoff(),

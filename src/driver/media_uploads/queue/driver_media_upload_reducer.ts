@@ -2,6 +2,7 @@ import { driverFinishSigninFlow } from '#accounts/driver_auth_actions.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { uniqueBy } from '#core/values/lists.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
@@ -19,6 +20,7 @@ import {
   driverMediaUploadUpsertMedia,
 } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import {
+  driverDropVisitMediaCommand,
   driverInitializeDriverMediaUploadCommand,
   driverMediaUploadDeleteMediaCommand,
   driverMediaUploadProcessUploadCommand,
@@ -56,7 +58,14 @@ export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
       ? withActions({ ...state, nextCheckQueueTime: null }, driverMediaUploadCheckQueue())
       : state;
   }
-  if (globalLoaded.guard(action)) return restore(state, action.payload.driverMediaUpload);
+  if (globalLoaded.guard(action)) {
+    const { driverAuth, driverMediaUpload } = action.payload;
+    const restored = restore(state, driverMediaUpload);
+    const isInVisit = isRecord(driverAuth) && driverAuth.isImpersonationMode === true;
+    return isInVisit ? restored : withoutVisit(restored, action.meta.happenedAtDeviceMs);
+  }
+  if (globalResetStateOnSignout.guard(action) && action.payload.wasImpersonation)
+    return withSilentSideEffect(withoutVisit(state, action.meta.happenedAtDeviceMs), driverDropVisitMediaCommand);
   if (driverFinishSigninFlow.guard(action))
     return withSilentSideEffect(state, driverInitializeDriverMediaUploadCommand);
   if (globalGotNetInfo.guard(action)) return withSilentSideEffect(state, driverResetMediaLibraryBackoffCommand);
@@ -152,6 +161,11 @@ function withoutRecord(state: State, uuid: string, nowMs: number): State {
     currentlyUploading: without(state.currentlyUploading, uuid),
     nextCheckQueueTime: state.nextCheckQueueTime ?? nowMs,
   };
+}
+
+function withoutVisit(state: State, nowMs: number): State {
+  const taken = Object.values(state.driverMedia).filter(({ isVisit }) => isVisit);
+  return taken.reduce((left, { uuid }) => withoutRecord(left, uuid, nowMs), state);
 }
 
 /** What was under way when the program ended waits again, ahead of the rest; and a check is due. */

@@ -1,6 +1,8 @@
+import { selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
+import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 
 const selectSlice = ({ driverMediaUpload }: RootState) => driverMediaUpload;
 
@@ -35,3 +37,8 @@ export const selectDriverPersistableMediaUploads = createSelector(
   ({ nextCheckQueueTime: _, ...stored }) => stored,
   { outputsAreEqual: shallowEqual },
 );
+
+/** Support staff only try things out in his place. */
+export function asTakenNow(state: RootState, record: DriverMediaUploadRecord): DriverMediaUploadRecord {
+  return selectDriverIsImpersonationMode(state) ? { ...record, isVisit: true } : record;
+}

@@ -71,7 +71,7 @@ export class UploadAttempt {
     if (!isFile) this.fail(Orphaned, new Error(`not a file: ${uri}`));
     const target = await preSignAndUpsertMedia(
       this.record,
-      await connectForMedia(this.getState, this.dispatch, this.record.driverId),
+      await connectForMedia(this.getState, this.dispatch, this.record),
     );
     this.change({ ...target, contentLength: size, state: Presigned });
   }
@@ -80,10 +80,10 @@ export class UploadAttempt {
     if (this.isWanted && this.isPresigned) await this.put();
     // A record that was deleted meanwhile is deleted once more: this attempt may have registered it since.
     if (!this.isWanted || this.record.state === Orphaned) {
-      const { orgId, uuid: mediaUuid, type: mediaType, driverId } = this.record;
-      return this.dispatch(driverMediaUploadDeleteMedia({ orgId, mediaUuid, mediaType, driverId }));
+      const { orgId, uuid: mediaUuid, type: mediaType } = this.record;
+      return this.dispatch(driverMediaUploadDeleteMedia({ orgId, mediaUuid, mediaType, photographer: this.record }));
     }
-    await updateMediaState(this.record, await connectForMedia(this.getState, this.dispatch, this.record.driverId));
+    await updateMediaState(this.record, await connectForMedia(this.getState, this.dispatch, this.record));
     this.change(logUploadSuccess(this.record, deviceNow() - this.startedAtMs));
     this.dispatch(driverMediaUploadComplete(createMediaUploadBrixLog(this.record, this.isInBackground)));
   }

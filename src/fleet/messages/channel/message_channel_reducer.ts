@@ -6,7 +6,7 @@ import {
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -38,6 +38,16 @@ import type { FleetPendingMessage } from '#fleet/messages/fleet_messages_types.t
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { globalHeartbeat, syncedMsOf } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import {
+  isFiniteNumber,
+  isRecord,
+  isText,
+  notRestored,
+  readBy,
+  restoreFields,
+  restoreList,
+} from '#frame/persistence/restored_values.ts';
 
 type State = FleetMessagesState;
 
@@ -48,6 +58,7 @@ const { BrixFleetCreateMessageBatch: createBatch, BrixFleetUpdateMessageChannelO
 
 export const fleetMessagesReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialFleetMessagesState;
+  if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessages);
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
     const { driver } = action.payload.result;
     if (!driver?.messageChannel) return withSilentSideEffect(state, makeRefuseChannelCommand(driver?.id));
@@ -66,6 +77,37 @@ export const fleetMessagesReducer: Reducer<State> = (state, action) => {
   const driverId = state.currentMessageChannelDriverId;
   return driverId === null ? state : reduceOpenChannel(state, driverId, action);
 };
+
+/** Whether those arrived that waited for an answer, nobody knows. Sent again, each goes as the same message. */
+function restore(state: State, stored: unknown): ReducerResult<State> {
+  const messagesOf = (value: unknown) => restoreList(value, isPendingMessage);
+  const restored = restoreFields<State>(state, stored, {
+    currentMessageChannelDriverId: notRestored,
+    currentChannel: notRestored,
+    unansweredMessages: notRestored,
+    failedMessages: readBy((failed, { unansweredMessages }) => {
+      const messages = [...messagesOf(failed), ...messagesOf(unansweredMessages)];
+      return messages.length > 0 ? messages : undefined;
+    }),
+  });
+  const unanswered = isRecord(stored) ? messagesOf(stored.unansweredMessages) : [];
+  return withActions(restored, ...unanswered.map(tellOfFailure));
+}
+
+function isPendingMessage(value: unknown): value is FleetPendingMessage {
+  return (
+    isRecord(value) &&
+    isText(value.mutationUuid) &&
+    isText(value.messageBody) &&
+    isFiniteNumber(value.recipientId) &&
+    isFiniteNumber(value.createdAtMs) &&
+    (value.recipientName === null || isText(value.recipientName))
+  );
+}
+
+function tellOfFailure({ recipientName, messageBody }: FleetPendingMessage): Dispatchable {
+  return enqueueMessageFailedAlert({ recipientNames: recipientName ? [recipientName] : [], messageBody });
+}
 
 function reduceOpenChannel(state: State, driverId: number, action: Action): ReducerResult<State> {
   if (globalHeartbeat.guard(action)) return onHeartbeat(state, driverId, action);
@@ -150,16 +192,13 @@ function onFailed(state: State, uuid: string): ReducerResult<State> {
   // An open channel tells of every message that failed, also of one to many drivers, which is not among ours.
   if (!failed)
     return state.currentMessageChannelDriverId === null ? state : withActions(state, enqueueMessageFailedAlert());
-  const { recipientId, recipientName, messageBody } = failed;
+  const { recipientId } = failed;
   const answered = withoutUnanswered(state, uuid);
   const isOpen = state.currentMessageChannelDriverId === recipientId;
   // Only its answer was lost.
   if (isOpen && isDelivered(failed, state.currentChannel?.messages ?? [])) return withFailedDraft(answered);
   const failedMessages = [...(answered.failedMessages ?? []), failed].toSorted((a, b) => a.createdAtMs - b.createdAtMs);
-  return withActions(
-    withFailedDraft({ ...answered, failedMessages }),
-    enqueueMessageFailedAlert({ recipientNames: recipientName ? [recipientName] : [], messageBody }),
-  );
+  return withActions(withFailedDraft({ ...answered, failedMessages }), tellOfFailure(failed));
 }
 
 /** The next text that failed comes back into a free input. */

@@ -1,4 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { Conversation, FleetMessageChannelBubble } from '#fleet/messages/channel/message_bubbles.ts';
 import { makeBubbles } from '#fleet/messages/channel/message_bubbles.ts';
@@ -7,6 +8,17 @@ import { selectGlobalCurrentLocale } from '#localization/current_locale_selector
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const selectFleetMessages = createSelector('selectFleetMessages', selectState, (state) => state.fleetMessages);
+
+/** What the manager would have to write anew. The channels come from the backend again. */
+export const selectFleetPersistableMessages = createSelector(
+  'selectFleetPersistableMessages',
+  selectFleetMessages,
+  ({ failedMessages, unansweredMessages = [], currentChannel }) => {
+    const unanswered = [...unansweredMessages, ...(currentChannel?.pendingMessages ?? [])];
+    return failedMessages || unanswered.length > 0 ? { failedMessages, unansweredMessages: unanswered } : undefined;
+  },
+  { outputsAreEqual: deepEquals },
+);
 
 export const selectFleetMessagesCurrentDriverId = createSelector(
   'selectFleetMessagesCurrentDriverId',

@@ -33,6 +33,15 @@ import type { FleetBatchMessage, FleetSentBatch } from '#fleet/messages/fleet_me
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import {
+  isFiniteNumber,
+  isListOf,
+  isRecord,
+  isText,
+  restoreList,
+  restoreValue,
+} from '#frame/persistence/restored_values.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
@@ -57,6 +66,7 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
       ? withActions(initialFleetMessagesComposeState, globalRemoveToastMessage(SENDING_TOAST_ID))
       : initialFleetMessagesComposeState;
   }
+  if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessagesCompose);
   if (globalChangeSelectedOrgId.guard(action))
     return { ...initialFleetMessagesComposeState, unansweredBatches: state.unansweredBatches };
   if (fleetNavigateToComposeMessage.guard(action))
@@ -85,6 +95,27 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   }
   return reduceRecipients(state, action);
 };
+
+/** Whether those arrived that waited for an answer, nobody knows. Sent again, the last goes as the same message. */
+function restore(state: State, stored: unknown): ReducerResult<State> {
+  if (!isRecord(stored)) return state;
+  const unanswered = restoreList(stored.unansweredBatches, isSentBatch);
+  const failedBatch = unanswered.at(-1) ?? restoreValue(stored.failedBatch, isSentBatch, undefined);
+  return withActions({ ...state, ...(failedBatch && { failedBatch }) }, ...unanswered.map(enqueueMessageFailedAlert));
+}
+
+function isSentBatch(value: unknown): value is FleetSentBatch {
+  return (
+    isRecord(value) &&
+    isText(value.uuid) &&
+    isText(value.messageBody) &&
+    isFiniteNumber(value.sentAtMs) &&
+    isFiniteNumber(value.numRecipients) &&
+    isListOf(isFiniteNumber)(value.tagIds) &&
+    isListOf(isFiniteNumber)(value.driverIds) &&
+    isListOf(isText)(value.recipientNames)
+  );
+}
 
 function reduceRecipients(state: State, action: Action): State {
   const { selectedMessagesTagIds: tagIds, selectedMessagesDriverIds: driverIds } = state;

@@ -1,4 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { groupBy } from '#core/values/lists.ts';
 import { selectFleetAllSearchableTags } from '#fleet/map/search/tag_list_selectors.ts';
 import { selectFleetAllDrivers } from '#fleet/messages/compose/all_drivers_selectors.ts';
@@ -7,6 +8,14 @@ export const selectFleetMessagesCompose = createSelector(
   'selectFleetMessagesCompose',
   selectState,
   (state) => state.fleetMessagesCompose,
+);
+
+export const selectFleetPersistableMessagesCompose = createSelector(
+  'selectFleetPersistableMessagesCompose',
+  selectFleetMessagesCompose,
+  ({ failedBatch, unansweredBatches }) =>
+    failedBatch || unansweredBatches ? { failedBatch, unansweredBatches } : undefined,
+  { outputsAreEqual: deepEquals },
 );
 
 export const selectFleetMessagesIsBatchMessagePending = createSelector(

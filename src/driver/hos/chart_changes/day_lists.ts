@@ -1,0 +1,27 @@
+/** A day's shipping ids and its trailers: each a list in one text, which two phones and the office may edit at once. */
+
+import { splitStringSafely } from '#driver/carrier_assignments/shipping_ids.ts';
+import type { ChartChange } from '#driver/hos/chart_changes/chart_change_types.ts';
+import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+
+type DayList = 'shippingDocs' | 'trailerName';
+
+/** What the driver has added and removed in the text that he saw, done in this chart's text. */
+export function editDayList(
+  list: DayList,
+  chart: Pick<HosChart, DayList>,
+  change: Pick<ChartChange, 'chartData'> & Partial<Pick<HosChart, DayList>>,
+): string {
+  const text = chart[list];
+  const seenText = change.chartData.chart[list];
+  const enteredText = change[list] ?? seenText;
+  if (text === seenText) return enteredText;
+  const [latest, seen, entered] = [text, seenText, enteredText].map(split(list)) as [string[], string[], string[]];
+  const left = latest.filter((name) => entered.includes(name) || !seen.includes(name));
+  const added = entered.filter((name) => !seen.includes(name) && !latest.includes(name));
+  return left.length === latest.length && added.length === 0 ? text : [...left, ...added].join(', ');
+}
+
+/** Drivers also type semicolons between trailers. A blank may be part of a name. */
+const split = (list: DayList) => (text: string) =>
+  splitStringSafely(',', list === 'trailerName' ? text.replaceAll(';', ',') : text);
