@@ -88,7 +88,7 @@ phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone })
 
 // It grows with the program.
 for (const theme of ['day', 'night'] as const) {
-  phoneTest(`every item draws something, by ${theme}`, async ({ phone: { page } }) => {
+  phoneTest(`every item draws something, and names each of its controls, by ${theme}`, async ({ phone: { page } }) => {
     await openGalleryPage(page);
     const { drawn, faults } = await page.evaluate((name) => galleryPage.showAll(name), theme);
     expect(faults).toEqual([]);

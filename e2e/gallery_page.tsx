@@ -73,6 +73,7 @@ async function showAll(theme: Theme): Promise<{ drawn: number; faults: readonly 
     do await nextTurn();
     while (mustDraw && !draws() && !findFailure() && performance.now() < endMs);
     const failure = findFailure();
+    for (const control of findNameless(findSample())) faults.push(`${title}: no name or role: ${control}`);
     if (failure) faults.push(`${title}: ${failure.textContent}`);
     else if (draws()) drawn += 1;
     else if (mustDraw) faults.push(`${title}: draws nothing`);
@@ -99,6 +100,33 @@ function paintsSomething(sample: Element, ground: string): boolean {
       Number.parseFloat(borderTopWidth) + Number.parseFloat(borderBottomWidth) > 0
     );
   });
+}
+
+/** What the keyboard stops at and a screen reader has no word for. A field's placeholder counts as its name. */
+function findNameless(sample: Element | null): readonly string[] {
+  return [...(sample?.querySelectorAll<HTMLElement>(controls) ?? [])]
+    .filter((control) => control.checkVisibility() && !control.closest('[aria-hidden=true]') && !isNamed(control))
+    .map((control) => control.dataset.testid ?? control.outerHTML.slice(0, 200));
+}
+
+const controls = '[tabindex="0"], [role=button], a[href], :is(button, input, select, textarea):not([tabindex="-1"])';
+
+function isNamed(control: HTMLElement): boolean {
+  if (control.matches('div, span') && !control.role) return false;
+  const labels = control.getAttribute('aria-labelledby')?.split(' ') ?? [];
+  const texts = [
+    control.ariaLabel,
+    control.getAttribute('placeholder'),
+    ...labels.map((id) => document.getElementById(id)?.textContent),
+    control.matches('select, textarea') ? '' : readAloud(control),
+  ];
+  return texts.some((text) => text?.trim());
+}
+
+function readAloud(node: Node): string {
+  if (!(node instanceof Element)) return node.textContent ?? '';
+  if (node.ariaHidden === 'true') return '';
+  return node.ariaLabel ?? node.getAttribute('alt') ?? [...node.childNodes].map(readAloud).join('');
 }
 
 const tables = {

@@ -67,7 +67,7 @@ worldTest(
     expect(await driver.control('roadside-signature').count()).toBe(0);
 
     await dayBefore(driver).tap();
-    await readAll(table('reusable-noun-odometer')).toMatch(/Truck 31.*Truck 32/);
+    await readAll(table('reusable-noun-odometer')).toMatch(/Truck 31.*Truck 23/);
     await dayBefore(driver).tap();
     await readAll(logs).toContain('Remark: Short-Haul, Pre-Trip Inspection');
     await readAll(logs).not.toContain('Driving');

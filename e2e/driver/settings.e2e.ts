@@ -12,10 +12,21 @@ worldTest(
     await driver.signIn('maria');
     await driver.goHome();
     await driver.control('driver-home-settings').tap();
-    await driver.control('driver-settings-theme').tap();
-    await driver.control('driver-theme-night').tap();
-    await driver.control('option-select-input-button-primary').tap();
-    await driver.control('driver-settings-theme').getByText('Night').waitFor();
+    // By the keyboard alone, which is back at the row when the page has closed.
+    const tabTo = (role: 'button' | 'radio', name: string) =>
+      expect
+        .poll(async () => {
+          await page.keyboard.press('Tab');
+          return page.getByRole(role, { name }).and(page.locator(':focus')).count();
+        })
+        .toBe(1);
+    await tabTo('button', 'Theme');
+    await page.keyboard.press('Enter');
+    await tabTo('radio', 'Night');
+    await page.keyboard.press('Space');
+    await tabTo('button', 'Save');
+    await page.keyboard.press('Enter');
+    await driver.control('driver-settings-theme').and(page.locator(':focus')).getByText('Night').waitFor();
     expect(
       await driver.pageNamed('DriverSettingsPage').evaluate((element) => getComputedStyle(element).backgroundColor),
     ).toBe('rgb(0, 0, 0)');

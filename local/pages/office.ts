@@ -7,10 +7,11 @@ import { alertsDesk } from './office/alerts_desk.ts';
 import type { Desk } from './office/desk.ts';
 import { element, pullLever } from './office/desk.ts';
 import { documentsDesk } from './office/documents_desk.ts';
+import { inspectionsDesk } from './office/inspections_desk.ts';
 import { messagesDesk } from './office/messages_desk.ts';
 import { routesDesk } from './office/routes_desk.ts';
 
-const desks: readonly Desk[] = [documentsDesk, routesDesk, messagesDesk, alertsDesk, accountDesk];
+const desks: readonly Desk[] = [documentsDesk, inspectionsDesk, routesDesk, messagesDesk, alertsDesk, accountDesk];
 
 const REFRESH_MS = 1500;
 

@@ -7,16 +7,22 @@ import { drawNotifications } from '#device/notifications/notification_cards.ts';
 import { startTruckPanel } from './truck_panel.ts';
 
 const PHONE_HEIGHT = 872;
+const PHONE_WIDTH = 418;
+/** For the truck's panel at its narrowest, the back key and what lies between. */
+const ROOM_BESIDE = 364;
 const MARGIN = 24;
 
 const screen = document.querySelector<HTMLIFrameElement>('#screen');
 const main = document.querySelector('main');
 const name = document.querySelector('#app-name');
+const truckPanel = document.querySelector<HTMLElement>('#truck');
 const bundleId = location.pathname.split('/')[2] ?? '';
 
 function fit(): void {
-  const room = (main?.clientHeight ?? 0) - 2 * MARGIN;
-  main?.style.setProperty('--scale', String(Math.min(1, room / PHONE_HEIGHT)));
+  if (!main) return;
+  const fitsHeight = (main.clientHeight - 2 * MARGIN) / PHONE_HEIGHT;
+  const fitsWidth = truckPanel?.clientWidth ? (main.clientWidth - ROOM_BESIDE) / PHONE_WIDTH : 1;
+  main.style.setProperty('--scale', String(Math.min(1, fitsHeight, fitsWidth)));
 }
 
 function pressBack(): void {
@@ -41,7 +47,6 @@ const drawNotification =
     );
   });
 
-const truckPanel = document.querySelector<HTMLElement>('#truck');
 if (truckPanel && isDriverApp(bundleId)) startTruckPanel(truckPanel, bundleId);
 
 addEventListener('message', ({ origin, data }) => {

@@ -8,7 +8,7 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { selectGlobalCurrentLanguage, selectGlobalCurrentLocale } from './current_locale_selectors.ts';
-import { getLanguageLabelFromOverride } from './language_constants.ts';
+import { findNearestLanguage, getLanguageLabelFromOverride } from './language_constants.ts';
 
 const canada: Locale = { id: 'ca', currency: 'CAD', language: 'en-ca', unitSystem: 'metric' };
 const germany: Locale = { id: 'de', currency: 'EUR', language: 'de-de', unitSystem: 'metric' };
@@ -47,6 +47,7 @@ describe('the locale of the fleet app', () => {
   test.each<[string, Known, Locale]>([
     ['before anything is known', {}, defaultLocale],
     ["the device's", { device: germany }, germany],
+    ['of a device whose variety of German has no texts', { device: { ...germany, language: 'de-at' } }, germany],
     ["the organization's before the device's", { org: canada, device: germany }, canada],
     ['in the language that the user chose', { org: canada, override: 'fr-ca' }, { ...canada, language: 'fr-ca' }],
     ['an empty choice is none', { org: canada, override: '' }, canada],
@@ -76,6 +77,11 @@ describe('the locale of the driver app', () => {
     ["the device's until the driver is known", { org: canada, override: 'fr-ca', device: germany }, germany],
     ["the viewing driver's, whatever the organization says", { org: canada, device: canada, driver: germany }, germany],
     ['a driver without one', { device: germany, driver: null }, germany],
+    [
+      'a driver without one, on a phone that says "de"',
+      { device: { ...germany, language: 'de' }, driver: null },
+      germany,
+    ],
   ])('%s', (_, known, locale) => {
     expect(selectGlobalCurrentLocale(makeState({ path: '/driver', ...known }))).toEqual(locale);
   });
@@ -86,3 +92,12 @@ test.each([
   ['en', ''],
   ['toString', ''],
 ])('the label of %s is "%s"', (language, label) => expect(getLanguageLabelFromOverride(language)).toBe(label));
+
+test.each([
+  ['fr_CA', 'fr-ca'],
+  ['de_AT', 'de-de'],
+  ['es-MX', 'es-es'],
+  ['nl', 'nl-nl'],
+  ['zh-Hans', undefined],
+  ['', undefined],
+])('a phone in "%s" reads %s', (tag, language) => expect(findNearestLanguage(tag)).toBe(language));

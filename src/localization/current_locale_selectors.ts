@@ -5,6 +5,7 @@ import type { Locale, UnitSystem } from '#core/texts/locale_constants.ts';
 import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectGlobalDeviceLocale } from '#frame/phone/device_info_selectors.ts';
+import { findNearestLanguage } from '#localization/language_constants.ts';
 import { selectGlobalCurrentApp } from '#navigation/navigator_selectors.ts';
 import { selectGlobalCurrentUserOrgLocale } from '#organizations/current_org_selectors.ts';
 import { selectGlobalCurrentUser } from '#organizations/current_user_selectors.ts';
@@ -18,7 +19,7 @@ export const selectGlobalCurrentUserLocale = createSelector(
   (user, orgLocale, deviceLocale): Locale => {
     const fallback = deviceLocale ?? defaultLocale;
     const locale = orgLocale ? completeLocale(orgLocale, fallback) : fallback;
-    return user?.languageOverride ? { ...locale, language: user.languageOverride } : locale;
+    return inNearestLanguage(user?.languageOverride ? { ...locale, language: user.languageOverride } : locale);
   },
 );
 
@@ -32,7 +33,7 @@ export const selectGlobalCurrentLocale = createSelector(
   (app, deviceLocale, userLocale, driverLocale): Locale => {
     if (!isDriverApp(app)) return userLocale;
     const fallback = deviceLocale ?? defaultLocale;
-    return driverLocale ? completeLocale(driverLocale, fallback) : fallback;
+    return inNearestLanguage(driverLocale ? completeLocale(driverLocale, fallback) : fallback);
   },
   // Every download brings a new record; an equal one must not draw each text again.
   { outputsAreEqual: deepEquals },
@@ -59,6 +60,12 @@ function completeLocale(locale: BackendLocale, fallback: Locale): Locale {
     language: locale.language || fallback.language,
     unitSystem: unitSystems.find((unitSystem) => unitSystem === locale.unitSystem) ?? fallback.unitSystem,
   };
+}
+
+/** A phone names every variety of a language. One that has no texts at all stays, and reads English. */
+function inNearestLanguage(locale: Locale): Locale {
+  const language = findNearestLanguage(locale.language) ?? locale.language;
+  return language === locale.language ? locale : { ...locale, language };
 }
 
 const unitSystems: readonly UnitSystem[] = ['metric', 'imperial', 'british'];

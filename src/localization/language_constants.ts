@@ -19,6 +19,13 @@ export const LanguageKeys = [
 
 export type LanguageKey = (typeof LanguageKeys)[number];
 
+/** The texts that come closest to a phone's language, such as "de", "de_AT" or "es-MX"; nothing for one without any. */
+export function findNearestLanguage(tag: string): LanguageKey | undefined {
+  const wanted = tag.toLowerCase().replace('_', '-');
+  const [language] = wanted.split('-');
+  return LanguageKeys.find((key) => key === wanted) ?? LanguageKeys.find((key) => key.split('-')[0] === language);
+}
+
 /** What a user can choose, in the order of the pickers. Each label is in its own language and never translated. */
 export const languageOverrides = {
   Deutsch: 'de-de',
@@ -31,6 +38,17 @@ export const languageOverrides = {
   Italiano: 'it-it',
   Nederlands: 'nl-nl',
 } as const satisfies Readonly<Record<string, LanguageKey>>;
+
+const choicesWithSameTexts: Readonly<Partial<Record<string, LanguageKey>>> = {
+  en: 'en-us',
+  'en-ca': 'en-us',
+  fr: 'fr-fr',
+};
+
+/** The choice that reads as a language does which can't be chosen itself, such as the English of Canada. */
+export function findLanguageChoice(language: string): string {
+  return choicesWithSameTexts[language] ?? language;
+}
 
 export function getLanguageLabelFromOverride(language: string): string {
   const found = Object.entries(languageOverrides).find(([, key]) => key === language);

@@ -31,10 +31,10 @@ test('a final text is never translated, even when it is a key', () => {
 
 test('every language answers, with the English text where it has none', () => {
   for (const language of LanguageKeys) {
-    expect(translate(language, 'codepush-installUpdate')).toBe('Install update');
+    expect(translate(language, 'driver-resetPassword-enterCode')).toBe('Enter code');
     expect(translate(language, 'help-answer-roadsideInspection-7')).not.toMatch(/[{}]/);
   }
-  expect(getCopy('de-de', 'codepush-installUpdate')).toBe('');
+  expect(getCopy('de-de', 'driver-resetPassword-enterCode')).toBe('');
 });
 
 test('an unknown language shows English and is reported once', () => {

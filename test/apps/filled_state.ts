@@ -56,6 +56,8 @@ import { mockManualEntryState } from '#industrial/manual_entry/manual_entry_stat
 import { mockOrganizationsState } from '#organizations/organizations_state.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { changeHours } from '../../local/cloud/hours/driver_hours.ts';
+import { makeEmptyHours } from '../../local/cloud/hours/hours_types.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import { confirmVehicle, pressTrailer, untilSettled } from '../driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../driver/driver_inspections.ts';
@@ -69,6 +71,8 @@ export async function fillState(): Promise<RootState> {
   try {
     await app.start();
     giveWizard('rosa', [{ name: 'submitDocument', documentTemplateName: 'Fuel receipt' }, { name: 'certifyLogs' }]);
+    // Warnings that are just being set belong to no stored state, and months of logs would be damaged one by one.
+    changeHours(driverId, () => makeEmptyHours(driverId));
     await app.signIn('rosa');
     while (app.alert) app.press();
     await confirmVehicle(app, demoVehicles.truck17);

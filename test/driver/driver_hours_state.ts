@@ -10,7 +10,6 @@ import { mockHosDriverRuleset } from '#driver/hos/mocks/mock_rulesets.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState, HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_constants.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
@@ -18,6 +17,7 @@ import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import { statusesByName } from '../hours/hos_scenarios.ts';
+import { sampleDriverOrganization } from './sample_organization.ts';
 
 export const DRIVER_ID = 7;
 export const GROUP_ID = 3;
@@ -94,7 +94,7 @@ export function makeHoursState({ log = '', now = '12:00', place, features, ...ow
     driverCurrentDrivers: { currentDrivers: [{ ...mockDriverCurrentDriver, id: DRIVER_ID }] },
     driverFeatures: { ...state.driverFeatures, localOverrides: { ...features } },
     driverHosEld: { ...state.driverHosEld, hasDownloadedState: true, stateByDriverId: { [DRIVER_ID]: driverState } },
-    driverOrganization: mockDriverOrganizationState,
+    driverOrganization: sampleDriverOrganization,
     heartbeat: timeOfDayMs(now),
   };
 }

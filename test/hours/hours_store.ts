@@ -15,7 +15,6 @@ import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import { sampleDownload } from '#driver/hos/mocks/downloads/download_builders.ts';
 import type { DriverHosEldCurrentDriver } from '#driver/hos_state/hos_download_types.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
@@ -25,6 +24,7 @@ import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { translatedProp } from '#localization/translate.ts';
 import { getDriverId2, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
 import { sliceReducers } from '../apps/every_app.ts';
+import { sampleDriverOrganization } from '../driver/sample_organization.ts';
 import { startFrameStore } from '../screens/frame_store.ts';
 import { atClock, formatDayLogs } from './hours_day.ts';
 
@@ -60,7 +60,7 @@ export function startHoursStore(setting: HoursSetting = {}) {
     driverAuth: mockDriverAuthState,
     driverCurrentDrivers: { currentDrivers: [mockDriverCurrentDriver, ...(setting.codriver ? [secondDriver] : [])] },
     driverFeatures: { ...initialDriverFeaturesState, localOverrides: setting.flags ?? {} },
-    driverOrganization: mockDriverOrganizationState,
+    driverOrganization: sampleDriverOrganization,
     ...setting.state,
   });
   driverAppLogic.prepare?.(store);

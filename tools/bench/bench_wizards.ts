@@ -14,7 +14,6 @@ import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_cu
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import { sampleChart, sampleDownload, sampleTime } from '#driver/hos/mocks/downloads/download_builders.ts';
 import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { driverStartWizard, driverUpdateStoreWizards } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentWizardIsActive,
@@ -27,6 +26,7 @@ import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { sampleDriverOrganization } from '../../test/driver/sample_organization.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'wizards';
@@ -48,7 +48,7 @@ function makeDriverStore() {
       ...initialDriverFeaturesState,
       localOverrides: { hasDriverCanHandleSixMonthsOfCarrierEditsV2: true },
     },
-    driverOrganization: mockDriverOrganizationState,
+    driverOrganization: sampleDriverOrganization,
   });
   const hosLogs = [sampleLog(sampleTime(today.addDays(-1), 7), OFF_DUTY_ID, LOG_TYPE.EXPLICIT_DUTY_CHANGE)];
   const result = sampleDownload({ hosLogs, driverHosCharts: [sampleChart(today.addDays(-1), { submitted: false })] });

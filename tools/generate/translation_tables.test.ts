@@ -51,9 +51,9 @@ describe('the rules for a translated text', () => {
       glossary,
     ).filter((fault) => !soundFaults.includes(fault));
 
-  test('the keys that stay English must be empty', () => {
-    expect(soundFaults).toHaveLength(23);
-    expect(soundFaults[0]).toBe('auth-disabled-label: shows in English in every language, leave it empty');
+  test('a text that no page shows stays empty', () => {
+    expect(soundFaults).toHaveLength(12);
+    expect(soundFaults[0]).toBe('auth-label-signIn-okta: no page shows it, leave it empty');
   });
 
   test.each([

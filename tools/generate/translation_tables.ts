@@ -18,29 +18,18 @@ export type TranslatedLanguage = (typeof translatedLanguages)[number];
 /** Texts by key, or the one translation of each English term. */
 export type Texts = Readonly<Record<string, string>>;
 
-/** Not translated in any language: these show in English. */
+/** No page shows these yet. */
 const untranslatedKeys: ReadonlySet<string> = new Set([
-  'auth-disabled-label',
-  'auth-disabledPrompt-vehicleInMotion',
-  'auth-disabledPromptButton-notDriving',
   'auth-label-signIn-okta',
-  'auth-label-signIn-sso',
-  'codepush-downloadUpdate',
-  'codepush-installUpdate',
-  'codepush-updateReadyToInstall',
   'driver-resetPassword-confirmCode',
   'driver-resetPassword-confirmNumber',
   'driver-resetPassword-enterCode',
   'driver-resetPassword-setNewPassword',
   'driver-resetPassword-setNewPasswordInfo',
   'driver-resetPassword-verifyCodeInfo',
-  'driver-safetyWebview-myScore',
   'driver-vehicle-select-anyways',
   'driver-vehicle-select-anyways_copy',
   'driver-vehicle-select-anyways_copy_copy',
-  'driverScoreDashboard-ecoDriving-coasting',
-  'drivingSegments-confirmation-canadaCertifyDataEntriesTrueAndCorrect',
-  'drivingSegments-confirmation-canadaCertifyDataEntriesTrueAndCorrect2',
   'drivingSegments-label-automaticallyRecordedDriveTimeSegment',
   'drivingSegments-label-driveTimeCannotBeEdited',
 ]);
@@ -87,7 +76,7 @@ export function findFaultsInDifferences(texts: Texts): readonly string[] {
 
 function findFault(key: string, source: string, text: string | undefined, glossary: Texts): string | undefined {
   if (text === undefined) return 'missing';
-  if (untranslatedKeys.has(key)) return text === '' ? undefined : 'shows in English in every language, leave it empty';
+  if (untranslatedKeys.has(key)) return text === '' ? undefined : 'no page shows it, leave it empty';
   if (text.trim() === '') return 'empty';
   if (text === source && !isSameInBothLanguages(text, glossary)) return `equal to the English text "${source}"`;
   return findPlaceholderFault(source, text);

@@ -2,12 +2,44 @@
 import type { FieldTypeRecord } from '#driver/documents/model/document_types.ts';
 import { emptyFieldTypes } from '#driver/documents/model/document_types.ts';
 import type { CloudDocumentTemplate } from '../documents/documents.ts';
-import { haulage, organizations } from './organizations.ts';
+import { couriers, haulage, organizations } from './organizations.ts';
 
 export type DemoTemplate = 'delivery' | 'fuel' | 'parcels';
 
 export function demoTemplateUuid(orgId: number, template: DemoTemplate): string {
   return `template-${orgId}-${template}`;
+}
+
+/** The office writes its forms in the language of its drivers. */
+const germanWords: Readonly<Record<string, string>> = {
+  'Amount paid': 'Gezahlter Betrag',
+  'Bill of lading': 'Frachtbrief',
+  Condition: 'Zustand',
+  Customer: 'Kunde',
+  Damaged: 'Beschädigt',
+  'Delivered at': 'Zugestellt um',
+  'Fuel receipt': 'Tankbeleg',
+  Good: 'Gut',
+  'Order number': 'Auftragsnummer',
+  'Parcel scan': 'Pakete scannen',
+  Parcels: 'Pakete',
+  'Photo of the receipt': 'Foto des Belegs',
+  'Photos of the damage': 'Fotos des Schadens',
+  'Photos of the load': 'Fotos der Ladung',
+  'Proof of delivery': 'Zustellnachweis',
+  'Received by': 'Empfangen von',
+  Refused: 'Verweigert',
+  Seals: 'Plomben',
+  Station: 'Tankstelle',
+  'Weight in tons': 'Gewicht in Tonnen',
+  'What is damaged': 'Was ist beschädigt',
+};
+
+/** Also the words within a form, which refer to each other. */
+function inGerman<T>(form: T): T {
+  return JSON.parse(JSON.stringify(form), (_, value) =>
+    typeof value === 'string' ? (germanWords[value] ?? value) : value,
+  );
 }
 
 const field = (types: Partial<FieldTypeRecord>): FieldTypeRecord => ({ ...emptyFieldTypes, ...types });
@@ -19,7 +51,7 @@ export function makeDemoTemplates(): readonly CloudDocumentTemplate[] {
   return organizations.all().flatMap(({ id: orgId }) => {
     const forms = { delivery: makeDeliveryForm(orgId === haulage), fuel: makeFuelForm(), parcels: makeParcelForm() };
     return (['delivery', 'fuel', 'parcels'] as const).map((key) => ({
-      ...forms[key],
+      ...(orgId === couriers ? inGerman(forms[key]) : forms[key]),
       id: demoTemplateUuid(orgId, key),
       orgId,
     }));

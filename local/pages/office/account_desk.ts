@@ -2,8 +2,8 @@ import type { Desk } from './desk.ts';
 import { drawOnChange, element, pullLever } from './desk.ts';
 
 const switches = {
-  isDeactivated: 'Deactivated: he can’t sign in',
-  isEligibleForRatingPrompt: 'Asked for a rating when he signs out',
+  isDeactivated: 'Deactivated: no sign-in any more',
+  isEligibleForRatingPrompt: 'Asked for a rating at the next sign-out',
 } as const;
 
 export const accountDesk: Desk = {
@@ -24,7 +24,7 @@ export const accountDesk: Desk = {
         element(
           'p',
           {},
-          'Tap the sign-in page’s logo seven times, and type the token in place of his password. It counts once.',
+          'Tap the sign-in page’s logo seven times, and type the token in place of the password. It counts once.',
         ),
         element('button', { onclick: () => act(issueToken()) }, 'Issue a token'),
         token,

@@ -96,6 +96,7 @@ function RatingStep(props: Props & { readonly pressStar: (star: number) => void 
           <GlobalTouchableComponent
             key={star}
             onPress={status === RatingAlertStatus.promptRating ? () => pressStar(star) : undefined}
+            spokenName={`${star}/${stars.length}`}
             testID={`globalRatingAlert_star_${star}`}
           >
             <GlobalIconComponent

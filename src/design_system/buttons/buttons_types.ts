@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { IconSet } from '#design_system/icons/icons_types.ts';
 import type { ButtonColor, ButtonSizeStyle } from '#design_system/tokens/style_fragments_constants.ts';
+import type { SpokenProps } from '#design_system/touchable/touchable_types.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 
 export interface GlobalButtonProps {
@@ -17,6 +18,8 @@ export interface GlobalButtonProps {
   readonly IconLeft?: ReactElement | null | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
+  /** Read aloud for a button that shows only its icon. */
+  readonly spokenId?: SpokenProps['spokenId'];
   /** An event that is reported after each press. */
   readonly logEventProps?:
     | { readonly eventType: string; readonly params: Readonly<Record<string, unknown>> }
@@ -28,7 +31,7 @@ export interface GlobalButtonDrawerProps {
   readonly secondary?: GlobalButtonProps | undefined;
 }
 
-export interface GlobalFloatingActionButtonProps {
+export interface GlobalFloatingActionButtonProps extends Pick<SpokenProps, 'spokenId'> {
   readonly materialIcon?: string | undefined;
   readonly iconSet?: IconSet | undefined;
   readonly size?: 'medium' | 'large' | undefined;

@@ -6,6 +6,7 @@ import { withLogger } from '#design_system/buttons/with_logger.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { ComponentTag } from '#design_system/component_registry.ts';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { nameIdOfIcon } from '#design_system/icons/icon_names.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -27,8 +28,12 @@ function GlobalButton(props: GlobalButtonProps & ThemedProps & TranslateProps & 
   return (
     <GlobalTouchableComponent
       accessibilityLabel={props.accessibilityLabel ?? testID}
+      aria-disabled={Boolean(isDisabled || isLoading)}
       autoUseGestureTouchable
       onPress={pressHandlerOf(props)}
+      role="button"
+      spokenId={props.spokenId ?? (label ? undefined : nameIdOfIcon(IconLeft))}
+      spokenName={isLoading ? label : undefined}
       style={{
         backgroundColor: colorSet.background,
         borderColor: colorSet.borderColor,

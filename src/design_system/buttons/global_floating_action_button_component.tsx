@@ -25,6 +25,7 @@ function GlobalFloatingActionButton(props: GlobalFloatingActionButtonProps & The
       disabled={props.disabled}
       hitSlop={{ top: hitSlop, bottom: hitSlop, left: hitSlop, right: hitSlop }}
       onPress={props.onPress}
+      spokenId={props.spokenId}
       style={{
         ...buttonShadow,
         alignItems: 'center',

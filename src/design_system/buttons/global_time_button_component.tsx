@@ -6,6 +6,7 @@ import { globalButtonMocks } from '#design_system/buttons/global_button_componen
 import type { LoggerProps } from '#design_system/buttons/with_logger.tsx';
 import { withLogger } from '#design_system/buttons/with_logger.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { nameIdOfIcon } from '#design_system/icons/icon_names.tsx';
 import { GlobalSpinnerComponent } from '#design_system/primitives/global_spinner_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -32,8 +33,12 @@ function GlobalTimeButton(props: Props) {
   return (
     <GlobalTouchableComponent
       accessibilityLabel={props.accessibilityLabel}
+      aria-disabled={isInactive}
       autoUseGestureTouchable
       onPress={pressHandlerOf(props)}
+      role="button"
+      spokenId={props.spokenId ?? (label ? undefined : nameIdOfIcon(IconLeft))}
+      spokenName={isLoading ? label : undefined}
       style={{
         backgroundColor: colorSet.background,
         borderColor: fillColor,

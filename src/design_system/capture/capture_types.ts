@@ -26,6 +26,8 @@ export interface GlobalImagePickerProps {
   readonly maxWidth?: number | undefined;
   readonly maxHeight?: number | undefined;
   readonly promptTitle?: TranslatableText | undefined;
+  /** Read aloud in place of the title of its question. */
+  readonly spokenName?: string | undefined;
   readonly disabled?: boolean | undefined;
   readonly testID?: string | undefined;
 }

@@ -24,9 +24,10 @@ const defaultTitle = { id: 'imagePicker-label-selectPhoto' };
 function GlobalImagePicker(props: GlobalImagePickerProps & ThemedProps & TranslateProps) {
   const { imageSource, imageCallback, onDelete, size = defaultSize, translate, theme } = props;
 
+  const title = props.translateProp(props.promptTitle ?? defaultTitle);
   const pick = async () => {
     const photo = await pickPhoto(translate, {
-      title: props.translateProp(props.promptTitle ?? defaultTitle),
+      title,
       maxWidth: props.maxWidth ?? defaultLimit,
       maxHeight: props.maxHeight ?? defaultLimit,
     });
@@ -37,7 +38,12 @@ function GlobalImagePicker(props: GlobalImagePickerProps & ThemedProps & Transla
 
   return (
     <GlobalViewComponent style={{ height: size, width: size }}>
-      <GlobalTouchableComponent disabled={props.disabled} onPress={() => void pick()} testID={props.testID}>
+      <GlobalTouchableComponent
+        disabled={props.disabled}
+        onPress={() => void pick()}
+        spokenName={props.spokenName ?? title}
+        testID={props.testID}
+      >
         {imageSource ? (
           <GlobalImageComponent
             borderRadius={borderRadii.medium}

@@ -25,6 +25,7 @@ function GlobalMultiImageSelectRow(props: GlobalMultiImageSelectRowProps) {
                 disabled={isReadOnly}
                 imageCallback={(picked) => onImageReplaced?.(index, normalizeUri(picked))}
                 imageSource={image}
+                spokenName={name}
                 onDelete={onImageRemoved && (() => onImageRemoved(index))}
               />
             </GlobalViewComponent>

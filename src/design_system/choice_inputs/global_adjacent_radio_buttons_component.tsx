@@ -32,7 +32,9 @@ function RadioButton(props: AdjacentRadioButton & ThemedProps) {
   return (
     <GlobalViewComponent style={flexOne}>
       <GlobalTouchableComponent
+        aria-checked={props.selected}
         onPress={props.onPress}
+        role="radio"
         style={[button, props.selected && (props.redOnSelected ? chosenInRed : chosen)]}
         testID={props.testID}
       >

@@ -57,6 +57,7 @@ import {
   ORANGE_600,
 } from '#design_system/tokens/palette_constants.ts';
 import { DutyStatusBackendProtoId, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { TranslationKey } from '#localization/translations/english.ts';
 
 /** How a duty status looks and reads, everywhere in the program. */
 export interface DutyStatusEntry {
@@ -68,7 +69,7 @@ export interface DutyStatusEntry {
   readonly Abbreviation: string;
   readonly TitleCaseLabel: string;
   /** Translation keys of the label and the abbreviation. */
-  readonly LabelId: string;
+  readonly LabelId: TranslationKey;
   readonly AbbreviationId: string;
   readonly isDashed: boolean;
   /** The row of the log chart that draws the status and counts its time: 0 off duty, 1 sleeper, 2 driving, 3 on duty. */
@@ -162,8 +163,8 @@ export const EU_DUTY_STATUS_AVAILABLE = 'eu-hos-duty-status-available';
 
 function entry(
   status: keyof typeof DutyStatusId,
-  [Label, LabelId]: readonly [english: string, key: string],
-  [Abbreviation, AbbreviationId]: readonly [english: string, key: string],
+  [Label, LabelId]: readonly [english: string, key: TranslationKey],
+  [Abbreviation, AbbreviationId]: readonly [english: string, key: TranslationKey],
   look: Pick<DutyStatusEntry, 'chartRepresentationId' | 'Color' | 'DarkColor'> & Partial<DutyStatusEntry>,
 ): DutyStatusEntry {
   const backendNumbers: Partial<Record<keyof typeof DutyStatusId, number>> = DutyStatusBackendProtoId;

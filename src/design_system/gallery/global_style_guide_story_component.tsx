@@ -1,11 +1,12 @@
 import type { ComponentType } from 'react';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { DescribedComponent, MockTable } from '#design_system/component_registry.ts';
 import { breakableName } from '#design_system/gallery/breakable_name.ts';
 import { FailureNotice } from '#design_system/gallery/failure_notice.tsx';
 import { SamplePicker } from '#design_system/gallery/sample_picker.tsx';
+import { SampleStoreContext } from '#design_system/gallery/sample_store_context.ts';
 import { GlobalDataMarkdownComponent } from '#design_system/notices/global_data_markdown_component.tsx';
 import { GlobalPlaceholderComponent } from '#design_system/pages/global_placeholder_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -17,6 +18,7 @@ import { distances, hairlineWidth } from '#design_system/tokens/spacing_constant
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { NoteForEmpty } from '#device/screen/note_for_empty.tsx';
 import { IsSampleContext } from '#device/screen/sample_context.ts';
+import { StoreProvider } from '#frame/store_binding.tsx';
 
 interface GlobalStyleGuideStoryProps {
   readonly component: DescribedComponent;
@@ -93,15 +95,15 @@ interface SampleProps {
 }
 
 function Sample({ component: Shown, props, samples, selection }: SampleProps) {
+  const store = useContext(SampleStoreContext);
   const selected = props.map((prop) => {
     const list = samples[prop];
     if (!list?.length) throw new Error(`not enough mocks for ${prop}`);
     return [prop, list[selection[prop] ?? 0]];
   });
+  const sample = <Shown {...Object.fromEntries(selected)} />;
   return (
-    <IsSampleContext value>
-      <Shown {...Object.fromEntries(selected)} />
-    </IsSampleContext>
+    <IsSampleContext value>{store ? <StoreProvider store={store}>{sample}</StoreProvider> : sample}</IsSampleContext>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Component, Fragment, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { Store } from '#core/store/store.ts';
 import { GlobalCornerIconComponent } from '#design_system/buttons/global_corner_icon_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { FailureNotice } from '#design_system/gallery/failure_notice.tsx';
@@ -8,6 +9,7 @@ import type { StyleGuideIndex } from '#design_system/gallery/gallery_selectors.t
 import { selectDesignSystemCurrentStyleGuide } from '#design_system/gallery/gallery_selectors.ts';
 import type { StyleGuideMenuSection, StyleGuideSection } from '#design_system/gallery/gallery_types.ts';
 import { InternalStyleGuideDrawerComponent } from '#design_system/gallery/internal_style_guide_drawer_component.tsx';
+import { SampleStoreContext } from '#design_system/gallery/sample_store_context.ts';
 import { tokenSections } from '#design_system/gallery/token_sections.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
@@ -25,26 +27,31 @@ interface InternalDesignSystemPageProps {
   readonly onHamburgerOpen: () => void;
 }
 
-async function loadEverySection(): Promise<readonly StyleGuideSection[]> {
-  const [{ makeStyleGuideSections }, { findEveryComponent }] = await Promise.all([
+interface Everything {
+  readonly sections: readonly StyleGuideSection[];
+  readonly store: Store | undefined;
+}
+
+async function loadEverything(): Promise<Everything> {
+  const [{ makeStyleGuideSections }, { findEveryComponent, makeSampleStore }] = await Promise.all([
     import('#design_system/gallery/style_guide_sections.tsx'),
     import('#design_system/gallery/every_component.ts'),
   ]);
-  return makeStyleGuideSections(findEveryComponent());
+  return { sections: makeStyleGuideSections(findEveryComponent()), store: makeSampleStore() };
 }
 
 const PAUSE_MS = 200;
 
 /** The tokens at once; the components, which are the whole program, follow them. No item changes its place by that. */
-function useSections(): readonly StyleGuideSection[] {
-  const [sections, setSections] = useState(tokenSections);
-  useEffect(() => fetchOfflineNeeds([async () => setSections(await loadEverySection())], PAUSE_MS), []);
-  return sections;
+function useEverything(): Everything {
+  const [everything, setEverything] = useState<Everything>({ sections: tokenSections, store: undefined });
+  useEffect(() => fetchOfflineNeeds([async () => setEverything(await loadEverything())], PAUSE_MS), []);
+  return everything;
 }
 
 function InternalDesignSystemPage(props: InternalDesignSystemPageProps & ThemedProps) {
   const { index, stickyNav, onHamburgerOpen, theme } = props;
-  const sections = useSections();
+  const { sections, store } = useEverything();
   const item = index.item === undefined ? undefined : sections[index.section]?.data[index.item];
   return (
     <SafeAreaView style={styles[theme].page}>
@@ -54,7 +61,9 @@ function InternalDesignSystemPage(props: InternalDesignSystemPageProps & ThemedP
           {item && (
             <LeavingGuard>
               <FailureNotice key={`${index.section}/${index.item}`}>
-                <item.Component />
+                <SampleStoreContext value={store}>
+                  <item.Component />
+                </SampleStoreContext>
               </FailureNotice>
             </LeavingGuard>
           )}

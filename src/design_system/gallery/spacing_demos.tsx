@@ -57,7 +57,11 @@ const sayYay = () =>
 
 export const HitSlopDemoComponent = ({ value }: NumberProps) => (
   <GlobalViewComponent style={styles.row}>
-    <GlobalTouchableComponent hitSlop={{ top: value, bottom: value, left: value, right: value }} onPress={sayYay}>
+    <GlobalTouchableComponent
+      hitSlop={{ top: value, bottom: value, left: value, right: value }}
+      onPress={sayYay}
+      spokenName={String(value)}
+    >
       <GlobalViewComponent style={[styles.box, styles.hitSlopSquare]} />
     </GlobalTouchableComponent>
   </GlobalViewComponent>

@@ -3,6 +3,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import type { GlobalMenuItemProps } from '#design_system/menus/menus_types.ts';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { stylesheetFragments } from '#design_system/tokens/style_fragments_constants.ts';
+import { roleRefs } from '#device/input/spoken_role.ts';
 
 /** A long title may say where it can go on in the next line. */
 const invisibleBreak = '\u200B';
@@ -13,6 +14,7 @@ function GlobalMenuItem({ item, ownDispatch }: GlobalMenuItemProps) {
     <TouchableOpacity
       activeOpacity={action ? 0.2 : 0.9}
       onPress={() => action && ownDispatch(action)}
+      ref={roleRefs.button}
       style={styles.item}
     >
       <GlobalTextComponent fontSize="regular" testID={title.replaceAll(invisibleBreak, '')}>

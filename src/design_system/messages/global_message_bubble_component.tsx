@@ -11,6 +11,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
+import { pressableText } from '#device/input/pressable_text.ts';
 import { openAddressFromBackend } from '#device/system/links.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -76,7 +77,7 @@ function drawPart({ text, link }: MessagePart, index: number): ReactNode {
   // What only looks like an address opens nothing.
   const open = () => void openAddressFromBackend(link).catch(() => undefined);
   return (
-    <Text key={index} onPress={open} role="link" style={styles.link}>
+    <Text key={index} {...pressableText(open, 'link')} style={styles.link}>
       {text}
     </Text>
   );

@@ -19,6 +19,7 @@ type Props = GlobalNavbarProps & ThemedProps;
 function GlobalNavbar(props: Props) {
   const { noborder, statusBarStyle, theme } = props;
   const isPrimary = props.color === 'primary';
+  const hasTitle = Boolean(props.title || props.subtitle || props.iconSrc);
   return (
     <GlobalViewComponent
       style={[frameStyles[theme].frame, !noborder && !isPrimary && frameStyles[theme].border, isPrimary && styles.blue]}
@@ -41,7 +42,7 @@ function GlobalNavbar(props: Props) {
             type={props.leftButtonType}
           />
         </GlobalViewComponent>
-        <Title {...props} />
+        {hasTitle && <Title {...props} />}
         <GlobalViewComponent style={styles.right}>
           <NavbarButton
             isDisabled={props.rightButtonDisabled}
@@ -97,12 +98,12 @@ function Title({ title, subtitle, titleEllipsizeMode, iconSrc, color, theme }: P
 
 const aboveBarHeight = 200;
 
-// The bar is shared 4 : 7 : 4. A title that needs more gets what the buttons leave unused, before it is cut.
+// The bar is shared 4 : 7 : 4. A text that needs more gets what the others leave unused; then the title is cut first.
 const side = {
   flexGrow: 1,
   flexBasis: 0,
   minWidth: 'auto',
-  maxWidth: `${(100 * 4) / 15}%`,
+  maxWidth: '50%',
   flexDirection: 'row',
   alignItems: 'center',
 } as const;
@@ -116,11 +117,11 @@ const styles = StyleSheet.create({
   right: { ...side, justifyContent: 'flex-end' },
   title: {
     flexShrink: 1,
-    minWidth: `${(100 * 7) / 15}%`,
+    minWidth: `${(100 * 4) / 15}%`,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: distances.xs,
+    paddingHorizontal: distances.small,
   },
   lines: { flexShrink: 1, alignItems: 'center' },
   titleText: { letterSpacing: 0.2 },

@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { backButton } from '#device/input/back_button.ts';
+import type { FocusPlace } from '#device/input/page_focus.ts';
+import { pageFocus } from '#device/input/page_focus.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import { useStore } from '#frame/store_binding.tsx';
+import { useStore, useStoreChanges } from '#frame/store_binding.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { selectGlobalIsAtTopOfNavigatorStack } from '#navigation/navigator_selectors.ts';
+import { selectGlobalIsAtTopOfNavigatorStack, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 
 /** Steps back through the pages. It is mounted first, so whatever lies over the page is asked before it. */
 function GlobalBackButtonListener() {
@@ -22,7 +24,22 @@ function GlobalBackButtonListener() {
       }),
     [getState, dispatch],
   );
+  useFocusOfEachPage();
   return null;
+}
+
+/** Whoever works with the keyboard is back at the control that he left a page by. */
+function useFocusOfEachPage(): void {
+  const [places] = useState(() => new Map<string | undefined, FocusPlace>());
+  useStoreChanges(selectGlobalNavigatorHistory, (history, previous) => {
+    const [shown, left] = [history, previous].map(({ pairs }) => pairs.at(-1)?.[0]);
+    if (shown === left) return;
+    const place = pageFocus.current.read();
+    const former = places.get(shown);
+    if (place) places.set(left, place);
+    else places.delete(left);
+    if (former && history.pairs.length < previous.pairs.length) pageFocus.current.restore(former);
+  });
 }
 
 export const GlobalBackButtonListenerComponent = makeDumbComponent({

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { isValidElement, useContext, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import { isValidElement, useContext, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isTestEnv } from '#core/build/test_env.ts';
@@ -13,6 +13,8 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import { focusTrap } from '#device/input/focus_trap.ts';
+import { IsSampleContext } from '#device/screen/sample_context.ts';
 import type { RunningMotion } from '#device/screen/view_motion.ts';
 import { viewMotion } from '#device/screen/view_motion.ts';
 import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
@@ -69,6 +71,10 @@ function GlobalModalTransition({ children: wanted, layout, popNav, theme }: Prop
       running.current = viewMotion.current.move(sink, timing, () => setPage(undefined));
     }
   }, [kind]);
+
+  const isSample = useContext(IsSampleContext);
+  const isUp = kind !== undefined && !isSample;
+  useEffect(() => (isUp && drawer.current ? focusTrap.current.hold(drawer.current) : undefined), [isUp]);
 
   const insets = useContext(SafeAreaInsetsContext);
   if (!page) return isBuilding && <TouchShield />;

@@ -9,6 +9,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 import { fontSizes, fontWeights } from '#design_system/tokens/type_constants.ts';
+import { pressableText } from '#device/input/pressable_text.ts';
 import { deviceLinks } from '#device/system/links.ts';
 
 const headings = ['heading1', 'heading2', 'heading3', 'heading4'] as const;
@@ -110,8 +111,7 @@ function drawSpans(nodes: readonly MarkdownNode[], looks: Looks): ReactNode {
         return (
           <Text
             key={key}
-            accessibilityRole="link"
-            onPress={() => void deviceLinks.current.open(String(node.attributes.href))}
+            {...pressableText(() => void deviceLinks.current.open(String(node.attributes.href)), 'link')}
             style={looks.link}
           >
             {drawSpans(children, looks)}

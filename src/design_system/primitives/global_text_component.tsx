@@ -19,6 +19,7 @@ import {
 } from '#design_system/tokens/type_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import '#device/screen/system_fonts.ts';
+import { pressableText } from '#device/input/pressable_text.ts';
 import { clippedTextStyle } from '#device/screen/clipped_text.ts';
 import { LineCutInMiddle } from '#device/screen/line_cut_in_middle.tsx';
 import type { TranslateProps } from '#localization/with_translate.tsx';
@@ -34,7 +35,7 @@ export function GlobalText(props: GlobalTextProps & ThemedProps & TranslateProps
       allowFontScaling={props.allowFontScaling}
       ellipsizeMode={props.ellipsizeMode}
       numberOfLines={props.numberOfLines}
-      onPress={props.onPress}
+      {...pressableText(props.onPress)}
       style={styleOf(props)}
       testID={props.testID}
     >

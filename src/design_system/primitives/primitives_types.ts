@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import type { StyleProp, TextProps, TextStyle, View, ViewProps, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, View, ViewProps, ViewStyle } from 'react-native';
 import type {
   EllipsizeMode,
   FontSize,
@@ -19,6 +19,10 @@ export interface GlobalViewProps {
   readonly forwardRef?: Ref<View> | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
+  readonly nativeID?: string | undefined;
+  readonly 'aria-checked'?: boolean | 'mixed' | undefined;
+  readonly 'aria-disabled'?: boolean | undefined;
+  readonly 'aria-label'?: string | undefined;
   readonly onStartShouldSetResponder?: ViewProps['onStartShouldSetResponder'];
 }
 
@@ -44,7 +48,7 @@ export interface GlobalTextProps {
   readonly ellipsizeMode?: EllipsizeMode | undefined;
   readonly numberOfLines?: number | undefined;
   readonly allowFontScaling?: boolean | undefined;
-  readonly onPress?: TextProps['onPress'];
+  readonly onPress?: (() => void) | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
   /** Lies over the theme's text colour and under the token props. */

@@ -43,7 +43,7 @@ interface AccordionHeaderProps extends Pick<GlobalAccordionRowProps, 'title' | '
 /** By itself for a virtual list, whose rows can't be the children of anything. */
 export function AccordionHeader({ title, rightSubtitle, isOpen, onPress, theme }: AccordionHeaderProps) {
   return (
-    <GlobalTouchableComponent onPress={onPress} style={headerStyles[theme].header}>
+    <GlobalTouchableComponent aria-expanded={isOpen} onPress={onPress} style={headerStyles[theme].header}>
       <GlobalViewComponent style={styles.title}>
         <GlobalTextComponent fontSize="regular" fontWeight="medium">
           {title}

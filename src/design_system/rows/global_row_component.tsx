@@ -27,10 +27,12 @@ function GlobalRow(props: Props) {
   return (
     <GlobalTouchableComponent
       accessibilityLabel={label}
+      aria-checked={props['aria-checked']}
       disabled={disabled}
       onDisabledPress={props.onDisabledPress}
       onLongPress={props.onLongPress}
       onPress={props.onPress}
+      role={props.role}
       style={[rowStyles[theme].row, disabled && styles.disabled]}
       testID={testID}
       useHighlight={props.useHighlight ?? true}
@@ -40,7 +42,9 @@ function GlobalRow(props: Props) {
           {leftContent}
         </GlobalViewComponent>
       )}
-      <GlobalViewComponent style={[styles.texts, !leftContent && styles.textsAtEdge]}>
+      <GlobalViewComponent
+        style={[styles.texts, !leftContent && styles.textsAtEdge, Boolean(rightContent) && styles.textsBesideRight]}
+      >
         {isLeftBesideHeader ? (
           <>
             <GlobalViewComponent style={styles.line} testID={partId('header', label)}>
@@ -138,6 +142,8 @@ const styles = StyleSheet.create({
   right: { marginLeft: distances.regular, marginRight: distances.xl },
   texts: { flex: 1, marginVertical: distances.regular, marginRight: distances.xl },
   textsAtEdge: { marginLeft: distances.xl },
+  // The right part brings a margin of its own.
+  textsBesideRight: { marginRight: 0 },
   line: { flexDirection: 'row', alignItems: 'center' },
   // Beside something else a text goes on in the next line instead of leaving the row.
   text: { flexShrink: 1 },

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { Switch } from 'react-native';
 import { assert } from '#core/build/assertions.ts';
 import { isQa } from '#core/build/build_info.ts';
@@ -34,8 +34,19 @@ const marks: Readonly<Record<GlobalMarkRowProps['style'], Readonly<Record<Select
   },
 };
 
+const isText = (line: ReactNode) => typeof line === 'string';
+
+const checkedStates = { selected: true, indeterminate: 'mixed', unselected: false } as const;
+
 function MarkRow({ style, selectState, ...rowProps }: GlobalMarkRowProps) {
-  return <GlobalRowComponent {...rowProps} leftContent={marks[style][selectState]} />;
+  return (
+    <GlobalRowComponent
+      {...rowProps}
+      aria-checked={checkedStates[selectState]}
+      leftContent={marks[style][selectState]}
+      role={style === 'radio' ? 'radio' : 'checkbox'}
+    />
+  );
 }
 
 function SwitchRow(props: GlobalSwitchRowProps) {
@@ -49,7 +60,9 @@ function SwitchRow(props: GlobalSwitchRowProps) {
       header={header}
       rightContent={
         <Switch
-          accessibilityLabel={isQa ? `global-selectable-row-switch-${selectState}` : header}
+          accessibilityLabel={
+            isQa ? `global-selectable-row-switch-${selectState}` : (header ?? subheaders?.find(isText))
+          }
           disabled={Boolean(disabled)}
           ios_backgroundColor={colors.neutral350}
           onValueChange={onPress}

@@ -6,7 +6,15 @@ import type { GlobalTouchableProps } from '#design_system/touchable/touchable_ty
 export interface GlobalRowProps
   extends Pick<
     GlobalTouchableProps,
-    'onPress' | 'onLongPress' | 'onDisabledPress' | 'disabled' | 'useHighlight' | 'testID' | 'accessibilityLabel'
+    | 'onPress'
+    | 'onLongPress'
+    | 'onDisabledPress'
+    | 'disabled'
+    | 'useHighlight'
+    | 'testID'
+    | 'accessibilityLabel'
+    | 'role'
+    | 'aria-checked'
   > {
   readonly header?: string | undefined;
   readonly headerFontWeight?: FontWeight | undefined;

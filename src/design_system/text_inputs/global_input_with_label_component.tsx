@@ -6,9 +6,10 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { FieldLabelContext, useFieldLabel } from '#device/input/field_label.ts';
 
 interface Props {
   /** Already translated; wins over `labelId`. */
@@ -24,7 +25,8 @@ interface Props {
 }
 
 function InputWithLabel({ label, labelId, errorId, theme, ...props }: Props & ThemedProps) {
-  const { red } = themedColors[theme];
+  const { red } = readableColors[theme];
+  const fieldLabel = useFieldLabel({ isRequired: Boolean(props.isRequired), isRefused: Boolean(errorId) });
   return (
     <GlobalViewComponent
       forwardRef={props.forwardRef}
@@ -32,13 +34,13 @@ function InputWithLabel({ label, labelId, errorId, theme, ...props }: Props & Th
       testID={props.testID}
     >
       {props.isRequired && <GlobalTextComponent fontColor={red} fontSize="small" id="reusable-verb-required" />}
-      <GlobalViewComponent style={styles.label}>
+      <GlobalViewComponent nativeID={fieldLabel.id} style={styles.label}>
         <GlobalTextComponent fontSize="regular" fontWeight="medium" id={labelId}>
           {label}
         </GlobalTextComponent>
         {errorId && <GlobalTextComponent fontColor={red} fontSize="small" id={errorId} />}
       </GlobalViewComponent>
-      {props.input}
+      <FieldLabelContext value={fieldLabel}>{props.input}</FieldLabelContext>
     </GlobalViewComponent>
   );
 }

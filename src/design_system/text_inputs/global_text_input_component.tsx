@@ -33,6 +33,7 @@ function GlobalTextInput(props: GlobalTextInputProps & ThemedProps) {
           <GlobalViewComponent pointerEvents={disabled ? 'none' : 'auto'}>
             <TextField
               accessibilityLabel={isQa ? props.accessibilityLabel : undefined}
+              aria-label={isQa && props.accessibilityLabel ? undefined : props.spokenName}
               allowFontScaling={props.allowFontScaling ?? true}
               autoCapitalize={props.autoCapitalize ?? 'sentences'}
               autoCorrect={props.autoCorrect ?? true}
@@ -41,6 +42,7 @@ function GlobalTextInput(props: GlobalTextInputProps & ThemedProps) {
               editable={props.editable ?? true}
               enablesReturnKeyAutomatically={props.enablesReturnKeyAutomatically ?? false}
               isOutOfReach={disabled}
+              isRefused={props.isRefused}
               keyboardAppearance={theme === Theme.night ? 'dark' : 'light'}
               keyboardType={props.keyboardType ?? 'default'}
               maxLength={props.maxLength}

@@ -36,6 +36,10 @@ export interface GlobalTextInputProps {
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
+  /** Read aloud for a field without a label beside it; else its placeholder is. */
+  readonly spokenName?: string | undefined;
+  /** What is in the field was refused. */
+  readonly isRefused?: boolean | undefined;
 }
 
 export interface GlobalSearchBarProps extends Pick<GlobalTextInputProps, 'textInputRef' | 'onFocus' | 'testID'> {

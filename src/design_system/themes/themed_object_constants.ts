@@ -16,3 +16,9 @@ export function createThemedObject<T>(
 }
 
 export const themedColors: ThemedObject<Colors> = { day: colors, night: nightColors };
+
+/** For letters and small signs: the night's own red is too dark to be read on black. */
+export const readableColors: ThemedObject<Colors> = {
+  day: colors,
+  night: { ...nightColors, red: nightColors.red400 },
+};

@@ -4,11 +4,15 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { pretendTestEnv } from '#core/build/test_env.ts';
 import { makeStore } from '#core/store/store.ts';
+import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { GlobalTouchableProps } from '#design_system/touchable/touchable_types.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
+
+const icon = <GlobalIconComponent name="close" set="MaterialIcon" />;
+const surface = { onPress: () => {}, withoutFeedback: true, testID: undefined };
 
 let phone: FakePhone;
 let events: string[];
@@ -78,4 +82,31 @@ test.each<[string, GlobalTouchableProps, string[]]>([
   show(props);
   press();
   expect(events).toEqual(expected);
+});
+
+test.each<[string, GlobalTouchableProps, object]>([
+  ['a button', { onPress: () => {} }, { role: 'button', label: 'button' }],
+  [
+    'what it says it is',
+    { onPress: () => {}, role: 'checkbox', 'aria-checked': true },
+    { role: 'checkbox', checked: 'true' },
+  ],
+  ['also where nothing can be pressed', { role: 'radio', 'aria-checked': false }, { role: 'radio', checked: 'false' }],
+  ['by the name of its only icon', { onPress: () => {}, testID: undefined, children: icon }, { label: 'Close' }],
+  [
+    'in its own words before that',
+    { onPress: () => {}, testID: undefined, children: icon, spokenId: 'reusable-verb-reject' },
+    { label: 'Reject' },
+  ],
+  ['nothing where it only takes the touches around something', surface, { role: null, tabIndex: '-1' }],
+])('a screen reader takes it for %s', (_, props, expected) => {
+  const { container } = render(
+    <StoreProvider store={makeStore((state) => state, {} as RootState)}>
+      <GlobalTouchableComponent testID="button" {...props} />
+    </StoreProvider>,
+  );
+  const [role, label, checked, tabIndex] = ['role', 'aria-label', 'aria-checked', 'tabindex'].map((name) =>
+    container.firstElementChild?.getAttribute(name),
+  );
+  expect({ role, label, checked, tabIndex }).toMatchObject(expected);
 });

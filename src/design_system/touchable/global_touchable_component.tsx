@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { memo, useRef } from 'react';
+import { memo, useContext, useRef } from 'react';
 import { isQa } from '#core/build/build_info.ts';
 import { isTestEnv } from '#core/build/test_env.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
+import { nameIdOfIcon } from '#design_system/icons/icon_names.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { haveEqualProps } from '#design_system/primitives/props_equality.ts';
@@ -14,11 +15,13 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { hitSlops } from '#design_system/tokens/spacing_constants.ts';
 import type { GlobalTouchableProps } from '#design_system/touchable/touchable_types.ts';
+import { roleRefs } from '#device/input/spoken_role.ts';
 import { gestureTouchables, HitSlopArea, standardTouchables } from '#device/input/touchables.tsx';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { flowsTrackClick, isTracking } from '#frame/measurements/flow_tracking.ts';
 import { globalStartMeasurement } from '#frame/measurements/performance_measurement_actions.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
+import { LocalizationContext } from '#localization/localization_context.tsx';
 
 interface Props extends GlobalTouchableProps, ThemedProps, BottomSheetProps {
   readonly startMeasurement: (measurement: { readonly measurementId: string }) => void;
@@ -31,11 +34,27 @@ const defaultActiveOpacity = 0.2;
 function GlobalTouchable(props: Props) {
   const { onPress, onLongPress, onDisabledPress, disabled, style, testID, children } = props;
   const lastPressMs = useRef(0);
+  const { translate } = useContext(LocalizationContext).texts;
   const accessibilityLabel = isQa ? (props.accessibilityLabel ?? testID) : undefined;
+  const nameId = props.spokenId ?? nameIdOfIcon(children);
+  const spokenProps = {
+    // A tester's tools find the control by the label: it goes before the name.
+    'aria-label': accessibilityLabel ?? props.spokenName ?? (nameId && translate(nameId)),
+    'aria-checked': props['aria-checked'],
+    'aria-disabled': props['aria-disabled'],
+  };
+
+  // A surface that takes the touches around or over something else: it offers nothing that a button there doesn't.
+  const isForFingers = props.role === 'none' || (props.withoutFeedback && !children && !spokenProps['aria-label']);
 
   if (!onPress && !onLongPress && !onDisabledPress) {
     return (
-      <GlobalViewComponent accessibilityLabel={accessibilityLabel} style={style} testID={testID}>
+      <GlobalViewComponent
+        {...(props.role && props.role !== 'none' && { ...spokenProps, forwardRef: roleRefs[props.role] })}
+        accessibilityLabel={accessibilityLabel}
+        style={style}
+        testID={testID}
+      >
         {children}
       </GlobalViewComponent>
     );
@@ -54,7 +73,10 @@ function GlobalTouchable(props: Props) {
 
   const touchables = sharesItsTouches(props) ? gestureTouchables : standardTouchables;
   const touchableProps = {
-    accessibilityLabel,
+    ...spokenProps,
+    'aria-expanded': props['aria-expanded'],
+    focusable: !isForFingers,
+    ref: isForFingers ? undefined : roleRefs[props.role || 'button'],
     activeOpacity: onPress && props.withoutFeedback ? 1 : (props.activeOpacity ?? defaultActiveOpacity),
     disabled: Boolean(disabled && !onDisabledPress),
     onLongPress,

@@ -1,7 +1,22 @@
 import type { ReactNode } from 'react';
 import type { GestureResponderEvent, Insets, StyleProp, ViewStyle } from 'react-native';
+import type { SpokenRole } from '#device/input/spoken_role.ts';
+import type { TranslationKey } from '#localization/translations/english.ts';
 
-export interface GlobalTouchableProps {
+/** What a screen reader says of a control. */
+export interface SpokenProps {
+  /** A button, unless it is something else. "none" is for fingers alone: no key leads to it, and it isn't read. */
+  readonly role?: SpokenRole | 'none' | undefined;
+  /** In place of the control's own texts, and for one that has only a picture. A single icon has a name already. */
+  readonly spokenId?: TranslationKey | undefined;
+  /** The same, where the text has been translated. */
+  readonly spokenName?: string | undefined;
+  readonly 'aria-checked'?: boolean | 'mixed' | undefined;
+  readonly 'aria-disabled'?: boolean | undefined;
+  readonly 'aria-expanded'?: boolean | undefined;
+}
+
+export interface GlobalTouchableProps extends SpokenProps {
   readonly onPress?: (() => void) | undefined;
   readonly onDisabledPress?: (() => void) | undefined;
   readonly onLongPress?: ((event: GestureResponderEvent) => void) | undefined;

@@ -45,11 +45,17 @@ export function ModalDateTimePicker(props: Props) {
   const isSample = useContext(IsSampleContext);
   useEffect(() => {
     if (isSample) return undefined;
+    const before = document.activeElement;
     dialog.current?.showModal();
-    return backButton.current.onPress(() => {
+    const stopListening = backButton.current.onPress(() => {
       cancel();
       return true;
     }, 'phone');
+    return () => {
+      stopListening();
+      // A dialog that is closed gives the focus back by itself, one that is taken away doesn't.
+      if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+    };
   }, [isSample]);
 
   const isIos = deviceIdentity.current.operatingSystem === 'ios';

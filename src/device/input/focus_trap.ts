@@ -32,7 +32,8 @@ function makeBrowserFocusTrap(): FocusTrap {
       root.tabIndex = -1;
       // Only what can be pressed shows that it has the focus.
       root.style.outline = 'none';
-      root.focus({ preventScroll: true });
+      // A field may have taken it as it came.
+      if (!root.contains(before)) root.focus({ preventScroll: true });
       document.addEventListener('keydown', keepInside);
       return () => {
         document.removeEventListener('keydown', keepInside);

@@ -1,9 +1,14 @@
+import type { KeyboardEvent } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import SignaturePad from 'signature_pad';
 
 interface SignaturePadViewProps {
   /** After each stroke, with the whole drawing as the data URL of a PNG. */
   readonly onChange: (dataUrl: string) => void;
+  /** Who can't draw signs with it, by the Enter key. */
+  readonly signerName: string;
+  /** Read aloud. */
+  readonly spokenName: string;
   readonly testID?: string;
 }
 
@@ -12,25 +17,72 @@ export const signaturePaperColor = '#ffffff';
 const inkColor = '#14213d';
 
 /** Fills its parent, for a finger or a mouse. It begins empty; give it another key to empty it. */
-export function SignaturePadView({ onChange, testID }: SignaturePadViewProps) {
+export function SignaturePadView({ onChange, signerName, spokenName, testID }: SignaturePadViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const report = useEffectEvent(onChange);
+  const hasWritten = useRef(false);
+  const signByKey = (event: KeyboardEvent<HTMLCanvasElement>) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    hasWritten.current = true;
+    writeName(event.currentTarget, signerName);
+    onChange(event.currentTarget.toDataURL('image/png'));
+  };
+  const rewrite = useEffectEvent(() => {
+    if (hasWritten.current && canvas.current) writeName(canvas.current, signerName);
+  });
   useEffect(() => {
     // Where nothing can be drawn there is no pad.
     if (!canvas.current?.getContext('2d')) return undefined;
-    return startPad(canvas.current, (dataUrl) => report(dataUrl));
+    return startPad(canvas.current, {
+      onStroke(dataUrl) {
+        hasWritten.current = false;
+        report(dataUrl);
+      },
+      onFit: rewrite,
+    });
   }, []);
-  return <canvas data-testid={testID} ref={canvas} style={fill} />;
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: nothing can be drawn on a button
+    <canvas
+      aria-label={spokenName}
+      data-testid={testID}
+      onKeyDown={signByKey}
+      ref={canvas}
+      role="button"
+      style={fill}
+      tabIndex={0}
+    />
+  );
 }
 
-function startPad(canvas: HTMLCanvasElement, report: (dataUrl: string) => void): () => void {
+function writeName(canvas: HTMLCanvasElement, name: string): void {
+  const context = canvas.getContext('2d');
+  if (!context) return;
+  const { clientWidth: width, clientHeight: height } = canvas;
+  context.fillStyle = signaturePaperColor;
+  context.fillRect(0, 0, width, height);
+  context.fillStyle = inkColor;
+  context.font = `italic ${Math.round(height / 4)}px cursive, serif`;
+  context.textAlign = 'center';
+  context.textBaseline = 'middle';
+  context.fillText(name, width / 2, height / 2, 0.9 * width);
+}
+
+interface PadListeners {
+  readonly onStroke: (dataUrl: string) => void;
+  /** The strokes have been drawn again. */
+  readonly onFit: () => void;
+}
+
+function startPad(canvas: HTMLCanvasElement, { onStroke, onFit }: PadListeners): () => void {
   const pad = new SignaturePad(canvas, {
     backgroundColor: signaturePaperColor,
     penColor: inkColor,
     minWidth: 1,
     maxWidth: 3,
   });
-  pad.addEventListener('endStroke', () => report(pad.toDataURL('image/png')));
+  pad.addEventListener('endStroke', () => onStroke(pad.toDataURL('image/png')));
 
   // A canvas forgets its picture with its size, as when the phone is turned: the strokes are drawn again, so that they fit.
   function fit(): void {
@@ -52,6 +104,7 @@ function startPad(canvas: HTMLCanvasElement, report: (dataUrl: string) => void):
         points: stroke.points.map((point) => ({ ...point, x: point.x * scale, y: point.y * scale })),
       })),
     );
+    onFit();
   }
 
   const sizes = new ResizeObserver(fit);

@@ -1,19 +1,35 @@
 import type { Ref } from 'react';
+import { useContext } from 'react';
 import type { TextInputProps } from 'react-native';
 import { StyleSheet, TextInput } from 'react-native';
+import type { FieldLabel } from './field_label.ts';
+import { FieldLabelContext } from './field_label.ts';
 
 interface TextFieldProps extends TextInputProps {
   readonly ref?: Ref<TextInput> | undefined;
   /** No key leads to it either. */
   readonly isOutOfReach?: boolean | undefined;
+  /** What is in it was refused. */
+  readonly isRefused?: boolean | undefined;
 }
 
 /** The phone's text field, with what the toolkit leaves out of it in a browser. */
 export function TextField(props: TextFieldProps) {
-  const { blurOnSubmit, isOutOfReach, keyboardAppearance = 'light', keyboardType, multiline, style, ...others } = props;
+  const {
+    blurOnSubmit,
+    isOutOfReach,
+    isRefused,
+    keyboardAppearance = 'light',
+    keyboardType,
+    multiline,
+    style,
+    ...others
+  } = props;
+  const label = useContext(FieldLabelContext);
   return (
     <TextInput
       {...others}
+      {...spokenState(label, isRefused)}
       // A browser's "numeric" keyboard has no decimal point.
       keyboardType={keyboardType === 'numeric' ? 'decimal-pad' : keyboardType}
       multiline={multiline}
@@ -22,6 +38,14 @@ export function TextField(props: TextFieldProps) {
       tabIndex={isOutOfReach ? -1 : undefined}
     />
   );
+}
+
+function spokenState(label: FieldLabel | undefined, isRefused = label?.isRefused): object {
+  return {
+    'aria-invalid': isRefused || undefined,
+    'aria-labelledby': label?.id,
+    'aria-required': label?.isRequired || undefined,
+  };
 }
 
 // A phone marks the field in use by its caret alone.

@@ -29,6 +29,8 @@ export interface MapViewProps extends MapListeners {
   /** Markers and lines. */
   readonly children?: ReactNode;
   readonly testID?: string;
+  /** Read aloud when the keyboard comes to the map, whose arrow keys move it. */
+  readonly spokenName?: string;
 }
 
 /** A map that fills its parent. It neither turns nor tilts. */
@@ -75,7 +77,7 @@ export function MapView(props: MapViewProps) {
 
   return (
     <>
-      <div data-testid={testID} ref={container} style={styles.map} />
+      <div aria-label={props.spokenName} data-testid={testID} ref={container} role="application" style={styles.map} />
       {surface &&
         createPortal(
           <SurfaceContext value={surface}>

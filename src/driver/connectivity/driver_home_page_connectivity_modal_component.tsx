@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -26,6 +28,7 @@ import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends Omit<ConnectivityFacts, 'settingsName'>, ThemedProps, TranslateProps {
   readonly modal: string | null;
+  readonly hasInternet: boolean | null;
   readonly onClose: () => void;
 }
 
@@ -35,7 +38,11 @@ const icons = {
 };
 
 function DriverHomePageConnectivityModal(props: Props) {
-  const { modal, onClose, translate } = props;
+  const { modal, hasInternet, onClose, translate } = props;
+  const isOver = Boolean(hasInternet && modal?.startsWith('ConnectivityInfoOffline'));
+  useEffect(() => {
+    if (isOver) onClose();
+  }, [isOver, onClose]);
   const explanation = ownEntry(connectivityExplanations, modal);
   if (!explanation) return null;
   const rows = explanation.makeRows({ ...props, settingsName: translate('reusable-noun-settings') });
@@ -103,6 +110,7 @@ export const DriverHomePageConnectivityModalComponent = makeConnectedComponent({
   component: withTranslate(withTheme(DriverHomePageConnectivityModal)),
   selectors: {
     modal: selectDriverHomePageModal,
+    hasInternet: selectGlobalNetInfoIsInternetReachable,
     hasEld: selectDriverHasHosEnabledAndNotExempt,
     hotspotName: selectDriverOrgWifiApSsid,
     isHotspotEnabled: selectDriverOrgWifiApEnabled,
@@ -112,6 +120,7 @@ export const DriverHomePageConnectivityModalComponent = makeConnectedComponent({
   shouldFreezeComponent: (state) => selectDriverHomePageModal(state) === null,
   mocks: {
     modal: Object.values(DriverHomePageModals).reverse(),
+    hasInternet: [false],
     hasEld: [true, false],
     hotspotName: ['Lakeside Cab'],
     isHotspotEnabled: [true, false],

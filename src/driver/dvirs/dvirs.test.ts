@@ -47,7 +47,6 @@ import {
 } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { DriverMediaUploadState, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
@@ -67,6 +66,7 @@ import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver/driver_inspections.ts';
+import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
 
 const { truck17, truck18, truck22, pine1, unit301, lorry7, lorry8 } = demoVehicles;
 const { readInspections } = inspectionLevers;
@@ -443,9 +443,9 @@ test.each([
   ['us', true],
   ['gb', false],
 ])('in "%s" the choice of pre-trip or post-trip can be required: %s', (id, isRequired) => {
-  const { settingsProto, locale } = mockDriverOrganizationState;
+  const { settingsProto, locale } = sampleDriverOrganization;
   const org = {
-    ...mockDriverOrganizationState,
+    ...sampleDriverOrganization,
     locale: { ...locale, id },
     settingsProto: { ...settingsProto, dvirPreOrPostTripRequired: true },
   };

@@ -13,6 +13,7 @@ import {
 } from '#design_system/duty_status/duty_status_label_constants.ts';
 import { ALTERNATE_EMERALD, ORANGE_300 } from '#design_system/tokens/palette_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
+import type { TranslationKey } from '#localization/translations/english.ts';
 
 /** How an EU status looks and reads. */
 export interface EuDutyStatusEntry extends Omit<DutyStatusEntry, 'Id' | 'chartRepresentationId'> {
@@ -63,7 +64,7 @@ type Pair = readonly [string, string];
 function entry(
   Id: number,
   [Color, DarkColor]: Pair,
-  [Label, LabelId]: Pair,
+  [Label, LabelId]: readonly [string, TranslationKey],
   [Abbreviation, AbbreviationId]: Pair,
 ): EuDutyStatusEntry {
   return {

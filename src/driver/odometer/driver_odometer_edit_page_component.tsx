@@ -5,7 +5,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { InputPageFrame } from '#driver/input_pages/input_page_frame.tsx';
@@ -35,7 +35,7 @@ interface Props extends ThemedProps, TranslateProps {
 
 function DriverOdometerEditPage(props: Props) {
   const { odometerMeters, isSubmitting, submittedAt, theme, translate } = props;
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
   return (
     <InputPageFrame
       onBack={props.onBack}
@@ -56,6 +56,7 @@ function DriverOdometerEditPage(props: Props) {
           editable={!isSubmitting}
           keyboardType="numeric"
           onChangeText={props.onChangeText}
+          spokenName={translate('reusable-noun-odometer')}
           testID="driver-odometer-input"
           value={props.text}
         />

@@ -4,27 +4,3 @@ import type { DriverOrganization } from '#driver/organization/driver_organizatio
 export type DriverOrganizationState = DriverOrganization | null;
 
 export const initialDriverOrganizationState: DriverOrganizationState = null;
-
-export const mockDriverOrganizationState: DriverOrganization = {
-  id: 1,
-  name: 'Lakeside Haulage',
-  capabilities: { unitedStatesHos: true, unitedStatesDvir: true, euServiceHours: false, tachograph: false },
-  driverAppFeatureSettings: {
-    hosEnabled: true,
-    dvirEnabled: true,
-    documentEnabled: true,
-    routeEnabled: true,
-    teamDrivingEnabled: true,
-    messagingEnabled: true,
-    customTileConfig: [],
-  },
-  settingsProto: { editCertifiedHosLogsEnabled: true, dvirSettings: null },
-  euHosSettings: null,
-  groups: [{ id: 1, wifiApSsid: 'Lakeside Cab', wifiApEnabled: true }],
-  locale: { id: 'us' },
-  trailerSelectionEnabled: true,
-  maxNumOfTrailersSelected: 2,
-  driverTrailerCreationEnabled: true,
-  dvirTemplates: [],
-  messagePushNotificationsEnabled: true,
-};

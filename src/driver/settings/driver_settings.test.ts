@@ -25,7 +25,7 @@ import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 const inCloud = () => driverSettings.get(demoDrivers.maria);
 
-test('a change made offline shows at once, survives a restart and an older download, and arrives', async () => {
+test('a change made offline shows at once, survives a crash a second later and an older download, and arrives', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   app.goOffline();
@@ -33,7 +33,9 @@ test('a change made offline shows at once, survives a restart and an older downl
   app.dispatch(driverUpdateSettingLanguageOverride('de-de'));
   app.dispatch(driverUpdateSettingEnabledRestModeAutoPopup(false));
   const changed = { themePreference: 'night', languageOverride: 'de-de', enabledRestModeAutoPopup: false };
-  await app.restart();
+  await app.pass(MILLISECONDS_IN_SECOND);
+  await app.kill();
+  await app.start();
   const driver = {
     themePreference: 'day',
     languageOverride: null,

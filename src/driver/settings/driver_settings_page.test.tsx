@@ -4,12 +4,12 @@ import type { RootState } from '#app/root_state.ts';
 import { defaultLocale } from '#core/texts/locale_constants.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { DriverSettingsPageComponent } from '#driver/settings/driver_settings_page_component.tsx';
 import { mockDriverSettingsState } from '#driver/settings/driver_settings_state.ts';
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 import { mockGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
+import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
 import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 const rowIds = () => [
@@ -27,7 +27,7 @@ function makeState(driver: Partial<DriverCurrentDriver>, more: Partial<RootState
     driverAuth: { ...defaultReduxState.driverAuth, viewingDriverId: current.id },
     driverCurrentDrivers: { ...defaultReduxState.driverCurrentDrivers, currentDrivers: [current] },
     driverFeatures: { ...initialDriverFeaturesState, localOverrides: { hasRestModeScreen: true } },
-    driverOrganization: mockDriverOrganizationState,
+    driverOrganization: sampleDriverOrganization,
     ...more,
   };
 }
@@ -63,4 +63,12 @@ test.each([
 ])('the rows: %s', (_, state, rows) => {
   showWithStore(<DriverSettingsPageComponent />, state);
   expect(rowIds()).toEqual(rows);
+});
+
+test.each([
+  ['en-ca', 'English'],
+  ['fr-ca', 'Français (Canadien)'],
+] as const)('who reads %s sees "%s" as his language', (languageOverride, label) => {
+  showWithStore(<DriverSettingsPageComponent />, makeState({}, { driverSettings: { languageOverride } }));
+  expect(document.querySelector('[data-testid="driver-settings-language"]')?.textContent).toContain(label);
 });

@@ -22,7 +22,7 @@ import {
   selectDriverShowsHosSettingsRow,
 } from '#driver/settings/settings_page_selectors.ts';
 import { selectDriverHasRestModeScreen } from '#frame/feature_flags/driver_features_selectors.ts';
-import { getLanguageLabelFromOverride } from '#localization/language_constants.ts';
+import { findLanguageChoice, getLanguageLabelFromOverride } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -84,7 +84,7 @@ function DriverSettingsPage(props: Props) {
           <GlobalNavRowComponent
             header={translate('reusable-noun-language')}
             onPress={props.openLanguages}
-            subheaders={[getLanguageLabelFromOverride(languageOverride)]}
+            subheaders={[getLanguageLabelFromOverride(findLanguageChoice(languageOverride))]}
             testID="driver-settings-language"
           />
         )}

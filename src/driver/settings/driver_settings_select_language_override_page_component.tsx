@@ -4,7 +4,7 @@ import { GlobalOptionSelectInputPageComponent } from '#driver/input_pages/global
 import type { InputOption } from '#driver/input_pages/input_pages_types.ts';
 import { driverUpdateSettingLanguageOverride } from '#driver/settings/driver_settings_actions.ts';
 import type { LanguageKey } from '#localization/language_constants.ts';
-import { languageOverrides } from '#localization/language_constants.ts';
+import { findLanguageChoice, languageOverrides } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -22,13 +22,14 @@ const options = Object.entries(languageOverrides).map(([label, value]) => ({
 
 function DriverSettingsSelectLanguageOverridePage({ languageOverride, save, translate }: Props) {
   if (!languageOverride) return null;
+  const choice = findLanguageChoice(languageOverride);
   return (
     <GlobalOptionSelectInputPageComponent
       inputProps={{
         options,
-        initialSelectedOption: options.find(({ value }) => value === languageOverride),
+        initialSelectedOption: options.find(({ value }) => value === choice),
         selectButtonText: translate('reusable-verb-save'),
-        onComplete: ({ value }: InputOption<LanguageKey>) => save(value),
+        onComplete: ({ value }: InputOption<LanguageKey>) => save(value === choice ? languageOverride : value),
       }}
       navbarProps={{ title: translate('reusable-noun-language'), leftButton: '<' }}
       pageTestID="DriverSettingsSelectLanguageOverridePage"

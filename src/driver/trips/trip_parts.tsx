@@ -27,7 +27,7 @@ export function TripField({ label, ...input }: GlobalTextInputProps & { readonly
       <GlobalTextComponent fontSize="regular" fontWeight="medium">
         {label}
       </GlobalTextComponent>
-      <GlobalTextInputComponent accessibilityLabel={label} {...input} />
+      <GlobalTextInputComponent accessibilityLabel={label} spokenName={label} {...input} />
     </GlobalViewComponent>
   );
 }

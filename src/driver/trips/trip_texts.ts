@@ -1,5 +1,6 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
+import { withDecimalSign } from '#localization/measure_texts.ts';
 
 /** "4h 52m"; under an hour " 20m". */
 export function getReadableDuration(startMs: number, endMs: number): string {
@@ -9,8 +10,8 @@ export function getReadableDuration(startMs: number, endMs: number): string {
 }
 
 /** Kilometres in every country. */
-export function formatTripDistance(meters: number): string {
-  return `${Math.round(meters / 100) / 10} km`;
+export function formatTripDistance(meters: number, language: string): string {
+  return withDecimalSign(`${Math.round(meters / 100) / 10} km`, language);
 }
 
 const purposeLabelKeys: Readonly<Record<number, string>> = {

@@ -193,7 +193,9 @@ test('durations, distances and the address of the map', () => {
     ' 0m',
     ' 0m',
   ]);
-  expect([1512, 1000, 40].map(formatTripDistance)).toEqual(['1.5 km', '1 km', '0 km']);
+  const distances = (language: string) => [1512, 1000, 40].map((meters) => formatTripDistance(meters, language));
+  expect(distances('en-gb')).toEqual(['1.5 km', '1 km', '0 km']);
+  expect(distances('de-de')).toEqual(['1,5 km', '1 km', '0 km']);
   const map = {
     coordinates: [
       { latitude: 1.5, longitude: -2 },

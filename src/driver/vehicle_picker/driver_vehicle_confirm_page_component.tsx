@@ -18,7 +18,7 @@ import {
 import { DriverClosePageComponent } from '#driver/vehicles/close_page_component.tsx';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
-import { mangoTeaVehicle, mockVehicleFull } from '#driver/vehicles/mock_vehicles.ts';
+import { mockVehicleFull, mockVehicleMinimal } from '#driver/vehicles/mock_vehicles.ts';
 import { driverCancelPendingVehicle, driverConfirmPendingVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -26,7 +26,7 @@ import { GlobalInteractableComponent } from '#platform/interaction_latency/globa
 
 interface Props extends ThemedProps {
   readonly currentPage: string;
-  readonly vehicle: DriverVehicle | undefined;
+  readonly vehicle: Pick<DriverVehicle, 'name' | 'vehicleInfo'> | undefined;
   readonly hotspotWarning: ReturnType<typeof selectDriverPendingVehicleHotspotWarning>;
   readonly isDoubtful: boolean;
   readonly onConfirm: () => void;
@@ -132,7 +132,7 @@ export const DriverVehicleConfirmPageComponent = makeConnectedComponent({
   mapDispatchToProps: { onConfirm: driverConfirmPendingVehicle, onCancel: driverCancelPendingVehicle },
   mocks: {
     currentPage: [KorvaneDriverPaths.vehicleConfirm],
-    vehicle: [mockVehicleFull, mangoTeaVehicle],
+    vehicle: [mockVehicleMinimal, mockVehicleFull],
     hotspotWarning: [
       undefined,
       { id: 'vehiclePicker-warning-almostOutOfHotspotData', variables: { remainingData: 50 } },

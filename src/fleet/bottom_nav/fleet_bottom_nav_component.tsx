@@ -13,7 +13,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
-import { centerContents, flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { useSafeAreaInsets } from '#device/screen/safe_area.tsx';
 import {
@@ -112,7 +112,7 @@ function FleetBottomNav({ buttons, currentPath, tooltip, dispatch, theme }: Prop
       dispatch(globalNavigate({ destination, direction: 'none' }));
     };
     return (
-      <GlobalViewComponent key={type} style={flexOne}>
+      <GlobalViewComponent key={type} style={tabStyle}>
         <GlobalTouchableComponent onPress={press} style={styles[theme].button} testID={`fleet-bottom-nav-${type}`}>
           <GlobalViewComponent style={styles[theme].glyph}>
             {Glyph ? (
@@ -147,6 +147,9 @@ function FleetBottomNav({ buttons, currentPath, tooltip, dispatch, theme }: Prop
     </GlobalViewComponent>
   );
 }
+
+// Equal parts, until a long word needs more of a small phone's width.
+const tabStyle = { flexBasis: 0, flexGrow: 1, minWidth: 'auto', paddingHorizontal: 1 } as const;
 
 const styles = createThemedObject((themed) =>
   StyleSheet.create({

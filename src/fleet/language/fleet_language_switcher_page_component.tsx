@@ -19,6 +19,7 @@ import {
   selectFleetLanguageSwitcherSearchQuery,
 } from '#fleet/language/language_switcher_selectors.ts';
 import { useWhenLeft } from '#fleet/navigation/use_when_left.tsx';
+import { findLanguageChoice } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
@@ -47,7 +48,7 @@ function FleetLanguageSwitcherPage(props: Props) {
     <GlobalSelectableRowComponent
       header={label}
       onPress={value === shownLanguage ? undefined : () => pick(value)}
-      selectState={value === shownLanguage ? 'selected' : 'unselected'}
+      selectState={value === findLanguageChoice(shownLanguage) ? 'selected' : 'unselected'}
       style="radio"
       testID={`fleet-language-${value}`}
     />

@@ -61,6 +61,7 @@ function FleetVehicleShowLiveSharePage({ onAbandonRequest, theme, translate, ...
             {label('reusable-prompt-pageTitle')}
             <GlobalTextInputComponent
               onChangeText={props.onChangeDescription}
+              spokenName={translate('reusable-prompt-pageTitle')}
               testID="fleet-live-share-description-input"
               value={props.description}
             />

@@ -46,7 +46,12 @@ function FleetOverviewBottomSheetHeader(props: Props) {
             variables={{ totalDevices }}
           />
         </GlobalViewComponent>
-        <GlobalTouchableComponent onPress={props.onSort} style={styles.sort} testID="fleet-overview-sort-button">
+        <GlobalTouchableComponent
+          onPress={props.onSort}
+          spokenId="reusable-verb-sort"
+          style={styles.sort}
+          testID="fleet-overview-sort-button"
+        >
           <SvgSortVertical height={24} width={24} />
         </GlobalTouchableComponent>
       </GlobalViewComponent>

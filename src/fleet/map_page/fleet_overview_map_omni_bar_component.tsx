@@ -30,7 +30,13 @@ function FleetOverviewMapOmniBar({ hasMoreNavigation, onSearch, onSettings, tran
   const styles = themedStyles[theme];
   const { gray800 } = themedColors[theme];
   return (
-    <GlobalTouchableComponent hitSlop={HIT_SLOP} onPress={onSearch} testID="fleet-overview-omni-bar" withoutFeedback>
+    <GlobalTouchableComponent
+      hitSlop={HIT_SLOP}
+      onPress={onSearch}
+      spokenId="fleetOverview-search-placeholder"
+      testID="fleet-overview-omni-bar"
+      withoutFeedback
+    >
       <GlobalViewComponent style={styles.bar}>
         <GlobalViewComponent pointerEvents="none" style={flexOne}>
           <GlobalTextInputComponent

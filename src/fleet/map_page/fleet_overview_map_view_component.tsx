@@ -38,8 +38,10 @@ import { makeLiveValue } from '#frame/animation/live_value.ts';
 import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import { selectGlobalAppForegroundIndex } from '#frame/phone/app_state_listener_selectors.ts';
 import { useStore } from '#frame/store_binding.tsx';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
 
-interface Props {
+interface Props extends TranslateProps {
   readonly appLayout: { readonly width: number; readonly height: number };
   readonly bottomsheetTranslation: LiveValue | undefined;
   readonly currentRegion: MapRegion;
@@ -95,6 +97,7 @@ function MapBehindSheet(props: Props & { readonly link: CameraLink; readonly tra
     <View style={{ width, height }}>
       <View ref={frame} style={StyleSheet.absoluteFill}>
         <MapView
+          spokenName={props.translate('reusable-label-map')}
           initialRegion={props.currentRegion}
           onDrag={link.onDrag}
           onMapReady={(ready) => {
@@ -179,7 +182,7 @@ const styles = StyleSheet.create({
 
 export const FleetOverviewMapViewComponent = makeConnectedComponent({
   name: 'FleetOverviewMapView',
-  component: FleetOverviewMapView,
+  component: withTranslate(FleetOverviewMapView),
   selectors: {
     appLayout: selectGlobalAppLayout,
     bottomsheetTranslation: selectFleetBottomsheetTranslation,

@@ -107,6 +107,7 @@ function HelicopterButton({ helicopterMode, onPress, theme }: ButtonProps & { re
       labelColor={helicopterMode ? green : black}
       materialIcon="radio-button-checked"
       onPress={onPress}
+      spokenId="fleetOverview-label-followVehicle"
       testID="fleet-map-helicopter-button"
     />
   );

@@ -14,7 +14,7 @@ import {
 } from '#fleet/settings/user_preferences_actions.ts';
 import { selectFleetMessagePushNotifications } from '#fleet/settings/user_preferences_selectors.ts';
 import type { MessagePushNotifications, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
-import { getLanguageLabelFromOverride } from '#localization/language_constants.ts';
+import { findLanguageChoice, getLanguageLabelFromOverride } from '#localization/language_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToFleetLanguageSwitcherPage } from '#navigation/navigate_to_fleet_actions.ts';
@@ -69,7 +69,7 @@ function FleetSettingsPage({
         )}
         <Heading id="reusable-noun-language" />
         <GlobalNavRowComponent
-          header={getLanguageLabelFromOverride(chosenLanguage)}
+          header={getLanguageLabelFromOverride(findLanguageChoice(chosenLanguage))}
           onPress={openLanguages}
           testID="fleet-settings-language-row"
         />

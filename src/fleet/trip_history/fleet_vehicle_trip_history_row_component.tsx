@@ -37,13 +37,11 @@ function FleetVehicleTripHistoryRow(props: Props) {
         rightContent={
           hasThumbnail &&
           dashcamEvent && (
-            <GlobalViewComponent style={styles.thumbnail}>
-              <DashcamImage
-                callback={props.onOpenStills}
-                imageUrls={[dashcamEvent.forwardStillUrl, dashcamEvent.driverStillUrl]}
-                testID="fleet-trip-history-dashcam-image"
-              />
-            </GlobalViewComponent>
+            <DashcamImage
+              callback={props.onOpenStills}
+              imageUrls={[dashcamEvent.forwardStillUrl, dashcamEvent.driverStillUrl]}
+              testID="fleet-trip-history-dashcam-image"
+            />
           )
         }
         subheaders={[
@@ -98,8 +96,6 @@ function Fact({ icon, children, testID, theme }: FactProps) {
 
 const styles = StyleSheet.create({
   roomForTimeline: { width: TIMELINE_WIDTH },
-  // The row keeps two gaps before it. On a narrow phone one of them leaves room for a whole word beside it.
-  thumbnail: { marginLeft: -distances.xl },
   fact: { alignItems: 'center', flexDirection: 'row', gap: distances.xxs, marginTop: distances.xxs },
 });
 

@@ -27,7 +27,11 @@ function DashcamThumbnail({ imageUrls, callback, testID, theme }: Props & Themed
   return (
     <GlobalViewComponent style={styles[theme].box} testID={testID}>
       {urls.length > 0 && (
-        <GlobalTouchableComponent autoUseGestureTouchable onPress={() => callback(urls)}>
+        <GlobalTouchableComponent
+          autoUseGestureTouchable
+          onPress={() => callback(urls)}
+          spokenId="reusable-label-dashcamPicture"
+        >
           <GlobalImageComponent {...size} resizeMode="cover" uri={urls[0]} />
         </GlobalTouchableComponent>
       )}

@@ -11,9 +11,9 @@ Deze toewijzing klopt niet
 Nieuwe toewijzing
 Je hebt een nieuwe toewijzing voor voertuig of trailer
 Controleer voertuig, trailer en vrachtbriefnummers om ze aan je registratie van vandaag toe te voegen.
-
-
-
+Inloggen kan niet tijdens het rijden
+Je kunt inloggen zodra het voertuig stilstaat
+Ik rijd niet
 Controleer je gebruikersnaam en wachtwoord en probeer het opnieuw.
 Controleer je gebruikersnaam en wachtwoord of vraag je wagenparkbeheerder om hulp.
 Controleer je inloggegevens en probeer het opnieuw. Alleen je wagenparkbeheerder kan je wachtwoord opnieuw instellen, Korvane Support niet.
@@ -30,7 +30,7 @@ Sluit de app niet
 Inloggen voor chauffeurs
 Inloggen
 
-
+Inloggen met SSO
 Bezig met uitloggen
 Sluit de app niet, anders kun je wijzigingen kwijtraken
 Je laatste wijzigingen konden niet worden opgeslagen. Als je nu uitlogt, ben je ze misschien kwijt.
@@ -56,12 +56,12 @@ Zoeken naar update
 Update downloaden
 Update installeren
 Synchroniseren
-
+Update downloaden
 Update downloaden?
 Download de nieuwste update. Daarna kun je hem installeren wanneer het jou uitkomt.
-
+Update installeren
 Update installeren?
-
+Er staat een update klaar om te installeren
 Is dit het juiste voertuig? Het staat een eindje verderop.
 Typ een toelichting
 Extra toelichting
@@ -138,7 +138,7 @@ Rijd je nog?
 
 
 
-
+Mijn score
 Je kunt alleen een voertuig in de buurt kiezen. Zorg dat je binnen {distance} meter van het voertuig bent of verbonden bent via wifi of USB.
 Voertuig kan niet worden gekozen
 Toch kiezen
@@ -211,7 +211,7 @@ Periode
 7 dagen
 30 dagen
 Anticiperen
-
+Uitrollen (elke versnelling)
 Cruisecontrol
 Factoren
 Groen toerengebied
@@ -233,8 +233,8 @@ Veiligheid
 Details bekijken
 Voertuig staat stil
 Niet-toegewezen rijtijden
-
-
+Hierbij verklaar ik dat mijn gegevens en de registratie van mijn werk- en rusttijden voor deze dag juist en naar waarheid zijn.
+Hierbij verklaar ik dat mijn gegevens en de registratie van mijn werk- en rusttijden voor deze dagen juist en naar waarheid zijn.
 ‘Hierbij verklaar ik dat mijn gegevens en de registratie van mijn werk- en rusttijden voor deze periodes juist en naar waarheid zijn.’
 In je registratie komt een opmerking dat de gekozen ritdelen niet van jou zijn.
 
@@ -818,6 +818,8 @@ Kenteken
 Openen in Apple Maps
 Openen in Google Maps
 Reparatie-instructies bekijken
+Voertuig volgen
+Alle objecten tonen
 Standaard
 Satelliet
 Kaartopties
@@ -1519,6 +1521,7 @@ Controleren…
 CMV
 Gecoacht
 Toelichting (optioneel)
+Beeld van de dashcam
 Datum en tijd
 AdBlue-niveau
 Vertrokken {departureTime}
@@ -1561,6 +1564,7 @@ Live delen
 In afwachting
 Handmatige beoordeling afgewezen
 Kaart
+Mijn locatie
 Mijn scores
 Coaching nodig
 Compliment geven
@@ -1599,6 +1603,7 @@ Niet-opgeslagen wijzigingen
 Hierna
 Gebruikersnaam
 Type voertuig
+Videobediening
 Begin van video
 Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon en maak verbinding met internet.
 Controleer je internetverbinding en probeer het opnieuw.
@@ -1642,11 +1647,13 @@ Voor
 Rijtijden
 Rij- en rusttijden
 Taal
+Indeling
 Ranglijst
 Locatie
 Registraties
 Registraties
 Merk en model
+Menu
 Meer
 Nacht
 Notificaties
@@ -1747,6 +1754,7 @@ Voertuig-gateway
 Van
 Naar
 Accepteren
+Toevoegen
 Toepassen
 Aangekomen
 Aangekomen om
@@ -1784,8 +1792,10 @@ Registratie
 In beweging
 Navigeren
 Niet geclaimd
+Pauzeren
 Afspelen
 Doorgaan
+Vernieuwen
 Afwijzen
 Niet nu
 Verwijderen
@@ -1814,6 +1824,7 @@ Begonnen om
 Verzenden
 Document verzenden
 Verzonden
+Weergave wisselen
 Opnieuw proberen
 Intrekken
 Ingetrokken

@@ -11,9 +11,9 @@ Cette affectation est incorrecte
 Nouvelle affectation
 Un nouvel équipement vous est affecté
 Vérifiez l’équipement et les numéros d’expédition pour les ajouter à votre journal en cours.
-
-
-
+Connexion impossible quand le véhicule roule
+Vous pourrez vous connecter dès que le véhicule sera à l’arrêt
+Je ne conduis pas
 Vérifiez votre identifiant et votre mot de passe, puis réessayez.
 Vérifiez votre identifiant et votre mot de passe, ou demandez de l’aide à votre gestionnaire de flotte.
 Vérifiez vos identifiants et réessayez. Votre responsable peut réinitialiser votre mot de passe ; l’assistance Korvane ne le peut pas.
@@ -30,7 +30,7 @@ Ne fermez pas l’application
 Connexion conducteur
 Se connecter
 
-
+Se connecter avec SSO
 Déconnexion en cours
 Ne fermez pas l’application : vous pourriez perdre des modifications non enregistrées
 Vos dernières modifications n’ont pas pu être enregistrées. Si vous vous déconnectez maintenant, elles risquent d’être perdues.
@@ -56,12 +56,12 @@ Recherche de mises à jour
 Téléchargement de la mise à jour
 Installation de la mise à jour
 Synchronisation
-
+Télécharger la mise à jour
 Télécharger la mise à jour ?
 Téléchargez la dernière mise à jour. Vous pourrez ensuite l’installer quand vous le souhaitez.
-
+Installer la mise à jour
 Installer la mise à jour ?
-
+Une mise à jour est prête à être installée
 Est-ce le bon véhicule ? Il semble un peu loin.
 Saisissez un commentaire
 Autres commentaires
@@ -138,7 +138,7 @@ Vous conduisez toujours ?
 
 
 
-
+Mon score
 Seuls les véhicules proches peuvent être sélectionnés. Vous devez être à moins de {distance} mètres du véhicule, ou y être connecté par Wi-Fi ou USB.
 Ce véhicule ne peut pas être sélectionné
 Sélectionner quand même
@@ -211,7 +211,7 @@ Personnalisé
 7 derniers j
 30 derniers j
 Anticipation
-
+Roue libre (tous rapports)
 Régulateur de vitesse
 Critères
 Régime en zone verte
@@ -233,8 +233,8 @@ Sécurité
 Voir les détails
 Véhicule à l’arrêt
 Temps de conduite non attribués
-
-
+Je certifie que mes saisies et mon relevé d’activités pour cette journée sont exacts et véridiques.
+Je certifie que mes saisies et mon relevé d’activités pour ces journées sont exacts et véridiques.
 « Je certifie que mes saisies et mon relevé d’activités pour ces périodes sont exacts et véridiques. »
 Des remarques indiquant que les segments sélectionnés ne sont pas les vôtres seront ajoutées à votre journal.
 
@@ -818,6 +818,8 @@ Immatriculation
 Ouvrir dans Apple Maps
 Ouvrir dans Google Maps
 Voir les instructions de réparation
+Suivre le véhicule
+Afficher tous les équipements
 Par défaut
 Satellite
 Options de la carte
@@ -1091,7 +1093,7 @@ Choisir un statut
 Sélectionner une remorque
 Sélectionner un véhicule
 Envoyer le fichier de données
-N° séq.
+N° séq.
 Paramètres
 Amplitude restante
 Remise à zéro de l’amplitude dans
@@ -1519,6 +1521,7 @@ Vérification…
 CMV
 Coaching fait
 Commentaires (facultatif)
+Image de la dashcam
 Date et heure
 Niveau d’AdBlue
 Parti : {departureTime}
@@ -1561,6 +1564,7 @@ Partage en direct
 En attente
 Écarté après vérification manuelle
 Carte
+Ma position
 Mes scores
 Coaching à faire
 À féliciter
@@ -1599,6 +1603,7 @@ Modifications non enregistrées
 À suivre
 Identifiant
 Type de véhicule
+Commandes vidéo
 Début de la vidéo
 Votre dernière modification n’est pas enregistrée. Libérez de l’espace sur votre téléphone et connectez-vous à Internet.
 Vérifiez votre connexion Internet et réessayez.
@@ -1642,11 +1647,13 @@ Avant
 Heures
 Heures de service
 Langue
+Disposition
 Classement
 Lieu
 Journaux
 Journaux
 Marque et modèle
+Menu
 Plus
 Nuit
 Notifications
@@ -1747,6 +1754,7 @@ Boîtier télématique
 De
 À
 Accepter
+Ajouter
 Appliquer
 Arrivé
 Arrivé à
@@ -1784,8 +1792,10 @@ Journal
 En mouvement
 Itinéraire
 Non déclaré
+Pause
 Écouter
 Continuer
+Actualiser
 Refuser
 Pas maintenant
 Retirer
@@ -1814,6 +1824,7 @@ Commencé à
 Envoyer
 Envoyer le document
 Envoyé
+Changer de vue
 Réessayer
 Retirer
 Retiré

@@ -11,9 +11,9 @@ Diese Zuweisung ist falsch
 Neue Zuweisung
 Sie haben eine neue Zuweisung für Fahrzeug oder Anhänger
 Prüfen Sie Fahrzeug, Anhänger und Frachtbriefnummern, um sie in die heutige Aufzeichnung zu übernehmen.
-
-
-
+Anmeldung während der Fahrt nicht möglich
+Sie können sich anmelden, sobald das Fahrzeug steht
+Ich fahre nicht
 Bitte prüfen Sie Benutzername und Passwort und versuchen Sie es erneut.
 Bitte prüfen Sie Benutzername und Passwort oder fragen Sie Ihre Fuhrparkleitung.
 Bitte prüfen Sie Ihre Zugangsdaten und versuchen Sie es erneut. Ihr Passwort kann nur Ihre Fuhrparkleitung zurücksetzen, nicht der Korvane-Support.
@@ -30,7 +30,7 @@ Bitte die App nicht schließen
 Anmeldung für Fahrer
 Anmelden
 
-
+Mit SSO anmelden
 Abmeldung läuft
 Bitte die App nicht schließen, sonst gehen ungespeicherte Änderungen verloren
 Ihre letzten Änderungen konnten nicht gespeichert werden. Wenn Sie sich jetzt abmelden, gehen sie möglicherweise verloren.
@@ -56,12 +56,12 @@ Suche nach Update
 Update wird geladen
 Update wird installiert
 Synchronisierung läuft
-
+Update herunterladen
 Update herunterladen?
 Laden Sie das neueste Update herunter. Danach können Sie es installieren, wann es Ihnen passt.
-
+Update installieren
 Update installieren?
-
+Ein Update kann installiert werden
 Ist es das richtige Fahrzeug? Es steht ein Stück entfernt.
 Kommentar eingeben
 Weitere Kommentare
@@ -138,7 +138,7 @@ Fahren Sie noch?
 
 
 
-
+Mein Wert
 Sie können nur Fahrzeuge in der Nähe wählen. Das Fahrzeug muss höchstens {distance} Meter entfernt oder per WLAN oder USB verbunden sein.
 Fahrzeug nicht wählbar
 Trotzdem wählen
@@ -211,7 +211,7 @@ Zeitraum
 7 Tage
 30 Tage
 Vorausschauendes Fahren
-
+Rollen (jeder Gang)
 Tempomat
 Faktoren
 Grüner Drehzahlbereich
@@ -233,8 +233,8 @@ Sicherheit
 Details anzeigen
 Fahrzeug steht
 Nicht zugeordnete Lenkzeiten
-
-
+Hiermit bestätige ich, dass meine Eingaben und die Aufzeichnung meiner Dienstzeiten für diesen Tag richtig und wahrheitsgemäß sind.
+Hiermit bestätige ich, dass meine Eingaben und die Aufzeichnung meiner Dienstzeiten für diese Tage richtig und wahrheitsgemäß sind.
 „Hiermit bestätige ich, dass meine Eingaben und die Aufzeichnung meiner Dienstzeiten für diese Zeiträume richtig und wahrheitsgemäß sind.“
 In Ihrer Aufzeichnung wird vermerkt, dass die gewählten Abschnitte nicht von Ihnen sind.
 
@@ -818,6 +818,8 @@ Kennzeichen
 In Apple Maps öffnen
 In Google Maps öffnen
 Reparaturanleitung anzeigen
+Fahrzeug verfolgen
+Alle Objekte zeigen
 Standard
 Satellit
 Kartenoptionen
@@ -1519,6 +1521,7 @@ Wird geprüft …
 CMV
 Coaching erledigt
 Kommentare (optional)
+Bild der Dashcam
 Datum und Uhrzeit
 AdBlue-Stand
 Abgefahren {departureTime}
@@ -1561,6 +1564,7 @@ Live-Standort
 Ausstehend
 Manuelle Prüfung verworfen
 Karte
+Mein Standort
 Meine Werte
 Coaching nötig
 Lob ausstehend
@@ -1599,6 +1603,7 @@ Ungespeicherte Änderungen
 Als Nächstes
 Benutzername
 Fahrzeugtyp
+Videosteuerung
 Beginn des Videos
 Ihre letzte Änderung ist nicht gespeichert. Bitte geben Sie Speicherplatz auf Ihrem Telefon frei und stellen Sie eine Internetverbindung her.
 Bitte prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.
@@ -1642,11 +1647,13 @@ Vorn
 Lenkzeiten
 Lenkzeiten
 Sprache
+Anordnung
 Rangliste
 Standort
 Aufzeichnungen
 Aufzeichnungen
 Marke und Modell
+Menü
 Mehr
 Nacht
 Benachrichtigungen
@@ -1747,6 +1754,7 @@ Fahrzeug-Gateway
 Bisher
 Neu
 Annehmen
+Hinzufügen
 Anwenden
 Angekommen
 Angekommen um
@@ -1784,8 +1792,10 @@ Aufzeichnung
 In Bewegung
 Navigieren
 Nicht übernommen
+Pause
 Abspielen
 Weiter
+Aktualisieren
 Ablehnen
 Jetzt nicht
 Entfernen
@@ -1814,6 +1824,7 @@ Begonnen um
 Senden
 Dokument senden
 Gesendet
+Ansicht wechseln
 Erneut versuchen
 Zurücknehmen
 Zurückgenommen

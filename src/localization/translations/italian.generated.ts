@@ -11,9 +11,9 @@ Questa assegnazione è errata
 Nuova assegnazione
 Ti è stato assegnato un nuovo mezzo
 Controlla i mezzi e gli ID spedizione da aggiungere al registro in corso.
-
-
-
+Accesso disattivato mentre il veicolo è in movimento
+Potrai accedere quando il veicolo sarà fermo
+Non sto guidando
 Controlla nome utente e password e riprova.
 Controlla nome utente e password, oppure chiedi aiuto al responsabile della flotta.
 Controlla i dati di accesso e riprova. Il tuo responsabile può reimpostare la password; l'assistenza Korvane no.
@@ -30,7 +30,7 @@ Non chiudere l'app
 Accesso conducente
 Accedi
 
-
+Accedi con SSO
 Disconnessione in corso
 Non chiudere l'app: potresti perdere le modifiche non salvate
 Non è stato possibile salvare le ultime modifiche. Se esci ora, potresti perderle.
@@ -56,12 +56,12 @@ Ricerca aggiornamenti
 Download dell'aggiornamento
 Installazione dell'aggiornamento
 Sincronizzazione
-
+Scarica l'aggiornamento
 Scaricare l'aggiornamento?
 Scarica l'ultimo aggiornamento. Al termine potrai installarlo quando preferisci.
-
+Installa l'aggiornamento
 Installare l'aggiornamento?
-
+Un aggiornamento è pronto per l'installazione
 È il veicolo giusto? Sembra un po' lontano.
 Scrivi un commento
 Altri commenti
@@ -138,7 +138,7 @@ Stai ancora guidando?
 
 
 
-
+Il mio punteggio
 Puoi selezionare solo i veicoli vicini. Devi trovarti entro {distance} metri dal veicolo o avere un collegamento WiFi o USB.
 Impossibile selezionare il veicolo
 Seleziona comunque
@@ -211,7 +211,7 @@ Personalizzato
 Ultimi 7 gg
 Ultimi 30 gg
 Anticipazione
-
+Marcia per inerzia (qualsiasi marcia)
 Cruise control
 Fattori
 Giri in zona verde
@@ -233,8 +233,8 @@ Sicurezza
 Vedi dettagli
 Veicolo fermo
 Tempi di guida non assegnati
-
-
+Certifico che i dati da me inseriti e il registro dei miei stati di servizio per questo giorno sono veritieri e corretti.
+Certifico che i dati da me inseriti e il registro dei miei stati di servizio per questi giorni sono veritieri e corretti.
 "Certifico che i dati da me inseriti e il registro dei miei stati di servizio per questi periodi sono veritieri e corretti."
 Ai tuoi registri verrà aggiunta un'annotazione che indica che i periodi selezionati non sono tuoi.
 
@@ -818,6 +818,8 @@ Targa
 Apri in Apple Maps
 Apri in Google Maps
 Vedi le istruzioni di riparazione
+Segui il veicolo
+Mostra tutti i mezzi
 Predefinita
 Satellite
 Opzioni della mappa
@@ -1519,6 +1521,7 @@ Verifica...
 CMV
 Coaching svolto
 Commenti (facoltativo)
+Immagine della dashcam
 Data e ora
 Livello AdBlue
 Partenza {departureTime}
@@ -1561,6 +1564,7 @@ Condivisione live
 In sospeso
 Ignorato dopo controllo manuale
 Mappa
+La mia posizione
 I miei punteggi
 Coaching necessario
 Da elogiare
@@ -1599,6 +1603,7 @@ Modifiche non salvate
 A seguire
 Nome utente
 Tipo di veicolo
+Comandi video
 Inizio del video
 La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a Internet.
 Controlla la connessione a internet e riprova.
@@ -1642,11 +1647,13 @@ Anteriore
 Ore
 Ore di servizio
 Lingua
+Disposizione
 Classifica
 Posizione
 Registri
 Registri
 Marca e modello
+Menu
 Altro
 Notte
 Notifiche
@@ -1747,6 +1754,7 @@ Gateway del veicolo
 Da
 A
 Accetta
+Aggiungi
 Applica
 Arrivato
 Arrivo alle
@@ -1784,8 +1792,10 @@ Registro
 In movimento
 Naviga
 Non registrato
+Pausa
 Ascolta
 Procedi
+Aggiorna
 Rifiuta
 Non ora
 Rimuovi
@@ -1814,6 +1824,7 @@ Inizio alle
 Invia
 Invia documento
 Inviato
+Cambia vista
 Riprova
 Rimuovi
 Rimosso

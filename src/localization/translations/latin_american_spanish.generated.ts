@@ -11,9 +11,9 @@ Esta asignación es incorrecta
 Nueva asignación
 Tiene una nueva asignación de equipo
 Revise el equipo y los ID de embarque para agregarlos a su bitácora actual.
-
-
-
+No se puede iniciar sesión con el vehículo en movimiento
+Podrá iniciar sesión cuando el vehículo se detenga
+No estoy manejando
 Verifique su usuario y contraseña e intente de nuevo.
 Verifique su usuario y contraseña o pida ayuda a su gerente de flota.
 Verifique sus datos e intente de nuevo. Su supervisor puede restablecer su contraseña; el soporte de Korvane no puede hacerlo.
@@ -30,7 +30,7 @@ No cierre la aplicación
 Inicio de sesión
 Iniciar sesión
 
-
+Iniciar sesión con SSO
 Cerrando sesión
 No cierre la aplicación; podría perder cambios sin guardar
 No pudimos guardar sus últimos cambios. Si cierra sesión ahora, podrían perderse.
@@ -56,12 +56,12 @@ Buscando actualización
 Descargando actualización
 Instalando actualización
 Sincronizando
-
+Descargar la actualización
 ¿Descargar la actualización?
 Descargue la última actualización. Cuando termine, podrá instalarla en el momento que le convenga.
-
+Instalar la actualización
 ¿Instalar la actualización?
-
+Hay una actualización lista para instalar
 ¿Es este el vehículo correcto? Parece que está un poco lejos.
 Escriba un comentario
 Comentarios adicionales
@@ -138,7 +138,7 @@ Mantener {dutyStatus}
 
 
 
-
+Mi puntaje
 Solo se pueden seleccionar vehículos cercanos. Asegúrese de estar a menos de {distance} metros del vehículo o conectado por Wi-Fi o USB.
 No se puede seleccionar el vehículo
 Seleccionar de todos modos
@@ -211,7 +211,7 @@ Otras fechas
 Últimos 7 d
 Últimos 30 d
 Anticipación
-
+Avance por inercia (cualquier velocidad)
 Control de crucero
 Factores
 RPM en banda verde
@@ -233,8 +233,8 @@ Seguridad
 Ver detalles
 Vehículo detenido
 Tiempos de manejo sin asignar
-
-
+Certifico que mis datos y mi registro de estado de servicio de este día son verdaderos y correctos.
+Certifico que mis datos y mi registro de estado de servicio de estos días son verdaderos y correctos.
 "Certifico que mis datos y mi registro de estado de servicio de estos períodos son verdaderos y correctos."
 Se agregarán observaciones a su bitácora para indicar que los tramos seleccionados no son suyos.
 
@@ -818,6 +818,8 @@ Placa
 Abrir en Apple Maps
 Abrir en Google Maps
 Ver instrucciones de reparación
+Seguir el vehículo
+Mostrar todos los activos
 Predeterminado
 Satélite
 Opciones del mapa
@@ -1519,6 +1521,7 @@ Revisando...
 CMV
 Capacitado
 Comentarios (opcional)
+Imagen de la cámara del tablero
 Fecha y hora
 Nivel de DEF
 Salió: {departureTime}
@@ -1561,6 +1564,7 @@ Compartir en vivo
 Pendiente
 Revisión manual descartada
 Mapa
+Mi ubicación
 Mis puntajes
 Por capacitar
 Por reconocer
@@ -1599,6 +1603,7 @@ Cambios sin guardar
 A continuación
 Usuario
 Tipo de vehículo
+Controles del video
 Inicio del video
 Su último cambio no se guardó. Libere espacio en su teléfono y conéctese a Internet.
 Revise su conexión a internet e intente de nuevo.
@@ -1642,11 +1647,13 @@ Frente
 Horas
 Horas de servicio
 Idioma
+Distribución
 Clasificación
 Ubicación
 Bitácoras
 Bitácoras
 Marca y modelo
+Menú
 Más
 Noche
 Notificaciones
@@ -1747,6 +1754,7 @@ Gateway del vehículo
 De
 A
 Aceptar
+Agregar
 Aplicar
 Llegó
 Llegada
@@ -1784,8 +1792,10 @@ Bitácora
 En movimiento
 Navegar
 Sin reclamar
+Pausar
 Reproducir
 Continuar
+Actualizar
 Rechazar
 Ahora no
 Quitar
@@ -1814,6 +1824,7 @@ Empezó
 Enviar
 Enviar documento
 Enviado
+Cambiar de vista
 Intentar de nuevo
 Retirar
 Retirado

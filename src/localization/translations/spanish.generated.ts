@@ -11,9 +11,9 @@ Esta asignación es incorrecta
 Nueva asignación
 Tienes una nueva asignación de equipo
 Revisa el equipo y los ID de envío para añadirlos a tu registro actual.
-
-
-
+No se puede iniciar sesión con el vehículo en movimiento
+Podrás iniciar sesión cuando el vehículo se detenga
+No estoy conduciendo
 Comprueba el usuario y la contraseña y vuelve a intentarlo.
 Comprueba el usuario y la contraseña o pide ayuda a tu gestor de flota.
 Comprueba tus datos y vuelve a intentarlo. Tu responsable puede restablecer la contraseña; el soporte de Korvane no puede hacerlo.
@@ -30,7 +30,7 @@ No cierres la app
 Inicio de sesión
 Iniciar sesión
 
-
+Iniciar sesión con SSO
 Cerrando sesión
 No cierres la app: podrías perder cambios sin guardar
 No hemos podido guardar tus últimos cambios. Si cierras sesión ahora, podrían perderse.
@@ -56,12 +56,12 @@ Buscando actualización
 Descargando actualización
 Instalando actualización
 Sincronizando
-
+Descargar la actualización
 ¿Descargar la actualización?
 Descarga la última actualización. Cuando termine, podrás instalarla cuando te venga bien.
-
+Instalar la actualización
 ¿Instalar la actualización?
-
+Hay una actualización lista para instalar
 ¿Es este el vehículo correcto? Parece que está un poco lejos.
 Escribe un comentario
 Otros comentarios
@@ -138,7 +138,7 @@ Mantener {dutyStatus}
 
 
 
-
+Mi puntuación
 Solo puedes seleccionar vehículos cercanos. Tienes que estar a menos de {distance} metros del vehículo o conectado por wifi o USB.
 No se puede seleccionar el vehículo
 Seleccionar igualmente
@@ -211,7 +211,7 @@ Otras fechas
 Últimos 7 d
 Últimos 30 d
 Anticipación
-
+Avance por inercia (cualquier marcha)
 Control de crucero
 Factores
 RPM en zona verde
@@ -233,8 +233,8 @@ Seguridad
 Ver detalles
 Vehículo parado
 Tiempos de conducción sin asignar
-
-
+Certifico que mis datos y mi registro de actividad de este día son veraces y correctos.
+Certifico que mis datos y mi registro de actividad de estos días son veraces y correctos.
 «Certifico que mis datos y mi registro de actividad de estos periodos son veraces y correctos».
 Se añadirán observaciones a tu registro para indicar que los tramos seleccionados no son tuyos.
 
@@ -818,6 +818,8 @@ Matrícula
 Abrir en Apple Maps
 Abrir en Google Maps
 Ver instrucciones de reparación
+Seguir el vehículo
+Mostrar todos los activos
 Predeterminado
 Satélite
 Opciones del mapa
@@ -1519,6 +1521,7 @@ Comprobando...
 CMV
 Formación hecha
 Comentarios (opcional)
+Imagen de la dashcam
 Fecha y hora
 Nivel de AdBlue
 Ha salido: {departureTime}
@@ -1561,6 +1564,7 @@ Compartir en directo
 Pendiente
 Revisión manual descartada
 Mapa
+Mi ubicación
 Mis puntuaciones
 Requiere formación
 Por reconocer
@@ -1599,6 +1603,7 @@ Cambios sin guardar
 A continuación
 Usuario
 Tipo de vehículo
+Controles del vídeo
 Inicio del vídeo
 Tu último cambio no se ha guardado. Libera espacio en tu teléfono y conéctate a Internet.
 Comprueba la conexión a internet y vuelve a intentarlo.
@@ -1642,11 +1647,13 @@ Delante
 Tiempos
 Tiempos
 Idioma
+Distribución
 Clasificación
 Ubicación
 Registros
 Registros
 Marca y modelo
+Menú
 Más
 Noche
 Notificaciones
@@ -1747,6 +1754,7 @@ Gateway del vehículo
 De
 A
 Aceptar
+Añadir
 Aplicar
 Ha llegado
 Llegada
@@ -1784,8 +1792,10 @@ Registro
 En movimiento
 Navegar
 Sin añadir
+Pausar
 Reproducir
 Continuar
+Actualizar
 Rechazar
 Ahora no
 Quitar
@@ -1814,6 +1824,7 @@ Iniciado
 Enviar
 Enviar documento
 Enviado
+Cambiar de vista
 Reintentar
 Quitar
 Quitado

@@ -32,6 +32,7 @@ function FleetSafetyEventReviewMulticamVideo(props: Props) {
         <GlobalTouchableComponent
           key={stream.id}
           onPress={() => setPosition(at)}
+          spokenName={`${at + 1}/${streams.length}`}
           style={[styles.thumbnail, { width: heights.xxl * getCameraAspectRatio(stream.cameraProductId) }]}
           testID={`fleet-safety-multicam-thumbnail-${stream.id}`}
         >

@@ -21,6 +21,7 @@ export function PlaybackControls({ playback }: { readonly playback: Playback }) 
       <GlobalTouchableComponent
         doNotDebounce
         onPress={playback.toggleControls}
+        spokenId="reusable-label-videoControls"
         style={StyleSheet.absoluteFill}
         testID="fleet-safety-video-surface"
         withoutFeedback

@@ -24,6 +24,7 @@ export function JumpButton({ direction, size, style }: Props & { readonly direct
     <GlobalTouchableComponent
       doNotDebounce
       onPress={() => dispatch(workforceVideoSetSeekFromCurrentVideoTime(isBack ? -JUMP_SECONDS : JUMP_SECONDS))}
+      spokenName={isBack ? `Back ${JUMP_SECONDS} seconds` : `Forward ${JUMP_SECONDS} seconds`}
       style={style}
       testID={`stream-jump-${direction}`}
     >

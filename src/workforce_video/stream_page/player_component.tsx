@@ -117,6 +117,7 @@ function WorkforceVideoPlayer(props: Props) {
         >
           <GlobalTouchableComponent
             onPress={() => !isZoomed && setIsOverlayShown(true)}
+            spokenId="reusable-label-videoControls"
             style={centerContents}
             testID="stream-video-touch"
             withoutFeedback

@@ -65,7 +65,12 @@ function WorkforceVideoPlayerControls(props: Props) {
     </GlobalViewComponent>
   ) : (
     <GlobalViewComponent key="watching" style={styles.bar}>
-      <GlobalTouchableComponent onPress={() => setIsSelecting(true)} style={centerContents} testID="stream-select">
+      <GlobalTouchableComponent
+        onPress={() => setIsSelecting(true)}
+        spokenId="reusable-verb-download"
+        style={centerContents}
+        testID="stream-select"
+      >
         <SvgVideoSelection fill={WHITE} size="large" />
       </GlobalTouchableComponent>
       <WorkforceVideoShareLinkButtonComponent />

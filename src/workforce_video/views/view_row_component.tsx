@@ -27,6 +27,7 @@ function WorkforceVideoViewRow({ view, onOpenView, onOpenStream, theme }: Props 
   const renderStill = ({ item }: { readonly item: WorkforceVideoViewStream }) => (
     <GlobalTouchableComponent
       onPress={() => onOpenStream({ streamId: item.id })}
+      spokenName={item.cameraDevice.name}
       style={styles.still}
       testID={`StillStrip-stream-${item.uuid}`}
     >

@@ -21,13 +21,13 @@ import { DriverDispatchRoutesListCalendarPageComponent } from '#driver/dispatch/
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
 import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_messages_actions.ts';
 import { DriverMessagesPageComponent } from '#driver/messages/driver_messages_page_component.tsx';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import {
   navigateToDriverDispatchRoutesListCalendarPage,
   navigateToDriverMessagesPage,
 } from '#navigation/navigate_to_driver_actions.ts';
+import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
@@ -45,7 +45,7 @@ const signedIn: RootState = {
   heartbeat: nowMs,
   driverAuth: mockDriverAuthState,
   driverCurrentDrivers: mockDriverCurrentDriversState,
-  driverOrganization: mockDriverOrganizationState,
+  driverOrganization: sampleDriverOrganization,
 };
 const driverMessages = mockDriverMessagesState(selectDriverCurrentDriverId(signedIn) ?? 0, messageCount);
 const store = createStore(driverAppLogic, { ...signedIn, driverMessages });

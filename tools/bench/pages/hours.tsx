@@ -28,7 +28,6 @@ import { sampleChart, sampleDownload, sampleTime } from '#driver/hos/mocks/downl
 import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
 import { nearJoliet } from '#driver/hos/mocks/mock_places.ts';
 import { DriverHosHomePageComponent } from '#driver/hos_pages/home/driver_hos_home_page_component.tsx';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
@@ -38,6 +37,7 @@ import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
@@ -71,7 +71,7 @@ const store = createStore(driverAppLogic, {
     ...initialDriverFeaturesState,
     localOverrides: { hasDriverCanHandleSixMonthsOfCarrierEditsV2: true },
   },
-  driverOrganization: mockDriverOrganizationState,
+  driverOrganization: sampleDriverOrganization,
 });
 registerInfraStoreReferenceForLogging(store);
 registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);

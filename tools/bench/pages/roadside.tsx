@@ -19,7 +19,6 @@ import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_a
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { sampleDownload, sampleTime } from '#driver/hos/mocks/downloads/download_builders.ts';
 import { sampleLog } from '#driver/hos/mocks/mock_hos_logs.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import { makeLogEventMaker, prepareLogsForCanadaReport } from '#driver/roadside_inspection/canada_report/log_events.ts';
 import {
@@ -33,6 +32,7 @@ import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
 import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
@@ -50,7 +50,7 @@ const store = createStore(driverAppLogic, {
   heartbeat: nowMs,
   driverAuth: mockDriverAuthState,
   driverCurrentDrivers: mockDriverCurrentDriversState,
-  driverOrganization: mockDriverOrganizationState,
+  driverOrganization: sampleDriverOrganization,
 });
 registerInfraStoreReferenceForLogging(store);
 registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);

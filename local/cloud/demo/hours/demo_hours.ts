@@ -23,9 +23,9 @@ import { vehicleOfLog } from '../../hours/log_lookups.ts';
 import { demoDrivers } from '../drivers.ts';
 import { demoVehicles } from '../vehicles.ts';
 import type { RunTown, Terminal } from './runs.ts';
-import { bendTerminal, jolietTerminal, mississaugaBorderRun, mississaugaTerminal } from './runs.ts';
+import { bendTerminal, jolietTerminal, mississaugaBorderRun, mississaugaTerminal, tollRoadRun } from './runs.ts';
 import type { Step } from './shifts.ts';
-import { durationMsOf, makePlainShift, withLegsOf } from './shifts.ts';
+import { durationMsOf, makePlainShift, stepsOnRoute, withLegsOf } from './shifts.ts';
 
 const DAYS = 184;
 const METERS_PER_DRIVEN_MINUTE = 1400;
@@ -37,6 +37,8 @@ interface Story {
   readonly workDays: readonly number[];
   /** He rests in the berth while the other drives; the first of the two takes the wheel first. */
   readonly team?: readonly [first: number, second: number];
+  /** What he has done of the shift that is still going on. */
+  readonly stepsOfToday?: readonly Step[];
   /** In the middle of a long shift, with a violation behind him. */
   readonly isHardPressed?: boolean;
   /** The last days are not certified, and edits of the carrier wait. */
@@ -45,7 +47,7 @@ interface Story {
   readonly hasOldEdit?: boolean;
 }
 
-const { maria, tom, dana, eli, noah, claire, luc, sam, wanda } = demoDrivers;
+const { maria, tom, dana, eli, rosa, noah, claire, luc, sam, wanda } = demoDrivers;
 const fiveDays = [1, 2, 3, 4, 5];
 const team: Story = {
   terminal: jolietTerminal,
@@ -65,6 +67,12 @@ const stories: Readonly<Record<number, Story>> = {
   },
   [dana]: team,
   [eli]: team,
+  [rosa]: {
+    terminal: tollRoadRun,
+    vehicleId: demoVehicles.truck32,
+    workDays: [1, 3, 4, 5],
+    stepsOfToday: stepsOnRoute,
+  },
   [noah]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck22, workDays: fiveDays, hasOldEdit: true },
   // Somebody has driven her truck on her days off.
   [wanda]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck25, workDays: [3, 4, 5, 6], hasPaperwork: true },
@@ -94,12 +102,17 @@ interface Shift extends TimeRange {
 
 export function makeDemoHours(driverId: number): DriverHours {
   const story = stories[driverId];
-  if (!story) return makeEmptyHours(driverId);
   const nowMs = floorMinutes(firstStartMs());
   const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
   const days = Array.from({ length: DAYS }, (_, daysAgo) =>
     makeBlankChart(driverId, getHosDayStartTime(timezone, nowMs, -daysAgo, eldDayStartHour)),
   );
+  // He has driven nothing yet, and signed for it.
+  if (!story)
+    return {
+      ...makeEmptyHours(driverId),
+      hosCharts: days.map((day, daysAgo) => certify(day, daysAgo > 0)).toReversed(),
+    };
   const shifts = planShifts(driverId, story, days, nowMs);
   const hosLogs = makeLogs(driverId, story, shifts);
   return {
@@ -141,8 +154,8 @@ function planShifts(driverId: number, story: Story, days: readonly HosChart[], n
     const first = add(daysAgo, startMs, isTooLong ? withLegsOf(170, steps) : steps, story.team?.[0]);
     if (story.team) add(daysAgo, first.endMs, makePlainShift(random), story.team[1]);
   }
-  if (!story.isHardPressed) return shifts;
-  const steps = withLegsOf(148, makePlainShift(random));
+  const steps = story.isHardPressed ? withLegsOf(148, makePlainShift(random)) : story.stepsOfToday;
+  if (!steps) return shifts;
   const present = add(0, nowMs - durationMsOf(steps), steps);
   return shifts.with(-1, { ...present, isOpen: true });
 }
@@ -211,9 +224,12 @@ function placeIn({ city, state, lat, lng }: RunTown): Partial<HosLog> {
   };
 }
 
+function certify(day: HosChart, submitted: boolean): HosChart {
+  return { ...day, submitted, submittedMs: submitted ? day.endMs - MILLISECONDS_IN_MINUTE : null };
+}
+
 function fillChart(day: HosChart, daysAgo: number, story: Story, shifts: readonly Shift[]): HosChart {
-  const submitted = daysAgo > (story.hasPaperwork ? UNCERTIFIED_DAYS : 0);
-  const certified = { ...day, submitted, submittedMs: submitted ? day.endMs - MILLISECONDS_IN_MINUTE : null };
+  const certified = certify(day, daysAgo > (story.hasPaperwork ? UNCERTIFIED_DAYS : 0));
   const shift = shifts.find((worked) => timeRangesOverlap(worked, day));
   if (!shift) return certified;
   const remark = {

@@ -50,7 +50,7 @@ function makeFault(code: MalfunctionEvent['code'], vehicleId: number, timeMs: nu
 
 function withUsDays(hours: DriverHours): DriverHours {
   return {
-    ...withChangeOfTruck(hours, dayStartOf(hours, inspectedDays.twoTrucks), demoVehicles.truck32),
+    ...withChangeOfTruck(hours, dayStartOf(hours, inspectedDays.twoTrucks), demoVehicles.truck23),
     hosCharts: changeDays(hours, (daysAgo) => ({
       utilityExemptionEnabled: daysAgo === inspectedDays.utility,
       usShortHaulMetadata: {

@@ -42,6 +42,12 @@ export const bendTerminal: Terminal = {
   ],
 };
 
+/** Along the stops of the live route. */
+export const tollRoadRun: Terminal = {
+  town: jolietTerminal.town,
+  runs: [[town('Gary', 'IN', 41.593, -87.346), town('South Bend', 'IN', 41.676, -86.252)]],
+};
+
 /** Into the United States and back. */
 export const mississaugaBorderRun: Terminal = {
   town: mississaugaTerminal.town,

@@ -29,6 +29,15 @@ export function makePlainShift(random: SeededRandom): readonly Step[] {
   ];
 }
 
+/** Up to now, by the times at which the live route was left, and its first customer reached and left. */
+export const stepsOnRoute: readonly Step[] = [
+  { dutyStatus: ON_DUTY_ID, minutes: 20, stop: 0, annotation: 'Pre-Trip Inspection' },
+  { dutyStatus: DRIVING_ID, minutes: 72, stop: 0 },
+  { dutyStatus: ON_DUTY_ID, minutes: 30, stop: 1, annotation: 'Unloading' },
+  { dutyStatus: DRIVING_ID, minutes: 63, stop: 1 },
+  { dutyStatus: ON_DUTY_ID, minutes: 15, stop: 2, annotation: 'Fueling' },
+];
+
 /** Slow roads: four legs of this length in the place of the usual ones. */
 export function withLegsOf(minutes: number, steps: readonly Step[]): readonly Step[] {
   return steps.map((step) => (step.dutyStatus === DRIVING_ID ? { ...step, minutes } : step));

@@ -20,9 +20,12 @@ function DriverAssignmentsReviewRow({ label, selected, onPress, theme }: Props &
       headerFontWeight="normal"
       rightContent={
         <RowIconButton
+          aria-checked={selected}
           color={selected ? blue : gray800}
           icon={selected ? 'check-circle' : 'radio-button-unchecked'}
           onPress={onPress}
+          role="checkbox"
+          spokenName={label}
           testID={`driver-assignments-review-tick-${label}`}
         />
       }

@@ -1,8 +1,9 @@
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
+import type { SpokenProps } from '#design_system/touchable/touchable_types.ts';
 
-interface Props {
+interface Props extends SpokenProps {
   readonly icon: string;
   readonly color: string;
   readonly onPress: () => void;
@@ -13,9 +14,9 @@ const margin = distances.small;
 const hitSlop = { top: margin, right: margin, bottom: margin, left: margin };
 
 /** Ends a row that can't be pressed itself. */
-export function RowIconButton({ icon, color, onPress, testID }: Props) {
+export function RowIconButton({ icon, color, onPress, testID, ...spokenProps }: Props) {
   return (
-    <GlobalTouchableComponent hitSlop={hitSlop} onPress={onPress} testID={testID}>
+    <GlobalTouchableComponent {...spokenProps} hitSlop={hitSlop} onPress={onPress} testID={testID}>
       <GlobalIconComponent color={color} name={icon} set="MaterialIcon" size={iconSizes.medium} />
     </GlobalTouchableComponent>
   );

@@ -39,12 +39,12 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { deviceLocale } from '#device/system/locale.ts';
-import { findOsLanguage } from '#driver/auth_flows/sign_in/os_language.ts';
 import { SigninButton } from '#driver/auth_flows/sign_in/signin_button.tsx';
 import type { SigninFieldsProps } from '#driver/auth_flows/sign_in/signin_fields.tsx';
 import { SigninFields } from '#driver/auth_flows/sign_in/signin_fields.tsx';
 import { selectDriverShouldDisableSignin } from '#driver/hos/driving_rest_mode_popup/vehicle_in_motion_selectors.ts';
 import { selectGlobalKeyboardIsVisible } from '#frame/phone/keyboard_listener_selectors.ts';
+import { findNearestLanguage } from '#localization/language_constants.ts';
 import type { TranslationVariables } from '#localization/translate.ts';
 import { translate } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -65,7 +65,9 @@ const TAPS_FOR_IMPERSONATION = 7;
 function DriverSigninPage(props: Props) {
   const { fleetId, username, password, isSsoOrg, isImpersonationMode, theme } = props;
   // No account says yet which language the driver reads.
-  const [osLanguage] = useState(() => findOsLanguage(deviceLocale.current.preferredLocales()[0]?.languageTag));
+  const [osLanguage] = useState(
+    () => findNearestLanguage(deviceLocale.current.preferredLocales()[0]?.languageTag ?? '') ?? 'en',
+  );
   const say = (key: string, variables?: TranslationVariables) => translate(osLanguage, key, variables);
   const [clickedNotDriving, setClickedNotDriving] = useState(false);
   const owlTapCount = useRef(0);
@@ -92,6 +94,7 @@ function DriverSigninPage(props: Props) {
               <GlobalTouchableComponent
                 doNotDebounce
                 onPress={tapOwl}
+                role="none"
                 style={styles.logo}
                 testID="driver-signin-page-logo"
                 withoutFeedback
@@ -108,6 +111,7 @@ function DriverSigninPage(props: Props) {
                 <GlobalViewComponent style={StyleSheet.absoluteFill}>
                   <GlobalTouchableComponent
                     onPress={() => props.showMotionPrompt(() => setClickedNotDriving(true))}
+                    spokenName={say('auth-disabled-label')}
                     style={flexOne}
                     testID="driver-signin-page-lock"
                   />

@@ -29,7 +29,6 @@ import type { Alert } from '#device/screen/alert_dialog.ts';
 import type { FakeAnswer } from '#device/testing/fake_network.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { initialDriverAuthState, initialDriverSsoState } from '#driver/auth/driver_auth_state.ts';
-import { findOsLanguage } from '#driver/auth_flows/sign_in/os_language.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverOverrideFeatures } from '#frame/feature_flags/driver_features_actions.ts';
 import { translate } from '#localization/translate.ts';
@@ -264,12 +263,3 @@ test('who has lost his truck while the app was closed is told so before he choos
   await app.pass(1000);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.mutexAlert);
 });
-
-test.each([
-  ['fr_CA', 'fr-ca'],
-  ['de_AT', 'de-de'],
-  ['es-MX', 'es-es'],
-  ['nl', 'nl-nl'],
-  ['zh-Hans', 'en'],
-  [undefined, 'en'],
-])('the sign-in page of a phone in %s speaks %s', (locale, language) => expect(findOsLanguage(locale)).toBe(language));

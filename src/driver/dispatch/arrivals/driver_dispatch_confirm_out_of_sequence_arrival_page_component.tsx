@@ -73,6 +73,7 @@ function DriverDispatchConfirmOutOfSequenceArrivalPage({
             <GlobalTextComponent fontSize="regular" fontWeight="medium" id="confirmArrival-comment-label" />
             <GlobalTextInputComponent
               onChangeText={setComment}
+              spokenName={translate('confirmArrival-comment-label')}
               testID="driver-confirmArrival-comment"
               value={comment}
             />

@@ -9,7 +9,7 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
@@ -148,7 +148,7 @@ function Line({
   translateProp,
 }: ThemedProps & TranslateProps & { readonly line: CardLine }) {
   return (
-    <GlobalTextComponent fontColor={themedColors[theme][color ?? 'gray800']} fontSize="small">
+    <GlobalTextComponent fontColor={readableColors[theme][color ?? 'gray800']} fontSize="small">
       {translateProp(text)}
     </GlobalTextComponent>
   );

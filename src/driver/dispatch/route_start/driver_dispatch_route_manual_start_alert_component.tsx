@@ -6,7 +6,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
@@ -28,7 +28,7 @@ function DriverDispatchRouteManualStartAlert({
         return (
           <GlobalViewComponent key={text} style={styles.line}>
             <GlobalTextComponent
-              fontColor={themedColors[theme][fontColor ?? 'neutral600']}
+              fontColor={readableColors[theme][fontColor ?? 'neutral600']}
               fontSize="regular"
               lineHeight="regular"
             >

@@ -15,9 +15,9 @@ import { makeMockRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { mockDriverDispatchRoutesState } from '#driver/dispatch/mock_dispatch_state.ts';
 import { findStop, withJob } from '#driver/dispatch/route_rules.ts';
 import { DriverDispatchRouteManualEventPageComponent } from '#driver/dispatch/stops/driver_dispatch_route_manual_event_page_component.tsx';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
 import { shownAlertOf } from '../../../../test/apps/alert_buttons.ts';
+import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
 import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
 
 const { EnRoute, Arrived } = DispatchRouteJobState;
@@ -29,7 +29,7 @@ function showPage(changes: Partial<DispatchJob>) {
     persistence: 'loaded',
     driverAuth: mockDriverAuthState,
     driverCurrentDrivers: mockDriverCurrentDriversState,
-    driverOrganization: mockDriverOrganizationState,
+    driverOrganization: sampleDriverOrganization,
     driverDispatchRoutes: { ...mockDriverDispatchRoutesState, driversDispatchRoutes: [route] },
   });
   act(() => store.dispatch(navigateToDriverDispatchRouteManualEventPage(1, 101)));

@@ -3,7 +3,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import type { FieldDetails } from '#driver/documents/model/document_types.ts';
@@ -21,7 +21,7 @@ function DriverDocumentInputFieldHeader({ label, isARequiredField, theme }: Fiel
 
 export function RequiredMark({ theme }: ThemedProps) {
   return (
-    <GlobalTextComponent fontColor={themedColors[theme].red} fontSize="large" fontWeight="bold">
+    <GlobalTextComponent fontColor={readableColors[theme].red} fontSize="large" fontWeight="bold">
       {' *'}
     </GlobalTextComponent>
   );

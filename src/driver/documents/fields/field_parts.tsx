@@ -10,6 +10,7 @@ import type { GlobalTextInputProps } from '#design_system/text_inputs/text_input
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
+import { FieldLabelContext, useFieldLabel } from '#device/input/field_label.ts';
 import { DriverDocumentInputFieldHeaderComponent } from '#driver/documents/fields/driver_document_input_field_header_component.tsx';
 import type { FieldDetails } from '#driver/documents/model/document_types.ts';
 
@@ -20,10 +21,15 @@ export function FieldFrame(props: {
   readonly children?: ReactNode;
 }) {
   const { details, hasMargins = true, children } = props;
+  const fieldLabel = useFieldLabel({ isRequired: details.isARequiredField });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={flexOne}>
-      <DriverDocumentInputFieldHeaderComponent isARequiredField={details.isARequiredField} label={details.label} />
-      <GlobalViewComponent style={hasMargins && styles.content}>{children}</GlobalViewComponent>
+      <GlobalViewComponent nativeID={fieldLabel.id}>
+        <DriverDocumentInputFieldHeaderComponent isARequiredField={details.isARequiredField} label={details.label} />
+      </GlobalViewComponent>
+      <FieldLabelContext value={fieldLabel}>
+        <GlobalViewComponent style={hasMargins && styles.content}>{children}</GlobalViewComponent>
+      </FieldLabelContext>
     </ScrollView>
   );
 }

@@ -76,7 +76,7 @@ function DriverDocumentRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  status: { alignItems: 'center', flexDirection: 'row', marginLeft: -distances.xxl },
+  status: { alignItems: 'center', flexDirection: 'row', marginLeft: -distances.xs },
 });
 
 export const DriverDocumentRowComponent = makeDumbComponent({

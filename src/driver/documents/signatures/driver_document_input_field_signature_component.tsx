@@ -28,8 +28,10 @@ import { DriverDocumentInputFieldSignatureNameComponent } from '#driver/document
 import { hasUnacceptedDrawing } from '#driver/documents/steps/document_step_selectors.ts';
 import { selectDriverDocumentsCurrentFieldSubIndex } from '#driver/routes/driver_route_params_selectors.ts';
 import { useStore } from '#frame/store_binding.tsx';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
 
-interface Props extends ThemedProps {
+interface Props extends ThemedProps, TranslateProps {
   readonly field: SignatureField;
   readonly multiStepIndex: number;
   readonly fieldSubIndex: number;
@@ -49,7 +51,7 @@ function DriverDocumentInputFieldSignature(props: Props) {
   return <Pad {...props} />;
 }
 
-function Pad({ field, multiStepIndex, handleSignatureInput, theme }: Props) {
+function Pad({ field, multiStepIndex, handleSignatureInput, translate, theme }: Props) {
   const [padKey, setPadKey] = useState(0);
   usePadVisit(multiStepIndex);
   const draw = (signatureBase64: string) => handleSignatureInput({ signatureBase64, multiStepIndex });
@@ -76,7 +78,13 @@ function Pad({ field, multiStepIndex, handleSignatureInput, theme }: Props) {
         </GlobalTouchableComponent>
       </GlobalViewComponent>
       <GlobalViewComponent style={[signatureBoxStyles[theme].box, flexOne]}>
-        <SignaturePadView key={padKey} onChange={draw} testID="driver-document-signature-pad" />
+        <SignaturePadView
+          key={padKey}
+          onChange={draw}
+          signerName={field.value.name}
+          spokenName={translate('driverDocuments-signatureField-SignHere')}
+          testID="driver-document-signature-pad"
+        />
       </GlobalViewComponent>
       <GlobalTextComponent fontSize="xxs" id="driverDocuments-signatureField-defaultLegalText" />
     </GlobalViewComponent>
@@ -114,7 +122,7 @@ const styles = StyleSheet.create({
 
 export const DriverDocumentInputFieldSignatureComponent = makeConnectedComponent({
   name: 'DriverDocumentInputFieldSignature',
-  component: withTheme(DriverDocumentInputFieldSignature),
+  component: withTranslate(withTheme(DriverDocumentInputFieldSignature)),
   selectors: { fieldSubIndex: selectDriverDocumentsCurrentFieldSubIndex },
   mapDispatchToProps: {
     handleSignatureInput: driverDocumentSignatureUpdateSignature,

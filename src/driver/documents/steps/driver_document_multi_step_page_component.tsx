@@ -170,6 +170,7 @@ export const DriverDocumentMultiStepPageComponent = makeConnectedComponent({
   mocks: {
     currentField: [mockDocumentFields.string, undefined],
     currentFieldIndex: [0, 3],
+    advanceButtonLabel: ['reusable-adverb-next'],
     totalFields: [7],
     isInitialField: [true, false],
   },

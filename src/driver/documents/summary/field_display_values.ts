@@ -6,6 +6,7 @@ import type { ConsolidatedField } from '#driver/documents/model/document_types.t
 import { formatPlainDecimal } from '#driver/documents/model/typed_numbers.ts';
 import { countPendingUploads } from '#driver/documents/pictures/pending_uploads.ts';
 import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
+import { withDecimalSign } from '#localization/measure_texts.ts';
 import { translate } from '#localization/translate.ts';
 
 export interface DriverDocumentFieldDisplayValues {
@@ -81,7 +82,7 @@ function formatFieldValue(field: ConsolidatedField, language: string, pendingCou
     case 'notesFieldType':
       return field.value.value;
     case 'numberFieldType':
-      return field.value.value === null ? '' : formatPlainDecimal(field.value.value);
+      return field.value.value === null ? '' : withDecimalSign(formatPlainDecimal(field.value.value), language);
     case 'optionSelectFieldType':
       return chosenOptionOf(field) ?? '';
     case 'signatureFieldType':

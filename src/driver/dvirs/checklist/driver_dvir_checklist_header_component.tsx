@@ -5,7 +5,7 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
@@ -64,7 +64,7 @@ function DriverDvirChecklistHeader(props: Props) {
 /** Its line is always there: the items must not move under the driver's thumb when it gets its text. */
 function Outcome(props: Props) {
   const { numDefects, translate, theme } = props;
-  const { red, green } = themedColors[theme];
+  const { red, green } = readableColors[theme];
   const noun = translate(numDefects === 1 ? 'dvir-noun-defectSingular' : 'dvir-noun-defectPlural');
   const outcome =
     numDefects > 0

@@ -82,7 +82,10 @@ function AnswerButton({ hasDefect, answer, onSetHasDefect, theme }: Props & { re
   const chosenColor = hasDefect ? themed.red : themed.green;
   return (
     <GlobalTouchableComponent
+      aria-checked={isChosen}
       onPress={() => onSetHasDefect(isChosen ? undefined : hasDefect)}
+      role="radio"
+      spokenId={hasDefect ? 'reusable-adjectiveSentenceCase-unsafe' : 'reusable-adjectiveSentenceCase-safe'}
       style={[styles.button, { backgroundColor: isChosen ? chosenColor : themed.neutral150 }]}
       testID={hasDefect ? 'driver-dvir-item-defect' : 'driver-dvir-item-fine'}
     >

@@ -7,7 +7,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { dvirInspectionTypeToTranslationId } from '#driver/dvirs/model/dvir_constants.ts';
@@ -31,7 +31,7 @@ const looks = {
 
 function DriverDvirListRow({ dvir, onPress, theme, translate }: Props & ThemedProps & TranslateProps) {
   const look = looks[dvir.isUploading ? 'uploading' : dvir.safetyResolution];
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
   return (
     <>
       <GlobalRowComponent
@@ -68,7 +68,7 @@ function DriverDvirListRow({ dvir, onPress, theme, translate }: Props & ThemedPr
 
 // The row's own gaps are made for short texts; a date needs the room.
 const styles = StyleSheet.create({
-  status: { alignItems: 'center', flexDirection: 'row', marginLeft: -distances.xxl, marginRight: -distances.xs },
+  status: { alignItems: 'center', flexDirection: 'row', marginLeft: -distances.xs, marginRight: -distances.xs },
 });
 
 export const DriverDvirListRowComponent = makeDumbComponent<Props>({

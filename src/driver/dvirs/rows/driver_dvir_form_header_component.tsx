@@ -2,7 +2,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { driverDvirCommonStyles } from '#driver/dvirs/rows/dvir_style_constants.ts';
 
@@ -15,7 +15,7 @@ function FormHeader({ id, isRequired, theme }: Props & ThemedProps) {
   return (
     <GlobalViewComponent style={[driverDvirCommonStyles.sectionHeaderContainer, driverDvirCommonStyles.inset]}>
       {isRequired && (
-        <GlobalTextComponent fontColor={themedColors[theme].red} fontSize="small" id="reusable-verb-required" />
+        <GlobalTextComponent fontColor={readableColors[theme].red} fontSize="small" id="reusable-verb-required" />
       )}
       <GlobalTextComponent fontSize="regular" fontWeight="medium" id={id} />
     </GlobalViewComponent>

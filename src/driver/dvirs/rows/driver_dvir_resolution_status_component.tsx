@@ -4,7 +4,7 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ColorName } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import type { DvirDefectResolutionStatus } from '#driver/dvirs/model/dvir_defect_constants.ts';
 import { DvirDefectResolutionStatuses } from '#driver/dvirs/model/dvir_defect_constants.ts';
@@ -26,7 +26,7 @@ function ResolutionStatus({ status, theme }: Props & ThemedProps) {
   const { id, color } = looks[status];
   return (
     <GlobalViewComponent style={styles.status}>
-      <GlobalTextComponent fontColor={themedColors[theme][color]} fontSize="small" id={id} textAlign="right" />
+      <GlobalTextComponent fontColor={readableColors[theme][color]} fontSize="small" id={id} textAlign="right" />
     </GlobalViewComponent>
   );
 }

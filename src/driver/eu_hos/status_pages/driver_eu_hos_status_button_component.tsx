@@ -41,7 +41,10 @@ function DriverEuHosStatusButton({
     >
       <GlobalTouchableComponent
         activeOpacity={0.6}
+        aria-checked={isPressed}
         onPress={() => onPress(Id)}
+        role="radio"
+        spokenId={LabelId}
         style={[
           themed.tile,
           { width: size, height: size },

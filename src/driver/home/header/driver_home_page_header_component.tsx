@@ -114,6 +114,7 @@ function DriverBlock(props: Props) {
     <GlobalTouchableComponent
       onLongPress={() => props.openPinnedVehiclePage()}
       onPress={hasScoreDashboard ? props.openScoreDashboard : openOlderScores}
+      spokenId={props.driverName ? undefined : 'reusable-label-myScores'}
       style={styles.driver}
       testID="driver-home-driver"
     >

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { GlobalAlertCountBadgeComponent } from '#design_system/gauges/global_alert_count_badge_component.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
+import { iconNameIds } from '#design_system/icons/icon_names.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
@@ -20,7 +21,13 @@ interface Props extends ThemedProps {
 
 function IconButton({ iconName, count = 0, onPress, testID, theme }: Props) {
   return (
-    <GlobalTouchableComponent accessibilityLabel={testID} onPress={onPress} style={styles.button} testID={testID}>
+    <GlobalTouchableComponent
+      accessibilityLabel={testID}
+      onPress={onPress}
+      spokenId={iconNameIds[iconName]}
+      style={styles.button}
+      testID={testID}
+    >
       <GlobalIconComponent set="MaterialIcon" name={iconName} size={ICON_SIZE} color={themedColors[theme].gray800} />
       {count > 0 && <GlobalAlertCountBadgeComponent count={count} top={distances.xxs} left={distances.xl} />}
     </GlobalTouchableComponent>

@@ -13,7 +13,6 @@ import { DriverHosDailyLogPendingChangesView } from '#driver/hos/daily_log/drive
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
@@ -30,6 +29,7 @@ import {
   startDays,
   underCanadaEld,
 } from '../../../../test/driver/driver_days.ts';
+import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
 
 const log = ['2025-06-09: 06:00 ON, 07:00 D, 10:00 OFF'];
 const certified = { charts: { '06-09': { submitted: true } } };
@@ -37,7 +37,7 @@ const frozen: DaysOptions = {
   ...certified,
   slices: {
     driverOrganization: {
-      ...mockDriverOrganizationState,
+      ...sampleDriverOrganization,
       settingsProto: { editCertifiedHosLogsEnabled: false, dvirSettings: null },
     },
   },

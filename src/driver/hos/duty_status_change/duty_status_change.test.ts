@@ -18,10 +18,10 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import { sampleAssignment } from '#driver/hos/mocks/downloads/download_builders.ts';
 import { inCalgary } from '#driver/hos/mocks/mock_places.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
+import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
 import { atClock, downloadedDayLogs, firstDriver, statusNamed } from '../../../../test/hours/hours_day.ts';
 import type { HoursSetting, HoursStore } from '../../../../test/hours/hours_store.ts';
 import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
@@ -31,7 +31,7 @@ const onDuty = { hosLogs: downloadedDayLogs('ON 08:00'), hasDutyStatusYm: true }
 const quietFlags = { hasLocationEditAndPrompt: false, hasForceManualLocationForDutyStatusChanges: true };
 const forcesLocation = {
   driverOrganization: {
-    ...mockDriverOrganizationState,
+    ...sampleDriverOrganization,
     settingsProto: { organizationComplianceSettings: { forceManualLocationForDutyStatusChanges: true } },
   },
 };

@@ -1,5 +1,6 @@
 import { memo, useCallback, useId } from 'react';
 import { Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { BLACK } from '#design_system/tokens/palette_constants.ts';
 import type { CappedHosChartAnnotation, HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
@@ -28,11 +29,8 @@ import type { AnnotationPlace } from '#driver/hos/log_chart/uncapped_annotation.
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 
 interface Props extends AnnotationPlace, ChartGrid, ChartSpan {
-  readonly annotation: CappedHosChartAnnotation;
   readonly annotationStartLabel: string;
   readonly annotationEndLabel: string | undefined;
-  readonly rowMetadata: readonly HosChartRowMetadata[];
-  readonly logMaxEndMs: number;
 }
 
 const halfStroke = annotationVerticalStrokeWidth / 2;
@@ -40,7 +38,6 @@ const halfStroke = annotationVerticalStrokeWidth / 2;
 /** The time or the range that the driver is choosing: tabs name it, and the grid darkens towards it. */
 function CappedAnnotation(props: Props) {
   const {
-    annotation,
     annotationStartLabel,
     annotationEndLabel,
     annotationStartXInUnits: x,
@@ -48,31 +45,14 @@ function CappedAnnotation(props: Props) {
     chartHeightInUnits,
     ...chart
   } = props;
-  const { editHosLogs, editConflictLogs } = annotation;
   const { chartStartXInUnits: left, chartStartYInUnits: top } = chart;
   const grid = { top, bottom: top + chartHeightInUnits };
-
-  const colorOfEditLog = useCallback(
-    ({ logAtMs }: HosLog) =>
-      editConflictLogs?.some(({ log, endMs }) => log.logAtMs <= logAtMs && logAtMs < endMs) ? colors.red : colors.blue,
-    [editConflictLogs],
-  );
 
   return (
     <G opacity={annotationOpacity} testID="driver-hos-chart-choice">
       <Shade {...grid} darkEdge="right" left={left} right={x - halfStroke} />
       {endX !== undefined && (
         <Shade {...grid} darkEdge="left" left={endX + halfStroke} right={left + chart.chartWidthInUnits} />
-      )}
-      {editHosLogs && editHosLogs.length > 0 && (
-        <DriverHosChartGraphicLine
-          {...chart}
-          absoluteCutoffMs={annotation.endTimeMs}
-          hosLogs={editHosLogs}
-          lineColor={colors.blue}
-          lineColorOverrideForLog={colorOfEditLog}
-          parentTestID="driver-hos-chart-choice"
-        />
       )}
       <Marker
         {...grid}
@@ -86,6 +66,33 @@ function CappedAnnotation(props: Props) {
 }
 
 export const DriverHosChartGraphicCappedAnnotation = memo(CappedAnnotation);
+
+interface EditLineProps extends ChartGrid, ChartSpan {
+  readonly annotation: CappedHosChartAnnotation;
+  readonly rowMetadata: readonly HosChartRowMetadata[];
+  readonly logMaxEndMs: number;
+}
+
+/** What the driver is about to enter, in red where it meets driving that nobody may edit. */
+export function EditLine({ annotation, ...chart }: EditLineProps) {
+  const { editHosLogs = EMPTY_ARRAY, editConflictLogs, endTimeMs } = annotation;
+  const colorOfEditLog = useCallback(
+    ({ logAtMs }: HosLog) =>
+      editConflictLogs?.some(({ log, endMs }) => log.logAtMs <= logAtMs && logAtMs < endMs) ? colors.red : colors.blue,
+    [editConflictLogs],
+  );
+  if (editHosLogs.length === 0) return null;
+  return (
+    <DriverHosChartGraphicLine
+      {...chart}
+      absoluteCutoffMs={endTimeMs}
+      hosLogs={editHosLogs}
+      lineColor={colors.blue}
+      lineColorOverrideForLog={colorOfEditLog}
+      parentTestID="driver-hos-chart-choice"
+    />
+  );
+}
 
 interface GridEdges {
   readonly top: number;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { formatDateTime } from '#core/time/date_time.ts';
-import type { HosChartAnnotation, HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
+import type { HosChartAnnotation } from '#driver/hos/charts/chart_graphic_types.ts';
 import { DriverHosChartGraphicCappedAnnotation } from '#driver/hos/log_chart/capped_annotation.tsx';
 import type { ChartGrid, ChartSpan } from '#driver/hos/log_chart/chart_geometry.ts';
 import { xOnGrid } from '#driver/hos/log_chart/chart_geometry.ts';
@@ -9,8 +9,6 @@ import { DriverHosChartGraphicUncappedAnnotation } from '#driver/hos/log_chart/u
 interface Props extends ChartGrid, ChartSpan {
   readonly annotations: readonly HosChartAnnotation[] | undefined;
   readonly annotationTz: string | undefined;
-  readonly rowMetadata: readonly HosChartRowMetadata[];
-  readonly logMaxEndMs: number;
 }
 
 function ChartAnnotations({ annotations, annotationTz = 'UTC', ...chart }: Props) {
@@ -33,7 +31,6 @@ function ChartAnnotations({ annotations, annotationTz = 'UTC', ...chart }: Props
             key={key}
             {...chart}
             {...place}
-            annotation={annotation}
             annotationEndLabel={endTimeMs === undefined ? undefined : labelOf(endTimeMs)}
             annotationStartLabel={labelOf(timeMs)}
           />

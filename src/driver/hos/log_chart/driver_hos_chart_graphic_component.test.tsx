@@ -116,6 +116,11 @@ test('an edit is drawn to the end of its range, red from the start of recorded d
     'D>ON 12',
   ]);
   expect(screen.getByTestId('driver-hos-chart-choice').textContent).toBe('9:00 AM1:30 PM');
+  // The day's own line would hide it where both are driving.
+  const [ownLine, editLine] = ['driver-hos-chart-line', 'driver-hos-chart-choice-line'].map((id) =>
+    screen.getByTestId(id),
+  );
+  expect(ownLine?.compareDocumentPosition(editLine as Node)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
 });
 
 test('two charts on one page each shade with gradients of their own', () => {

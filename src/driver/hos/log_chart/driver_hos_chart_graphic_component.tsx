@@ -14,6 +14,7 @@ import {
   chartHoursMidnightSubDaylightSavings,
   defaultChartHours,
 } from '#driver/hos/days/chart_hour_constants.ts';
+import { EditLine } from '#driver/hos/log_chart/capped_annotation.tsx';
 import { DriverHosChartGraphicAnnotations } from '#driver/hos/log_chart/chart_annotations.tsx';
 import { DriverHosChartGraphicBackground } from '#driver/hos/log_chart/chart_background.tsx';
 import { getChartSizeInUnits, makeChartGrid, toSvgUnits } from '#driver/hos/log_chart/chart_geometry.ts';
@@ -74,6 +75,12 @@ function DriverHosChartGraphic(props: DriverHosChartGraphicProps & ThemedProps) 
             lineColor={themedColors[theme].neutral700}
             parentTestID="driver-hos-chart"
           />
+          {/* Over the day's own line, which stands in the same row where the driver repeats what is there. */}
+          {props.annotations?.map((annotation) =>
+            annotation.type === 'capped' ? (
+              <EditLine key={annotation.timeMs} {...chart} annotation={annotation} />
+            ) : null,
+          )}
           <DriverHosChartGraphicTimeInStatusLabels
             {...grid}
             msInStatus={sumTimeInStatus(rowMetadata, logs, Math.min(endMs, logMaxEndMs))}

@@ -104,7 +104,13 @@ function Details({ location, vehicleName, teamDriverType, remarks = EMPTY_ARRAY,
   const line = (key: string, picture: ReactNode, text: string, suffix = key) => (
     <GlobalViewComponent key={key} style={styles.detail}>
       {picture}
-      <GlobalTextComponent ellipsizeMode="tail" fontSize="small" numberOfLines={1} {...idsOf(`${testID}_${suffix}`)}>
+      <GlobalTextComponent
+        ellipsizeMode="tail"
+        fontSize="small"
+        numberOfLines={1}
+        styleOverrideDesignSystemWithDesignerApproval={styles.detailText}
+        {...idsOf(`${testID}_${suffix}`)}
+      >
         {text}
       </GlobalTextComponent>
     </GlobalViewComponent>
@@ -135,6 +141,7 @@ const styles = StyleSheet.create({
   time: { width: 76, paddingTop: 2 },
   content: { flex: 1, gap: 2 },
   detail: { flexDirection: 'row', alignItems: 'center', gap: distances.xxs },
+  detailText: { flexShrink: 1 },
 });
 
 const backgrounds = createThemedObject(({ white, yellow100 }) =>

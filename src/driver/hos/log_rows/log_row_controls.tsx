@@ -69,7 +69,12 @@ export function LogToggleColumn({ checked, onPressCheck, onPressCross, theme }: 
   const { green, red, gray300 } = themedColors[theme];
   return (
     <GlobalViewComponent style={[styles.column, styles.toggles]}>
-      <GlobalTouchableComponent onPress={onPressCheck} testID="DriverHosLogPressCheck">
+      <GlobalTouchableComponent
+        aria-checked={checked}
+        onPress={onPressCheck}
+        role="radio"
+        testID="DriverHosLogPressCheck"
+      >
         <GlobalIconComponent
           color={checked ? green : gray300}
           name="check-circle"
@@ -77,7 +82,13 @@ export function LogToggleColumn({ checked, onPressCheck, onPressCross, theme }: 
           size={TOGGLE_SIZE}
         />
       </GlobalTouchableComponent>
-      <GlobalTouchableComponent onPress={onPressCross} testID="DriverHosLogPressCross">
+      <GlobalTouchableComponent
+        aria-checked={!checked}
+        onPress={onPressCross}
+        role="radio"
+        spokenId="reusable-verb-reject"
+        testID="DriverHosLogPressCross"
+      >
         <GlobalIconComponent color={checked ? gray300 : red} name="cancel" set="MaterialIcon" size={TOGGLE_SIZE} />
       </GlobalTouchableComponent>
     </GlobalViewComponent>

@@ -69,6 +69,7 @@ function DriverDrivingRestModePopupPage(props: Props) {
         {isDriving ? <DriverHosSizedDrivingDialsComponent /> : <DriverHosRestModeDialsComponent />}
         <GlobalTouchableComponent
           onPress={props.toggleIsThemeOverriden}
+          spokenId="reusable-noun-theme"
           style={styles.themeSwitch}
           testID="DriverDrivingRestModePopUpSwitchTheme"
         >

@@ -1,14 +1,13 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { CivilDate } from '#core/time/civil_date.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { HosChartsListRow } from '#driver/hos/charts/charts_list_selectors.ts';
 import { selectDriverHosChartsListRowsProps } from '#driver/hos/charts/charts_list_selectors.ts';
+import { mockHosChartListRowsProps } from '#driver/hos/mocks/mock_screen_samples.ts';
 import { DriverHosDailyChartRowComponent } from '#driver/hos_pages/home/driver_hos_daily_chart_row_component.tsx';
 import { selectDriverIsNotOnAPageWithChartsList } from '#driver/routes/driver_route_selectors.ts';
 
@@ -59,20 +58,6 @@ export const DriverHosChartsListComponent = makeConnectedComponent({
   mapDispatchToProps: {},
   shouldFreezeComponent: selectDriverIsNotOnAPageWithChartsList,
   mocks: {
-    propsForChartRows: [
-      [10, 9, 8].map((day) => ({
-        civilDate: new CivilDate(2024, 6, day),
-        cycleUsedDurationMs: day * MILLISECONDS_IN_HOUR,
-        dayStartHour: 0,
-        distanceMeters: day * 70_000,
-        hasPendingCarrierEdits: false,
-        hasQueuedEdits: false,
-        hasViolations: day === 9,
-        isToday: day === 10,
-        submitted: day === 8,
-        useMetricUnits: false,
-      })),
-      [],
-    ],
+    propsForChartRows: [mockHosChartListRowsProps, []],
   },
 });

@@ -6,10 +6,8 @@ import forwardArrow from '#design_system/images/forward_arrow.png';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
-import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { Theme } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import type { HosChartsListRow } from '#driver/hos/charts/charts_list_selectors.ts';
@@ -17,6 +15,7 @@ import { driverNavToHosDailyLogPageDate } from '#driver/hos/days/log_date_nav_ba
 import { formatDistanceMeters } from '#driver/hos/texts/odometer_texts.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
+import { withDecimalSign } from '#localization/measure_texts.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -29,9 +28,7 @@ interface Props extends HosChartsListRow, ThemedProps, TranslateProps {
 export function DriverHosDailyChartRow(props: Props) {
   const { civilDate, theme } = props;
   const header = formatDay(props);
-  const { gray800, gray500 } = themedColors[theme];
-  // The night's own red is too dark for letters on black.
-  const red = theme === Theme.night ? colors.red400 : colors.red;
+  const { gray800, gray500, red } = readableColors[theme];
   const statusId = statusLabelId(props);
   return (
     <GlobalRowComponent
@@ -69,11 +66,11 @@ function formatDay({ civilDate, dayStartHour, isToday, translate }: Props): stri
   return dayStartHour === 0 ? start : `${start} - ${civilDate.addDays(1).format('LL')}`;
 }
 
-function formatWork({ cycleUsedDurationMs, distanceMeters, useMetricUnits, translate }: Props): string {
+function formatWork({ cycleUsedDurationMs, distanceMeters, useMetricUnits, language, translate }: Props): string {
   const hours = `${msToHourMin(cycleUsedDurationMs, true)} ${translate('reusable-nounLowerCase-hours')}`;
-  return distanceMeters
-    ? `${hours} - ${formatDistanceMeters(distanceMeters, useMetricUnits, useMetricUnits ? 0 : 1)}`
-    : hours;
+  if (!distanceMeters) return hours;
+  const distance = formatDistanceMeters(distanceMeters, useMetricUnits, useMetricUnits ? 0 : 1);
+  return `${hours} - ${withDecimalSign(distance, language)}`;
 }
 
 function statusLabelId({ hasPendingCarrierEdits, submitted, hasQueuedEdits }: Props): TranslationKey {
@@ -88,7 +85,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: distances.xxs,
-    marginLeft: -distances.xxl,
+    marginLeft: -distances.xs,
     marginRight: -distances.xs,
   },
   statusText: { maxWidth: 112 },

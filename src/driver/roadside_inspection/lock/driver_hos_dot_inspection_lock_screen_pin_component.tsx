@@ -40,6 +40,7 @@ function DriverHosDotInspectionLockScreenPin({ pin, pinLength, onChange, inputRe
     <GlobalViewComponent style={themed.entry}>
       <TextField
         ref={input}
+        aria-label="PIN"
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}
@@ -58,6 +59,7 @@ function DriverHosDotInspectionLockScreenPin({ pin, pinLength, onChange, inputRe
           <GlobalViewComponent key={position} style={themed.place}>
             <GlobalTouchableComponent
               onPress={() => input.current?.focus()}
+              role="none"
               style={[themed.box, position === pin.length && themed.next]}
               testID={`roadside-pin-box-${position}`}
             >

@@ -35,6 +35,7 @@ import type {
 } from '#driver/safety/leaderboard/leaderboard_types.ts';
 import { getSafetyScoreColor } from '#driver/safety/score_figures.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
+import { withDecimalSign } from '#localization/measure_texts.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { DriverLeaderboardModals, KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
@@ -93,7 +94,7 @@ function DriverLeaderboardPage(props: Props) {
               />
               <GlobalHorizontalDividerComponent />
               <Count
-                count={(report.overSpeedLimitMs / MILLISECONDS_IN_HOUR).toFixed(1)}
+                count={withDecimalSign((report.overSpeedLimitMs / MILLISECONDS_IN_HOUR).toFixed(1), props.language)}
                 labelKey="leaderboard-label-timeSpeeding"
                 testID="driver_leaderboard_page__total_speeding_hrs"
               />

@@ -20,12 +20,14 @@ import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types
 import { selectDriverNewlyCreatedTrailer } from '#driver/trailers/trailer_list_selectors.ts';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
 import { selectDriverHasCreateTrailerWithLicensePlate } from '#frame/feature_flags/driver_features_selectors.ts';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 const CREATION_TIMEOUT_MS = 20 * MILLISECONDS_IN_SECOND;
 
-interface Props extends ThemedProps {
+interface Props extends ThemedProps, TranslateProps {
   readonly currentPage: string;
   readonly name: string;
   /** A trailer of that name, once the backend lists one. */
@@ -38,7 +40,7 @@ interface Props extends ThemedProps {
 }
 
 function DriverTrailerCreationPage(props: Props) {
-  const { name, created, onCreated, onTimeout, theme } = props;
+  const { name, created, onCreated, onTimeout, translate, theme } = props;
   const [licensePlate, setLicensePlate] = useState('');
   const [isCreating, setIsCreating] = useState(false);
   // The wait ends with the page: a trailer that arrives later is not signed into.
@@ -96,6 +98,7 @@ function DriverTrailerCreationPage(props: Props) {
             autoCorrect={false}
             editable={!isCreating}
             onChangeText={setLicensePlate}
+            spokenName={translate('hos-label-trailerLicensePlate')}
             testID="driver-trailer-creation-license-plate"
             value={licensePlate}
           />
@@ -120,7 +123,7 @@ const styles = StyleSheet.create({ plate: { gap: distances.xs }, spinner: { alig
 
 export const DriverTrailerCreationPageComponent = makeConnectedComponent({
   name: 'DriverTrailerCreationPage',
-  component: withTheme(DriverTrailerCreationPage),
+  component: withTranslate(withTheme(DriverTrailerCreationPage)),
   selectors: {
     currentPage: selectDriverCurrentPath,
     name: selectDriverNameOfTrailerToCreate,

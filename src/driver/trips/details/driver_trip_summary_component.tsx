@@ -9,6 +9,8 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { mockDriverTrip } from '#driver/trips/trip_samples.ts';
 import { formatTripDistance, getReadableDuration, purposeLabelKeyOf } from '#driver/trips/trip_texts.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
+import type { TranslateProps } from '#localization/with_translate.tsx';
+import { withTranslate } from '#localization/with_translate.tsx';
 
 interface Props extends TimeRange {
   readonly vehicleName: string;
@@ -17,7 +19,7 @@ interface Props extends TimeRange {
   readonly tripPurpose: number;
 }
 
-function DriverTripSummary({ vehicleName, distance, tripPurpose, startMs, endMs }: Props) {
+function DriverTripSummary({ vehicleName, distance, tripPurpose, startMs, endMs, language }: Props & TranslateProps) {
   return (
     <GlobalRowComponent
       subheaders={[
@@ -31,7 +33,7 @@ function DriverTripSummary({ vehicleName, distance, tripPurpose, startMs, endMs 
         </GlobalViewComponent>,
         <GlobalViewComponent key="vehicle" style={styles.line}>
           <GlobalTextComponent fontSize="small">{vehicleName}</GlobalTextComponent>
-          <GlobalTextComponent fontSize="small">{`${getReadableDuration(startMs, endMs)} · ${formatTripDistance(distance)}`}</GlobalTextComponent>
+          <GlobalTextComponent fontSize="small">{`${getReadableDuration(startMs, endMs)} · ${formatTripDistance(distance, language)}`}</GlobalTextComponent>
         </GlobalViewComponent>,
       ]}
       testID="driver-trip-summary"
@@ -45,7 +47,7 @@ const styles = StyleSheet.create({
 
 export const DriverTripSummaryComponent = makeDumbComponent<Props>({
   name: 'DriverTripSummary',
-  component: DriverTripSummary,
+  component: withTranslate(DriverTripSummary),
   mocks: {
     vehicleName: ['Van 3', ''],
     distance: [mockDriverTrip.distance],

@@ -72,7 +72,7 @@ function DriverTripsList(props: Props) {
           <GlobalTextComponent {...note} textAlign="right">
             {`${getReadableDuration(trip.start.time, trip.end.time)} · `}
             {assignment.tripPurpose === TripPurpose.unset ? (
-              formatTripDistance(trip.distance)
+              formatTripDistance(trip.distance, props.language)
             ) : (
               <GlobalTextComponent
                 {...note}

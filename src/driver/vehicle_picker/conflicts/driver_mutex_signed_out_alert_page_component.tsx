@@ -3,8 +3,9 @@ import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { MutexWarningIcon, mutexWarningColors } from '#driver/vehicle_picker/conflicts/mutex_warning_icon.tsx';
+import { MutexWarningIcon } from '#driver/vehicle_picker/conflicts/mutex_warning_icon.tsx';
 import { makeVehiclePickerPath, VehiclePickerTab } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { DriverClosePageComponent } from '#driver/vehicles/close_page_component.tsx';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
@@ -42,7 +43,7 @@ function DriverMutexSignedOutAlertPage(props: Props) {
     >
       <MutexWarningIcon />
       <GlobalTextComponent
-        fontColor={mutexWarningColors[theme]}
+        fontColor={readableColors[theme].red}
         fontSize="xxl"
         fontWeight="medium"
         id="auth-message-removedFromVehicle"

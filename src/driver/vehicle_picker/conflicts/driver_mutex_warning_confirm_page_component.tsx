@@ -2,17 +2,18 @@ import { memo } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { selectDriverCurrentMutexTypeForMutexConfirm } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverSignInTrailersWithConflicts } from '#driver/trailers/driver_trailers_selectors.ts';
 import type { DriverTrailerResult } from '#driver/trailers/driver_trailers_types.ts';
 import { mockConflictingTrailerResults } from '#driver/trailers/mock_trailers.ts';
 import { joinOnConjunction } from '#driver/vehicle_picker/conflicts/join_on_conjunction.ts';
-import { MutexWarningIcon, mutexWarningColors } from '#driver/vehicle_picker/conflicts/mutex_warning_icon.tsx';
+import { MutexWarningIcon } from '#driver/vehicle_picker/conflicts/mutex_warning_icon.tsx';
 import { DriverClosePageComponent } from '#driver/vehicles/close_page_component.tsx';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
-import { mangoTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
+import { mockVehicleMinimal } from '#driver/vehicles/mock_vehicles.ts';
 import type { MutexType } from '#driver/vehicles/mutex_types.ts';
 import { driverClaimDespiteMutex, driverStepBackFromMutex } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
@@ -22,7 +23,7 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 interface Props extends ThemedProps {
   /** -1 once another page is on top. */
   readonly mutexType: MutexType | -1;
-  readonly vehicle: DriverVehicle | undefined;
+  readonly vehicle: Pick<DriverVehicle, 'name' | 'vehicleInfo'> | undefined;
   readonly trailers: readonly DriverTrailerResult[];
   readonly onClaim: (mutexType: MutexType) => void;
   readonly onStepBack: (mutexType: MutexType) => void;
@@ -65,7 +66,7 @@ function DriverMutexWarningConfirmPage({ mutexType, vehicle, trailers, onClaim, 
     >
       <MutexWarningIcon />
       <GlobalTextComponent
-        fontColor={mutexWarningColors[theme]}
+        fontColor={readableColors[theme].red}
         fontSize="xxl"
         fontWeight="medium"
         id={title}
@@ -94,7 +95,7 @@ export const DriverMutexWarningConfirmPageComponent = makeConnectedComponent({
   mapDispatchToProps: { onClaim: driverClaimDespiteMutex, onStepBack: driverStepBackFromMutex },
   mocks: {
     mutexType: ['vehicle', 'pinnedVehicle', 'trailer'],
-    vehicle: [mangoTeaVehicle],
+    vehicle: [mockVehicleMinimal],
     trailers: [mockConflictingTrailerResults.slice(0, 1), mockConflictingTrailerResults],
   },
 });

@@ -98,6 +98,7 @@ function ContactButtons({ driver, hasMessaging, viewerCanDriverMessageWrite, onM
         <IconButton
           IconLeft={<SvgMessagesButton />}
           onPress={() => onMessageDriver(driver.id)}
+          spokenId="messages-label-messages"
           testID="fleet-hos-driver-details-message-driver-button"
         />
       )}

@@ -51,6 +51,7 @@ export function VehicleActions(props: VehicleActionsProps) {
         <IconButton
           IconLeft={<SvgMessagesButton />}
           onPress={() => props.onMessage(driver.id ?? 0)}
+          spokenId="messages-label-messages"
           testID="fleet-vehicle-show-header-message-driver-button"
         />
       )}
@@ -64,6 +65,7 @@ export function VehicleActions(props: VehicleActionsProps) {
         <IconButton
           IconLeft={<SvgShare />}
           onPress={() => props.onLiveShare(id, name)}
+          spokenId="reusable-label-liveShare"
           testID="fleet-vehicle-show-header-live-share-button"
         />
       )}
@@ -72,7 +74,9 @@ export function VehicleActions(props: VehicleActionsProps) {
 }
 
 /** One of a row of equally wide ones. */
-export function IconButton(props: Pick<GlobalButtonProps, 'IconLeft' | 'isDisabled' | 'onPress' | 'testID'>) {
+export function IconButton(
+  props: Pick<GlobalButtonProps, 'IconLeft' | 'isDisabled' | 'onPress' | 'spokenId' | 'testID'>,
+) {
   return (
     <GlobalViewComponent style={flexOne}>
       <GlobalButtonComponent color="secondary" label="" style="small" {...props} />

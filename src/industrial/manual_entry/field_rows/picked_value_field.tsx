@@ -21,7 +21,12 @@ export const PickedValueField = withTheme((props: PickedValueFieldProps & Themed
   const { black, gray800 } = themedColors[theme];
   return (
     <LabelledField name={name}>
-      <GlobalTouchableComponent accessibilityLabel={name} onPress={onPress} testID={testID}>
+      <GlobalTouchableComponent
+        accessibilityLabel={name}
+        onPress={onPress}
+        spokenName={`${name} ${value}`}
+        testID={testID}
+      >
         <GlobalTextInputComponent
           disabled
           IconRight={onClear && <GlobalIconComponent color={gray800} name="cancel" set="MaterialIcon" />}

@@ -41,8 +41,11 @@ export const ClothingSection = withTheme(function ClothingSection({ clothing, on
       <GlobalTouchableComponent
         key={color}
         accessibilityLabel={config?.name}
+        aria-checked={clothing[garment].includes(color)}
         doNotDebounce
         onPress={() => onPressColor(garment, color)}
+        role="checkbox"
+        spokenName={config?.name}
         style={[styles.swatch, paint, clothing[garment].includes(color) && styles.chosenSwatch]}
         testID={`activity-clothing-${name}-${color}`}
       />

@@ -13,6 +13,7 @@ function WorkforceVideoCamerasPill({ selectedCameraIds, onPressFilterPill }: Pro
     <WorkforceVideoFilterPillComponent
       active={Boolean(selectedCameraIds?.length)}
       onPress={onPressFilterPill}
+      name="Cameras"
       testID="activity-pill-cameras"
     >
       <SvgWorkforceVideoMulticam />

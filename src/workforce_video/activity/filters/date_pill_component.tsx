@@ -29,6 +29,7 @@ function WorkforceVideoDatePill({ selectedMs, onConfirm, startOfCurrentDayMs, sh
     <WorkforceVideoFilterPillComponent
       active={startOfDayMs(selectedMs) !== startOfCurrentDayMs}
       onPress={pickDay}
+      name="Date"
       testID="activity-pill-date"
     >
       <GlobalIconComponent name="date-range" set="MaterialIcon" size={iconSizes.medium} />

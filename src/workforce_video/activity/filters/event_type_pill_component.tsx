@@ -16,6 +16,7 @@ function WorkforceVideoEventTypePill({ eventType, isActive, onPressFilterPill }:
     <WorkforceVideoFilterPillComponent
       active={isActive}
       onPress={onPressFilterPill}
+      name={EVENT_TYPE_HUMANIZED_MAP[eventType]}
       testID={`activity-pill-${EVENT_TYPE_HUMANIZED_MAP[eventType].toLowerCase()}`}
     >
       <EventTypeBadge eventType={eventType} iconColor={isActive ? NEUTRAL_100 : undefined} size="large" />

@@ -16,13 +16,28 @@ interface Props {
   readonly children?: ReactNode;
   readonly onPress: () => void;
   readonly testID?: string;
+  /** The filter's; this app speaks English alone. */
+  readonly name?: string;
 }
 
 /** Raised while its filter is in force. */
-function WorkforceVideoFilterPill({ active = false, style, children, onPress, testID, theme }: Props & ThemedProps) {
+function WorkforceVideoFilterPill({
+  active = false,
+  style,
+  children,
+  onPress,
+  testID,
+  name,
+  theme,
+}: Props & ThemedProps) {
   const styles = themedStyles[theme];
   return (
-    <GlobalTouchableComponent onPress={onPress} style={[styles.pill, active && styles.active, style]} testID={testID}>
+    <GlobalTouchableComponent
+      onPress={onPress}
+      spokenName={name}
+      style={[styles.pill, active && styles.active, style]}
+      testID={testID}
+    >
       {children}
     </GlobalTouchableComponent>
   );
@@ -45,5 +60,10 @@ const themedStyles = createThemedObject(({ neutral200, white }) =>
 export const WorkforceVideoFilterPillComponent = makeDumbComponent<Props>({
   name: 'WorkforceVideoFilterPill',
   component: withTheme(WorkforceVideoFilterPill),
-  mocks: { active: [false, true], children: [<SvgWorkforceVideoMulticam key="icon" />], onPress: [() => {}] },
+  mocks: {
+    name: ['Cameras'],
+    active: [false, true],
+    children: [<SvgWorkforceVideoMulticam key="icon" />],
+    onPress: [() => {}],
+  },
 });

@@ -20,6 +20,7 @@ function WorkforceVideoTimeRangePill({ selected, onPress, startOfCurrentDayMs }:
     <WorkforceVideoFilterPillComponent
       active={!timeRangeEquals(selected, wholeDayAround(startOfCurrentDayMs))}
       onPress={onPress}
+      name="Time"
       testID="activity-pill-time"
     >
       <GlobalIconComponent name="access-time" set="MaterialIcon" size={iconSizes.medium} />

@@ -56,6 +56,7 @@ function WorkforceVideoSeamlessPlayer(props: Props) {
       >
         <GlobalTouchableComponent
           onPress={() => !isZoomed && props.showOverlay()}
+          spokenId="reusable-label-videoControls"
           style={flexOne}
           testID="seamless-video-touch"
           withoutFeedback

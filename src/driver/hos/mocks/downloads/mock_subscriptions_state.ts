@@ -3,7 +3,7 @@
 import type { QueryName } from '#documents/operations.ts';
 import type { Shape } from '#driver/hos/mocks/downloads/sample_values.ts';
 import { makeSample, sampleLeaves } from '#driver/hos/mocks/downloads/sample_values.ts';
-import { mockDriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
+import type { DriverOrganizationState } from '#driver/organization/driver_organization_state.ts';
 import type { SubscriptionEntry } from '#frame/live_results/subscriptions_state.ts';
 
 const { text, number, int32, flag, member, aliasOf, each } = sampleLeaves;
@@ -87,6 +87,39 @@ const currentDriver = {
     persistentDutyStatusEnabled: flag,
   },
 };
+
+const driverOrganization = {
+  id: number,
+  name: text,
+  locale: { id: text },
+  capabilities: each(flag, 'unitedStatesHos', 'unitedStatesDvir', 'euServiceHours', 'tachograph'),
+  groups: [{ id: number, wifiApSsid: text, ...each(flag, 'wifiApEnabled', 'walkaroundPhotosRequired') }],
+  ...each(flag, 'trailerSelectionEnabled', 'driverTrailerCreationEnabled', 'messagePushNotificationsEnabled'),
+  maxNumOfTrailersSelected: number,
+  driverAppFeatureSettings: {
+    ...each(flag, 'hosEnabled', 'dvirEnabled', 'documentEnabled', 'routeEnabled', 'teamDrivingEnabled'),
+    messagingEnabled: flag,
+    customTileConfig: [each(text, 'tileName', 'url', 'color')],
+  },
+  settingsProto: {
+    ...each(flag, 'editCertifiedHosLogsEnabled', 'dvirPreOrPostTripRequired', 'dvirDefectCommentsRequired'),
+    dvirSettings: each(flag, 'useMandatoryChecklistFlow', 'disallowDriverDefectResolution'),
+    organizationComplianceSettings: each(
+      flag,
+      'forceManualLocationForDutyStatusChanges',
+      'autoDutyYmSpeedLimitEnabled',
+      'autoDutyPcDailyDistanceLimitEnabled',
+    ),
+    organizationDriverAppSettings: { useLocationBasedVehicleSelection: flag, nearbyVehiclesDistanceLimit: number },
+  },
+  euHosSettings: { mobileStatusChangesEnabled: flag, sources: [number] },
+  dvirTemplates: [
+    {
+      metadata: { ...each(text, 'uuid', 'name'), currentVersion: number },
+      defectTypes: [{ ...each(text, 'uuid', 'label'), section: number }],
+    },
+  ],
+} as const;
 
 const job = {
   ...each(
@@ -297,7 +330,10 @@ export const mockSubscriptionValuesByQueryName = {
       defects: [defect],
     },
   }),
-  DriverOrganization: subscribed({ organization: mockDriverOrganizationState }),
+  DriverOrganization: answered({ organization: driverOrganization }),
 } satisfies { readonly [Name in QueryName]?: SubscriptionEntry<unknown> };
 
 export const mockSubscriptionsState = mockSubscriptionValuesByQueryName;
+
+export const mockDriverOrganizationState: DriverOrganizationState =
+  mockSubscriptionValuesByQueryName.DriverOrganization.value.organization;
