@@ -28,6 +28,7 @@ import {
 } from '#driver/eu_hos/driver_eu_hos_status_reducer.ts';
 import { selectDriverPersistableEuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { driverVgDirectConnectionReducer } from '#driver/gateway_link/driver_vg_direct_connection_reducer.ts';
+import { selectDriverPersistableVehicleWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border_check_reducer.ts';
 import { driverHosEldCalculationsReducer } from '#driver/hos/calculations/driver_hos_eld_calculations_reducer.ts';
 import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
@@ -193,7 +194,10 @@ export const driverAppLogic: AppLogic = {
       storedForms: { driverVehicles: selectDriverPersistableVehicles },
     },
     driverVehiclesLocations: driverVehiclesLocationsReducer,
-    driverVgDirectConnection: driverVgDirectConnectionReducer,
+    driverVgDirectConnection: {
+      reducer: driverVgDirectConnectionReducer,
+      storedForms: { driverVehicleWays: selectDriverPersistableVehicleWays },
+    },
     driverWizards: { reducer: driverWizardsReducer, storedForms: { driverWizards: selectDriverPersistableWizards } },
     fleetFeatures: fleetFeaturesReducer,
     globalMobileAppCommands: {

@@ -5,9 +5,9 @@ import { findMotionChanges } from '#eld_recording/vehicle_motion.ts';
 /** Motion and automatic duty status, bound to the list of towns that names their places. */
 export function makeAutoDutyOperations(lookUpPlace: PlaceLookup): AutoDutyOperations {
   return {
-    // The gateway's time is not asked: only samples prove a standstill.
-    getVehicleMotionStatusChanges: (wasInMotion, samples, options) =>
-      findMotionChanges(wasInMotion, samples, options, lookUpPlace),
+    // The gateway's time makes no standstill longer: only samples prove one.
+    getVehicleMotionStatusChanges: (wasInMotion, samples, options, gatewayNowMs) =>
+      findMotionChanges(wasInMotion, samples, options, lookUpPlace, gatewayNowMs),
     NewMotionStatusInput: (input) => ({ kind: 'motion', ...input }),
     NewLocationEventInput: (input) => ({ kind: 'location', ...input }),
     CreateEldStateMachineOptions: (options) => options,

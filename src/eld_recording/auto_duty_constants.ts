@@ -11,6 +11,8 @@ export const STANDING_BELOW_MPH = 0.5;
 export const STANDSTILL_MS = 3 * MILLISECONDS_IN_SECOND;
 /** A 4.4.1.2: a traffic light doesn't end driving. */
 export const STOP_MS = 5 * MILLISECONDS_IN_MINUTE;
+/** Gateways speak every few seconds: who hears nothing for so long is out of their reach. */
+export const LINK_LOST_MS = MILLISECONDS_IN_MINUTE;
 
 /** A 4.5.1.2 */
 export const INTERMEDIATE_LOG_AFTER_MS = MILLISECONDS_IN_HOUR;
@@ -18,5 +20,3 @@ export const INTERMEDIATE_LOG_AFTER_MS = MILLISECONDS_IN_HOUR;
 // The limits of Canada's technical standard for logging devices.
 export const YARD_MOVE_MAX_KMH = 32;
 export const PERSONAL_CONVEYANCE_MAX_METERS = 75 * METERS_PER_KILOMETER;
-/** Ours: that limit is one of a day, and a replay knows no days. A night without personal conveyance begins a new one. */
-export const PERSONAL_CONVEYANCE_RESET_MS = 8 * MILLISECONDS_IN_HOUR;

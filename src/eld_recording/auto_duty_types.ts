@@ -91,6 +91,15 @@ export interface ReplayRequest {
   /** In any order. */
   readonly vehicleInputsToReplay: readonly VehicleInput[];
   readonly eldStateMachineOptions: EldStateMachineOptions;
+  /** Without it, all inputs count as those of one day. */
+  readonly personalConveyance?: PersonalConveyanceSoFar | undefined;
+}
+
+export interface PersonalConveyanceSoFar {
+  /** Of the driver's own days, from that of the first input to that of the last. */
+  readonly dayStartsMs: readonly number[];
+  /** Since the first of them, before the first input. */
+  readonly metersBefore: number;
 }
 
 /** The logs that take the place of the replayed ones. One that stays is the very object that was given. */

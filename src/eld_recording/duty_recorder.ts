@@ -7,7 +7,6 @@ import {
   INTERMEDIATE_LOG_AFTER_MS,
   MOVING_FROM_MPH,
   PERSONAL_CONVEYANCE_MAX_METERS,
-  PERSONAL_CONVEYANCE_RESET_MS,
   YARD_MOVE_MAX_KMH,
 } from '#eld_recording/auto_duty_constants.ts';
 import type {
@@ -17,6 +16,8 @@ import type {
   ReplayRequest,
   VehicleInput,
 } from '#eld_recording/auto_duty_types.ts';
+import { isReachable } from '#eld_recording/plausible_fixes.ts';
+import { fixOfPlace } from '#eld_recording/vehicle_inputs.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   DRIVING_ID,
@@ -59,7 +60,8 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   let lastEntryMs = -Infinity;
   let isMoving = request.prevVehicleMotionStatusInput?.moving ?? false;
   let lastPlace = request.prevVehicleLocationEventInput;
-  let personalConveyance = { meters: 0, untilMs: -Infinity };
+  const { dayStartsMs, metersBefore } = request.personalConveyance ?? { dayStartsMs: [], metersBefore: 0 };
+  let personalConveyance = { dayStartMs: dayStartsMs[0], meters: metersBefore };
   /** It began before the first place: only who recorded it then knows how far it went. */
   let isPersonalWayCut = false;
   if (request.prevHosLog) enter(request.prevHosLog);
@@ -87,7 +89,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     const leg = lastPlace && measureLeg(lastPlace, place);
     lastPlace = place;
     if (!leg) return undefined;
-    if (leg.fromMs >= lastEntryMs && breaksCanadianLimit(leg, place.timeMs)) {
+    if (leg.fromMs >= lastEntryMs && breaksCanadianLimit(leg)) {
       // Of a vehicle that stands by then no stop would end the driving.
       return record(place, isMoving ? DRIVING_ID : ON_DUTY_ID);
     }
@@ -99,7 +101,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     return isDue && Number.isFinite(lastEntryMs) ? record(place, status, LogTypes.IMPLICIT_INTERMEDIATE) : undefined;
   }
 
-  function breaksCanadianLimit(leg: Leg, nowMs: number): boolean {
+  function breaksCanadianLimit(leg: Leg): boolean {
     if (!CanadaEldMandateEnabled) return false;
     if (status === YARD_MOVE_ID) {
       return YmSpeedLimitEnabled && leg.metersPerHour > YARD_MOVE_MAX_KMH * METERS_PER_KILOMETER;
@@ -107,8 +109,9 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     // A parked vehicle's fixes wander, and over a night that would add up.
     const isUnderWay = leg.metersPerHour >= MOVING_FROM_MPH * METERS_PER_MILE;
     if (status !== PERSONAL_CONVEYANCE_ID || !hasPersonalLimit || !isUnderWay) return false;
-    const isSameDay = leg.fromMs - personalConveyance.untilMs < PERSONAL_CONVEYANCE_RESET_MS;
-    personalConveyance = { meters: (isSameDay ? personalConveyance.meters : 0) + leg.meters, untilMs: nowMs };
+    const dayStartMs = dayStartsMs.findLast((startMs) => startMs <= leg.fromMs);
+    const isSameDay = dayStartMs === personalConveyance.dayStartMs;
+    personalConveyance = { dayStartMs, meters: (isSameDay ? personalConveyance.meters : 0) + leg.meters };
     return personalConveyance.meters > PERSONAL_CONVEYANCE_MAX_METERS;
   }
 
@@ -127,11 +130,11 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   return { enter, hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)), mayStand };
 }
 
-/** Nothing where no time passed, or a place is none. */
+/** Nothing where no time passed, or no truck could go there in it: then one of the two was a wrong place. */
 function measureLeg(from: LocationEventInput, to: LocationEventInput): Leg | undefined {
   const meters = greatCircleMeters(from.latitude, from.longitude, to.latitude, to.longitude);
   const hours = (to.timeMs - from.timeMs) / MILLISECONDS_IN_HOUR;
-  return hours > 0 && Number.isFinite(meters)
+  return hours > 0 && isReachable(fixOfPlace(from), fixOfPlace(to))
     ? { fromMs: from.timeMs, meters, metersPerHour: meters / hours }
     : undefined;
 }

@@ -145,7 +145,6 @@ test.each([
   ['the way into the yard does not count', 'ON 0, YM 20.5', '0:0 10:90 21:10 30', 'ON 0, D* 10, YM 20.5'],
   ['personal conveyance ends after 75 km', 'PC 0', '0:0 10:100 58', 'PC 0, D* 56'],
   ['however it is cut up', 'PC 0, OFF 40, PC 50', '0:0 10:100 40:0 50:100 70', 'PC 0, OFF 40, PC 50, D* 66'],
-  ['but not over a night', 'PC 0, OFF 40, PC 600', '0:0 10:100 40:0 600:100 630', 'PC 0, OFF 40, PC 600'],
   [
     'what was recorded is made anew when an earlier entry arrives',
     'ON 0, PC 5, D* 10, ON* 20',
@@ -171,6 +170,18 @@ test.each([
   ['so is the end of personal conveyance that began before the link', 'PC 0, D* 56', '52:100 70', 'PC 0, D* 56'],
   ['but not a start in it, which was recorded without knowing of it', 'PC 0, D* 56', '52:0 56:100 70', 'PC 0, PC+ 60'],
 ])('%s', (_, log, trip, recorded) => expect(record(log, trip)).toBe(recorded));
+
+test.each([
+  ['over all trucks of the day', [0], 40_000, 'PC 0, D* 32'],
+  ['but not over those of the day before', [-1440, 15], 60_000, 'PC 0, D* 61'],
+])('the limit on personal conveyance counts %s', (_, dayStarts, metersBefore, recorded) => {
+  const personalConveyance = { dayStartsMs: dayStarts.map((minute) => minute * MINUTE), metersBefore };
+  const log = replay(logFrom('PC 0'), inputsOf(samplesFrom('0:0 10:100 65')), {
+    personalConveyance,
+    eldStateMachineOptions: { ...allOn, PersistIntermediateLogsEnabled: false },
+  });
+  expect(formatLog(log)).toBe(recorded);
+});
 
 test.each([
   ['PersistIntermediateLogsEnabled', 'D 0', '0:90 70'],

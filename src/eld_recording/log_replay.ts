@@ -10,6 +10,7 @@ import type {
 import type { NewEntry } from '#eld_recording/duty_recorder.ts';
 import { makeDutyRecorder } from '#eld_recording/duty_recorder.ts';
 import { makeCoverage } from '#eld_recording/input_coverage.ts';
+import { keepPlausibleInputs } from '#eld_recording/vehicle_inputs.ts';
 import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 /** The kinds of entries that a replay makes. Any other it never drops or changes. */
@@ -52,8 +53,8 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
 }
 
 function sortIntoInstants(request: ReplayRequest): Instant[] {
-  const { logsToReplay, vehicleInputsToReplay } = request;
-  const inputs = vehicleInputsToReplay.filter(({ timeMs }) => Number.isFinite(timeMs)).sort(byTimeAndMotionFirst);
+  const { logsToReplay, vehicleInputsToReplay, prevVehicleLocationEventInput } = request;
+  const inputs = keepPlausibleInputs(vehicleInputsToReplay, prevVehicleLocationEventInput).sort(byTimeAndMotionFirst);
   const isCovered = makeCoverage([...listEarlierInputs(request), ...inputs]);
 
   const instants = new Map<number, Instant>();

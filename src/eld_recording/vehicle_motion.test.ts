@@ -8,9 +8,10 @@ const springfield: PlaceLookup = () => ({
   HeadingFromNearestCity: 'N',
 });
 const { getVehicleMotionStatusChanges } = makeAutoDutyOperations(springfield);
+const KM_PER_DEGREE = 111.195;
 const patient = { ecuPreferred: false, matchBackendAutoDutyStopThreshold: true };
 
-/** "0:0 10:5": seconds and miles an hour. Each sample's latitude is its second. */
+/** "0:0 10:5": seconds and miles an hour. Each sample lies a millionth of a degree north of the one a second before. */
 function samplesFrom(text: string, more: Partial<VehicleMotionSample> = {}): VehicleMotionSample[] {
   return text.split(' ').map((pair) => {
     const [second = 0, gpsSpeedMph = 0] = pair.split(':').map(Number);
@@ -19,10 +20,20 @@ function samplesFrom(text: string, more: Partial<VehicleMotionSample> = {}): Veh
       gpsSpeedMph,
       ecuSpeedMph: 0,
       hasEcu: false,
-      latitude: second,
+      latitude: second / 1e6,
       longitude: 7,
       ...more,
     };
+  });
+}
+
+/** "0:0:5": also how many kilometres north. */
+function waySamplesFrom(text: string): VehicleMotionSample[] {
+  return text.split(' ').map((triple) => {
+    const [second = 0, gpsSpeedMph = 0, km = 0] = triple.split(':').map(Number);
+    const latitude = km === -1 ? 0 : 40 + km / KM_PER_DEGREE;
+    const longitude = km === -1 ? 0 : 7;
+    return { happenedAtMs: second * 1000, gpsSpeedMph, ecuSpeedMph: 0, hasEcu: false, latitude, longitude };
   });
 }
 
@@ -43,6 +54,22 @@ test.each([
   ['samples out of order count by their time', true, '300:0 0:0 400:9', 'stop 0, start 400'],
 ])('%s', (_, wasInMotion, samples, changes) => expect(findChanges(wasInMotion, samplesFrom(samples))).toBe(changes));
 
+test.each([
+  ['it stopped when it was last seen to move, where it still stands', '0:30:0 7200:0:0.1', 'stop 0'],
+  ['or since when it was seen to stand', '0:30:0 5:0:0.05 125:0:0.05 7200:0:0.1', 'stop 5'],
+  ['elsewhere it has gone on, and only what is seen proves a stop', '0:30:0 5:0:0 7200:0:9 7300:0:9', ''],
+  ['which then is dated there', '0:30:0 5:0:0 7200:0:9 7500:0:9', 'stop 7200'],
+  ['nothing happens at 0, 0', '0:30:0 10:0:-1 320:0:-1 330:30:5', ''],
+  ['a place out of reach is none', '0:30:0 10:0:400 330:30:5', ''],
+  ['what is out of reach for five minutes was the right place', '0:30:900 10:30:0 20:0:0 330:0:0', 'stop 20'],
+])('after whatever pause: %s', (_, samples, changes) => {
+  expect(findChanges(true, waySamplesFrom(samples))).toBe(changes);
+});
+
+test('what lies in the future has not happened', () => {
+  expect(getVehicleMotionStatusChanges(false, samplesFrom('0:0 3600:50'), patient, 10_000)).toEqual([]);
+});
+
 test('without the backend’s threshold three seconds are a stop', () => {
   const prompt = { ...patient, matchBackendAutoDutyStopThreshold: false };
   expect(findChanges(true, samplesFrom('0:0 2:0 3:9 4:0 7:0'), prompt)).toBe('stop 4');
@@ -60,6 +87,6 @@ test.each([
 
 test('a stop has the place at which the standstill began', () => {
   expect(getVehicleMotionStatusChanges(true, samplesFrom('10:0 310:0'), patient, 0)).toEqual([
-    { InMotion: false, ChangedAtMs: 10_000, Location: { City: 'Springfield', State: 'IL', Lat: 10, Lng: 7 } },
+    { InMotion: false, ChangedAtMs: 10_000, Location: { City: 'Springfield', State: 'IL', Lat: 10 / 1e6, Lng: 7 } },
   ]);
 });

@@ -1,33 +1,37 @@
 /** Moving or standing. It runs inside a reducer, so no sample makes it throw. */
 
-import { MOVING_FROM_MPH, STANDING_BELOW_MPH, STANDSTILL_MS, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import {
+  LINK_LOST_MS,
+  MOVING_FROM_MPH,
+  STANDING_BELOW_MPH,
+  STANDSTILL_MS,
+  STOP_MS,
+} from '#eld_recording/auto_duty_constants.ts';
 import type {
   PlaceLookup,
   VehicleMotionOptions,
   VehicleMotionSample,
   VehicleMotionStatusChangedEvent,
 } from '#eld_recording/auto_duty_types.ts';
+import type { Fix } from '#eld_recording/plausible_fixes.ts';
+import { isSamePlace, keepPlausible } from '#eld_recording/plausible_fixes.ts';
 
-/** In the order of time. A stop is dated at the first sample of its standstill, which the samples must hold whole. */
+/**
+ * In the order of time. A stop is dated at the first sample of its standstill, which the samples must hold whole. `nowMs` is 0
+ * where no clock tells what lies in the future.
+ */
 export function findMotionChanges(
   wasInMotion: boolean,
   samples: readonly VehicleMotionSample[],
-  { ecuPreferred, matchBackendAutoDutyStopThreshold }: VehicleMotionOptions,
+  options: VehicleMotionOptions,
   lookUpPlace: PlaceLookup,
+  nowMs = 0,
 ): VehicleMotionStatusChangedEvent[] {
-  const stopAfterMs = matchBackendAutoDutyStopThreshold ? STOP_MS : STANDSTILL_MS;
-  const mphOf = (sample: VehicleMotionSample) =>
-    ecuPreferred && sample.hasEcu ? sample.ecuSpeedMph : sample.gpsSpeedMph;
-  const sound = samples
-    .filter((sample) => Number.isFinite(sample.happenedAtMs) && Number.isFinite(mphOf(sample)))
-    .sort((a, b) => a.happenedAtMs - b.happenedAtMs);
-
+  const stopAfterMs = options.matchBackendAutoDutyStopThreshold ? STOP_MS : STANDSTILL_MS;
   const changes: VehicleMotionStatusChangedEvent[] = [];
   let isInMotion = wasInMotion;
-  let standingSince: VehicleMotionSample | undefined;
-  for (const sample of sound) {
-    standingSince = mphOf(sample) < STANDING_BELOW_MPH ? (standingSince ?? sample) : undefined;
-    if (!isInMotion && mphOf(sample) >= MOVING_FROM_MPH) {
+  for (const { sample, standingSince } of readStandstills(samples, options, nowMs)) {
+    if (!isInMotion && mphOf(sample, options) >= MOVING_FROM_MPH) {
       isInMotion = true;
       changes.push(makeChange(true, sample, lookUpPlace));
     } else if (isInMotion && standingSince && sample.happenedAtMs - standingSince.happenedAtMs >= stopAfterMs) {
@@ -36,6 +40,63 @@ export function findMotionChanges(
     }
   }
   return changes;
+}
+
+/** What later samples have to be read with, however much later they come. */
+export interface LastKnownMotion {
+  readonly lastMoving?: VehicleMotionSample | undefined;
+  readonly standingSince?: VehicleMotionSample | undefined;
+}
+
+export function samplesOfLastKnown({ lastMoving, standingSince }: LastKnownMotion): readonly VehicleMotionSample[] {
+  return [lastMoving, standingSince].filter((sample) => sample !== undefined);
+}
+
+export function findLastKnownMotion(
+  samples: readonly VehicleMotionSample[],
+  options: VehicleMotionOptions,
+): LastKnownMotion {
+  const read = readStandstills(samples, options, 0);
+  return {
+    lastMoving: read.findLast(({ standingSince }) => !standingSince)?.sample,
+    standingSince: read.at(-1)?.standingSince,
+  };
+}
+
+export function fixOfSample({ happenedAtMs, latitude, longitude }: VehicleMotionSample): Fix {
+  return { atMs: happenedAtMs, latitude, longitude };
+}
+
+interface ReadSample {
+  readonly sample: VehicleMotionSample;
+  readonly standingSince: VehicleMotionSample | undefined;
+}
+
+function readStandstills(
+  samples: readonly VehicleMotionSample[],
+  options: VehicleMotionOptions,
+  nowMs: number,
+): readonly ReadSample[] {
+  const sound = samples.filter((sample) => Number.isFinite(mphOf(sample, options)));
+  let before: ReadSample | undefined;
+  return keepPlausible(sound, fixOfSample, { untilMs: nowMs || Infinity }).map((sample) => {
+    const isStanding = mphOf(sample, options) < STANDING_BELOW_MPH;
+    before = { sample, standingSince: isStanding ? findStart(sample, before) : undefined };
+    return before;
+  });
+}
+
+/** Unseen, it may have been anywhere; but where it stands at the place at which it was last seen, it hasn't left it. */
+function findStart(standing: VehicleMotionSample, before: ReadSample | undefined): VehicleMotionSample {
+  if (!before || !isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
+    return standing;
+  }
+  const wasLost = standing.happenedAtMs - before.sample.happenedAtMs > LINK_LOST_MS;
+  return before.standingSince ?? (wasLost ? before.sample : standing);
+}
+
+function mphOf(sample: VehicleMotionSample, { ecuPreferred }: VehicleMotionOptions): number {
+  return ecuPreferred && sample.hasEcu ? sample.ecuSpeedMph : sample.gpsSpeedMph;
 }
 
 function makeChange(

@@ -13,6 +13,8 @@ import type { DvirRecord } from '#driver/dvirs/model/dvir_report_types.ts';
 import { driverEuHosReplaceState } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
+import type { WayOfVehicle } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import { unknownWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import {
   mockActiveMalfunctionsAndDiagnostics,
   mockPersistedHosChart,
@@ -120,6 +122,7 @@ export async function fillState(): Promise<RootState> {
         })),
       },
       driverHosNotifications: { ...state.driverHosNotifications, ...times, isSchedulingShowingHosNotifications: false },
+      driverVgDirectConnection: { ...state.driverVgDirectConnection, otherWays: [parkedTruck] },
       driverTripsExportPage: { ...state.driverTripsExportPage, rememberedEmails: { [driverId]: 'rosa@demo.example' } },
       ...keptByManagers,
     };
@@ -156,6 +159,19 @@ const besideTheLog = {
   autoDutyEvents: [{ timeMs: 1, eventType: AutoDutyEventTypes.STILL_DRIVING_PROMPT }],
   codriverRecords: [{ codriverId: 2, startMs: 1, endMs: 2, username: 'jo', name: 'Jo' }],
 } satisfies Partial<DriverHosDriverState>;
+
+const lastSample = { happenedAtMs: 2, gpsSpeedMph: 9, ecuSpeedMph: 9, hasEcu: true, latitude: 41, longitude: -88 };
+
+/** It isn't known yet to have stopped. */
+const parkedTruck: WayOfVehicle = {
+  ...unknownWay,
+  vehicleId: demoVehicles.truck17,
+  motionStatusChanges: [
+    { InMotion: true, ChangedAtMs: 1, Location: { City: 'Joliet', State: 'IL', Lat: 41, Lng: -88 } },
+  ],
+  lastKnownMotion: { lastMoving: lastSample, standingSince: { ...lastSample, happenedAtMs: 3, gpsSpeedMph: 0 } },
+  odometer: [[1, 0]],
+};
 
 const rentedVehicle: Required<DriverVehicle> = {
   id: 7,

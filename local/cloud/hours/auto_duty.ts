@@ -10,13 +10,15 @@ import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
+import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
 import { splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
-import type { EldStateMachineOptions } from '#eld_recording/auto_duty_types.ts';
+import type { EldStateMachineOptions, PersonalConveyanceSoFar } from '#eld_recording/auto_duty_types.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { measureWay } from '#eld_recording/odometer.ts';
 import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
 import { DRIVING_STATES, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
@@ -99,7 +101,7 @@ function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Rec
     ({ id = 0, logType = 0 }) => id > former.lastEntryId && hasAttribute(logType, LOG_TYPE.EXPLICIT_DUTY_CHANGE),
   );
   const fromMs = Math.min(former.untilMs - STOP_WINDOW_MS, (arrived?.logAtMs ?? Infinity) - 1);
-  // The limit on personal conveyance counts the places of the whole day.
+  // The limit on personal conveyance counts the same places each time, or it would be reached a little earlier or later.
   const isPersonal = ({ dutyStatus }: HosLog) => dutyStatus === PERSONAL_CONVEYANCE_ID;
   const personal =
     logsFrom(logs, fromMs).some(isPersonal) && logsFrom(logs, fromMs - MILLISECONDS_IN_DAY).find(isPersonal);
@@ -109,6 +111,8 @@ function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Rec
 function replaySession(session: VehicleAssignment, fromMs: number, untilMs: number): void {
   const { orgId, driverId, vehicleId } = session;
   const { hosLogs } = hoursOf(driverId);
+  const options = optionsOf(orgId);
+  const hasPersonalLimit = options.CanadaEldMandateEnabled && options.PcDailyDistanceLimitEnabled;
   const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(hosLogs, fromMs, lastMs);
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
@@ -127,7 +131,8 @@ function replaySession(session: VehicleAssignment, fromMs: number, untilMs: numb
     prevVehicleLocationEventInput: places[0] ?? null,
     logsToReplay: [...rows.keys()],
     vehicleInputsToReplay: [...motions, ...places].filter(({ timeMs }) => fromMs < timeMs && timeMs <= lastMs),
-    eldStateMachineOptions: optionsOf(orgId),
+    eldStateMachineOptions: options,
+    personalConveyance: hasPersonalLimit ? readPersonalWay(driverId, fromMs, lastMs) : undefined,
   });
   const isSame = entries.length === rows.size && entries.every((entry) => rows.has(entry));
   const replayed = entries.map(
@@ -135,6 +140,13 @@ function replaySession(session: VehicleAssignment, fromMs: number, untilMs: numb
       rows.get(entry) ?? { logAtMs: entry.LogMs, dutyStatus: entry.StatusCode, logType: entry.LogType, vehicleId },
   );
   recordLogs(session, isSame ? hosLogs : [...logsToKeep, ...replayed, ...logsToKeepAfter]);
+}
+
+function readPersonalWay(driverId: number, startMs: number, endMs: number): PersonalConveyanceSoFar {
+  const { timezone, eldDayStartHour: dayStartHour } = hoursSettingsOf(driverId);
+  const measure = ({ vehicleId = 0, gpsDistanceMeters = 0 }: HosLog, fromMs: number, untilMs: number) =>
+    fromMs < firstStartMs() || !vehicleId ? gpsDistanceMeters : measureWay(samplesBetween(vehicleId, fromMs, untilMs));
+  return summarizePersonalWay(hoursOf(driverId).hosLogs, { timezone, dayStartHour }, { startMs, endMs }, measure);
 }
 
 /** With the end of a session that is over. */

@@ -2,6 +2,7 @@
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isExplicit } from '#driver/hos/logs/log_type.ts';
@@ -21,6 +22,7 @@ import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
+import { hoursSettingsOf } from './hours_settings.ts';
 import { isOpenAt, logInForceAt } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
 
@@ -98,6 +100,18 @@ function timesWithEngineOff(vehicleId: number): readonly TimeRange[] {
     const off = switches[i - 1];
     return isEngineOn && off ? [{ startMs: off.startMs, endMs: startMs }] : [];
   });
+}
+
+/** The limit on personal conveyance is one of a day: with the next one it no longer counts. */
+export function autoDutyEventsOf(driverId: number): readonly AutoDutyEvent[] {
+  const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
+  const events = hoursOf(driverId).autoDutyEvents.flatMap((event) => {
+    if (event.eventType !== PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED) return [event];
+    const timeMs = getHosDayStartTime(timezone, event.timeMs, 1, eldDayStartHour);
+    const eventType = AutoDutyEventTypes.PERSONAL_CONVEYANCE_DISTANCE_LIMIT_RESET;
+    return timeMs <= worldNowMs() ? [event, { timeMs, eventType }] : [event];
+  });
+  return events.sort((a, b) => a.timeMs - b.timeMs);
 }
 
 function setEvents(driverId: number, events: readonly AutoDutyEvent[]): void {

@@ -5,8 +5,12 @@ import type { MalfunctionEvent } from './hours_types.ts';
 
 const Codes = MalfunctionDiagnosticCodes;
 
-export function recordMalfunctionEvent(driverId: number, event: MalfunctionEvent): void {
-  if (hoursOf(driverId).malfunctionEvents.some((known) => deepEquals(known, event))) return;
+export function recordMalfunctionEvent(driverId: number, told: MalfunctionEvent): void {
+  const { malfunctionEvents: knownEvents } = hoursOf(driverId);
+  // A wrong clock may have dated the start: whatever it says, the end comes after it.
+  const last = told.isLogged ? undefined : knownEvents.findLast(({ code }) => code === told.code);
+  const event = { ...told, timeMs: Math.max(told.timeMs, last?.timeMs ?? 0) };
+  if (knownEvents.some((known) => deepEquals(known, event))) return;
   changeHours(driverId, ({ malfunctionEvents }) => ({
     malfunctionEvents: [...malfunctionEvents, event].sort((a, b) => a.timeMs - b.timeMs),
   }));

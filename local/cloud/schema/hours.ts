@@ -13,6 +13,7 @@ import { organizations } from '../demo/organizations.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
+import { autoDutyEventsOf } from '../hours/auto_duty_events.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import type { HoursSettings } from '../hours/hours_settings.ts';
 import { hoursSettingsOf, ownerOf, plainHoursSettings } from '../hours/hours_settings.ts';
@@ -135,7 +136,7 @@ export const resolvers = {
     operatingZoneChangedPromptEvents: ofOwnDriver(({ id }) => hoursOf(id).operatingZoneChangedPromptEvents),
     pendingCycleChangeEvents: ofOwnDriver(({ id }) => hoursOf(id).pendingCycleChanges),
     autoDutyEvents: ofOwnDriver(({ id }, { eventTypes }: { eventTypes?: readonly number[] }) =>
-      hoursOf(id).autoDutyEvents.filter(({ eventType }) => eventTypes?.includes(eventType) ?? true),
+      autoDutyEventsOf(id).filter(({ eventType }) => eventTypes?.includes(eventType) ?? true),
     ),
     currentVehicle: ({ id }: Driver) => vehicles.find(openSessionOf(id)?.vehicleId ?? 0),
   },

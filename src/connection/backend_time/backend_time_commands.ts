@@ -1,5 +1,4 @@
 import {
-  driverMoveSyncedBackendClock,
   driverSyncBackendClock,
   driverUpdateSyncedBackendClock,
 } from '#connection/backend_time/backend_time_actions.ts';
@@ -26,7 +25,6 @@ export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
 /** The measured time goes on as before, and is measured again. */
 export function tellOfSetClock(dispatch: Dispatch, jumpMs: number): void {
   dispatch(globalDeviceClockSet(jumpMs));
-  dispatch(driverMoveSyncedBackendClock(jumpMs));
   dispatch(driverSyncBackendClock());
 }
 

@@ -11,7 +11,7 @@ import { makeCommand, withActions, withSilentSideEffect } from '#core/store/comm
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { setSyncedClockState } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalDeviceClockSet, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -34,6 +34,11 @@ export function driverBackendTimeReducer(
     const isDue = !syncedAtLocalMs || action.payload - syncedAtLocalMs >= SYNC_INTERVAL_MS;
     return isDue ? withActions(state, driverSyncBackendClock()) : state;
   }
+  if (globalDeviceClockSet.guard(action)) {
+    const moved = moveSync(action.payload, state);
+    const { backendTimeOffsetMs } = moved;
+    return withSilentSideEffect({ ...state, backendTimeOffsetMs }, tellSyncedClock(moved));
+  }
   if (driverSyncBackendClock.guard(action)) {
     return withSilentSideEffect(
       { ...state, syncedAtLocalMs: action.meta.happenedAtDeviceMs },
@@ -54,6 +59,20 @@ function restoreSync(stored: unknown, deviceMs: number): BackendTimeSync | undef
   if (!isFiniteNumber(syncedAtLocalMs) || !isFiniteNumber(backendMs) || !isFiniteNumber(backendTimeOffsetMs))
     return undefined;
   return deviceMs < syncedAtLocalMs ? undefined : { syncedAtLocalMs, backendMs, backendTimeOffsetMs };
+}
+
+/** The last measurement in the new device time, so that the synced time doesn't jump along. */
+function moveSync(jumpMs: number, { backendMs, backendTimeOffsetMs }: DriverBackendTimeState): BackendTimeSync {
+  if (backendMs === undefined || backendTimeOffsetMs === undefined) {
+    return { syncedAtLocalMs: undefined, backendMs, backendTimeOffsetMs };
+  }
+  // The slice's own `syncedAtLocalMs` may belong to a later attempt that failed.
+  const measuredAtLocalMs = backendMs - backendTimeOffsetMs;
+  return {
+    syncedAtLocalMs: measuredAtLocalMs + jumpMs,
+    backendMs,
+    backendTimeOffsetMs: backendTimeOffsetMs - jumpMs,
+  };
 }
 
 function tellSyncedClock(sync: BackendTimeSync) {

@@ -6,9 +6,11 @@ import {
   VgWifiWebSocketConnectionState,
 } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import type { Odometer } from '#eld_recording/odometer.ts';
+import type { LastKnownMotion } from '#eld_recording/vehicle_motion.ts';
 
-/** The link to the vehicle gateway. It holds a live socket and is never persisted. */
-export interface DriverVgDirectConnectionState extends GatewayClock {
+/** The link to the vehicle gateway. It holds a live socket: only what is known of the vehicles' motion is persisted. */
+export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay {
   readonly desiredSource: VgSource;
   readonly wifiWebSocketConnection: WifiWebSocketConnection;
   readonly usbConnection: { readonly state: ConnectionStatus };
@@ -18,9 +20,30 @@ export interface DriverVgDirectConnectionState extends GatewayClock {
   readonly latestVgEvent?: VgEvent | undefined;
   /** In the gateway's time. */
   readonly latestVgResponseMs?: number | undefined;
+  /** The backend's time minus the device's, measured since the app was started. */
+  readonly backendTimeOffsetMs?: number | undefined;
+  /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
+  readonly otherWays: readonly WayOfVehicle[];
+}
+
+/** What is known of one vehicle's way. Samples of two vehicles are never read as one. */
+export interface VehicleWay {
   readonly motionStatusChanges: readonly VehicleMotionStatusChangedEvent[];
   readonly locationEvents: readonly VgGpsEvent[];
+  readonly lastKnownMotion: LastKnownMotion;
+  readonly odometer: Odometer;
 }
+
+export interface WayOfVehicle extends VehicleWay {
+  readonly vehicleId: number;
+}
+
+export const unknownWay: VehicleWay = {
+  motionStatusChanges: [],
+  locationEvents: [],
+  lastKnownMotion: {},
+  odometer: [],
+};
 
 /** As last measured: what the synced clock takes over. */
 export interface GatewayClock {
@@ -45,8 +68,8 @@ export const initialDriverVgDirectConnectionState: DriverVgDirectConnectionState
   desiredSource: VgSource.NONE,
   wifiWebSocketConnection: { state: VgWifiWebSocketConnectionState.CLOSED },
   usbConnection: { state: ConnectionStatus.DISCONNECTED },
-  motionStatusChanges: [],
-  locationEvents: [],
+  ...unknownWay,
+  otherWays: [],
 };
 
 export const mockDriverVgDirectConnectionState = initialDriverVgDirectConnectionState;

@@ -19,10 +19,15 @@ import {
 } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
 import {
   selectDriverOfflineAutoDutyHangsOnPlaces,
+  selectDriverOfflineAutoDutyLoggedStart,
   selectDriverVehicleMotionOptions,
 } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverHosVehicleAssignments,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { wasDrivenAt } from '#driver/hos_state/vehicle_assignments.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import { selectDriverUseEldStateMachineW6 } from '#frame/feature_flags/driver_features_selectors.ts';
 
@@ -37,7 +42,7 @@ export function driverVgDirectConnectionUpdateDataCommand(
       dispatch(
         driverVgDirectConnectionComputeMotionStatusChanges({
           events,
-          prevMotionStatusChange,
+          prevMotionStatusChange: prevMotionStatusChange ?? selectDriverOfflineAutoDutyLoggedStart(getState()),
           maxMotionStatusChangesToKeep: MAX_MOTION_STATUS_CHANGES,
           vehicleMotionOptions: selectDriverVehicleMotionOptions(getState()),
         }),
@@ -55,7 +60,11 @@ export function driverVgDirectConnectionMotionChangedCommand(
   return makeCommand(name, async (getState, dispatch) => {
     const state = getState();
     const deviceId = selectDriverVgDirectConnectionDeviceId(state);
-    if (deviceId && deviceId === selectDriverCurrentVehicleId(state) && selectDriverUseEldStateMachineW6(state)) {
+    // A stop is known only minutes after it, when he may have left.
+    const concernsLog =
+      deviceId === selectDriverCurrentVehicleId(state) ||
+      changes.some(({ ChangedAtMs }) => wasDrivenAt(selectDriverHosVehicleAssignments(state), deviceId, ChangedAtMs));
+    if (deviceId && concernsLog && selectDriverUseEldStateMachineW6(state)) {
       dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(state)));
     }
     for (const { InMotion, ChangedAtMs, Location } of changes) {
@@ -78,6 +87,14 @@ export const driverVgDirectConnectionPlaceKeptCommand = makeCommand(
     const state = getState();
     if (selectGlobalNetInfoIsInternetReachable(state) || !selectDriverOfflineAutoDutyHangsOnPlaces(state)) return;
     dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(state)));
+  },
+);
+
+/** By a gateway's wrong clock nobody may have been in the vehicle when it moved. */
+export const driverVgDirectConnectionClockCorrectedCommand = makeCommand(
+  'driverVgDirectConnectionClockCorrectedCommand',
+  async (getState, dispatch) => {
+    dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(getState())));
   },
 );
 

@@ -31,6 +31,7 @@ import type {
   WifiWebSocketConnection,
 } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { VgSource, VgWifiWebSocketConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import { dateEvents } from '#driver/gateway_link/vg_clock_producers.ts';
 import {
   driverVgDirectConnectionCloseWifiWebSocketCommand,
   driverVgDirectConnectionConnectToWifiWebSocketCommand,
@@ -137,7 +138,10 @@ function receive(state: State, message: VgMessage, nowMs: number): ReducerResult
       );
     }
     case 'events':
-      return withActions(state, driverVgDirectConnectionUpdateData(message.batch));
+      return withActions(
+        state,
+        driverVgDirectConnectionUpdateData({ ...message.batch, events: dateEvents(message.batch.events, state) }),
+      );
     case 'unreadable':
       return requestClose(state, 'error is thrown while parsing JSON payload');
     case 'ignored':

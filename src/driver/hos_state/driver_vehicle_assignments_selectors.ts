@@ -1,4 +1,7 @@
-/** Who is in which vehicle: at the wheel, or as a passenger. */
+/**
+ * Who is in which vehicle: at the wheel, or as a passenger. What is current hangs on the clock, which may have been wrong: each
+ * minute it is asked anew.
+ */
 
 import {
   selectDriverCurrentDriver,
@@ -49,7 +52,8 @@ export const selectDriverLastVehicleId = createSelector(
 export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
   'selectDriverHosCurrentSteeringWheelDriverId',
   selectDriverHosVehicleAssignments,
-  (assignments) =>
+  selectGlobalNowMsWithMinutesPrecision,
+  (assignments, _minuteMs) =>
     Object.values(assignments)
       .map((list) => getDriverCurrentDriverVehicleAssignment(list))
       .find((assignment) => assignment?.startMs)?.driverId,
@@ -58,7 +62,8 @@ export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
 export const selectDriverHosCurrentPassengerDriverIds = createSelector(
   'selectDriverHosCurrentPassengerDriverIds',
   selectDriverHosVehicleAssignments,
-  (assignments): readonly number[] =>
+  selectGlobalNowMsWithMinutesPrecision,
+  (assignments, _minuteMs): readonly number[] =>
     notEmpty(Object.values(assignments).flatMap((list) => getDriverCurrentVehicleAssignmentPassengerIds(list))) ??
     EMPTY_ARRAY,
 );

@@ -34,6 +34,17 @@ export function getDriverVehicleAssignmentAtTime(
   return assignments?.findLast((assignment) => assignmentCovers(assignment, timeMs));
 }
 
+/** By somebody whose sessions the phone knows. */
+export function wasDrivenAt(
+  vehicleAssignments: AssignmentsByDriverId,
+  vehicleId: number | undefined,
+  timeMs: number,
+): boolean {
+  return Object.values(vehicleAssignments ?? {})
+    .flat()
+    .some((held) => held.vehicleId === vehicleId && !held.isPassenger && assignmentCovers(held, timeMs));
+}
+
 export function getCurrentVehicleAssignmentSessionUuidByDriverId(
   vehicleAssignments: AssignmentsByDriverId,
   driverId: number | null | undefined,

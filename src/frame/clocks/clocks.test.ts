@@ -1,8 +1,5 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import {
-  driverMoveSyncedBackendClock,
-  driverUpdateSyncedBackendClock,
-} from '#connection/backend_time/backend_time_actions.ts';
+import { driverUpdateSyncedBackendClock } from '#connection/backend_time/backend_time_actions.ts';
 import { fetchBackendTime } from '#connection/backend_time/backend_time_commands.ts';
 import { fetchMultipleAndTakeAverage } from '#connection/backend_time/backend_time_measurement_commands.ts';
 import { driverBackendTimeReducer } from '#connection/backend_time/backend_time_reducer.ts';
@@ -21,6 +18,7 @@ import {
   setNow,
   setNowAndHeartbeat,
 } from '#frame/clocks/fixed_clock_commands.ts';
+import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
 import {
   selectDriverSyncedNowMs,
@@ -101,7 +99,7 @@ test('when the device clock is set back, the synced time goes on as before', asy
   expect(selectDriverSyncedNowMs(store.getState())).toBe(NOON_MS + 1500);
 
   const hourMs = 3_600_000;
-  store.dispatch(driverMoveSyncedBackendClock(-hourMs));
+  store.dispatch(globalDeviceClockSet(-hourMs));
   await setNowAndHeartbeat(store, NOON_MS + 2000 - hourMs);
   expect(selectDriverSyncedNowMs(store.getState())).toBe(NOON_MS + 2500);
   expect(store.getState().driverBackendTime.backendTimeOffsetMs).toBe(500 + hourMs);

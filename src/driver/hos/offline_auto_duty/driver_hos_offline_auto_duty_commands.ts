@@ -6,12 +6,16 @@ import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build/build_info.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { ReplayLogsAndInputs } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
+  selectDriverVgDirectConnection,
+  selectDriverVgDirectConnectionDeviceId,
   selectDriverVgDirectConnectionLocationEvents,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { listWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -34,22 +38,26 @@ import {
   convertVgEventToLocationEventInput,
   createEldStateMachineOptions,
 } from '#driver/hos/offline_auto_duty/input_conversions.ts';
+import { withLateStops } from '#driver/hos/offline_auto_duty/late_stop_producers.ts';
 import {
   convertEldStateMachineHosLogToHosLog,
   convertHosLogToEldStateMachineHosLog,
 } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { withOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
+import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
 import { getReplayFromMs, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { computeEldStateMachineStateTransitionLog } from '#driver/hos/offline_auto_duty/transition_log.ts';
 import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
-import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { DriverHosDriverState, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled,
   selectDriverOrgAutoDutyYmSpeedLimitEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import type { PersonalConveyanceSoFar } from '#eld_recording/auto_duty_types.ts';
+import { metersBetween } from '#eld_recording/odometer.ts';
 import {
   selectDriverHasCanadaEld,
   selectDriverHasPersistIntermediateLogsEnabled,
@@ -71,8 +79,7 @@ export function driverRunOfflineAutoDutyCommand(
     const state = getState();
     const clock = deviceClock.current;
     const startMs = clock.monotonicMs();
-    const isDownload = source === DriverHosOfflineAutoDutyTriggeringSource.BackendStateDownload;
-    const hos = isDownload ? withOwnRecording(given, selectDriverHosEld(state)) : given;
+    const hos = prepareHours(state, given, source);
     const assignment = selectDriverOfflineAutoDutyAssignment(state);
     const hasInputs =
       selectDriverVgDirectConnectionMotionStatusChanges(state).length > 0 ||
@@ -101,6 +108,18 @@ export function driverRunOfflineAutoDutyCommand(
   });
 }
 
+function prepareHours(
+  state: RootState,
+  given: DriverHosEldState,
+  source: DriverHosOfflineAutoDutyTriggeringSource,
+): DriverHosEldState {
+  const { BackendStateDownload, MotionStatusInputChanges } = DriverHosOfflineAutoDutyTriggeringSource;
+  if (source === BackendStateDownload) return withOwnRecording(given, selectDriverHosEld(state));
+  const vehicleId = selectDriverVgDirectConnectionDeviceId(state);
+  if (source !== MotionStatusInputChanges || !vehicleId) return given;
+  return withLateStops(given, vehicleId, selectDriverVgDirectConnectionMotionStatusChanges(state), reverseGeolocator);
+}
+
 /** Nothing where the engine refuses, or the state holds no hours of this driver. */
 function replayHours(state: RootState, hos: DriverHosEldState, assignment: VehicleAssignment): Replay | undefined {
   const { driverId, startMs } = assignment;
@@ -111,6 +130,9 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   const toMs = selectDriverOfflineAutoDutyReplayToMs(state);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(logs, fromMs, toMs);
 
+  const inputs = readVehicleInputs(state, fromMs);
+  const firstInputMs =
+    inputs.prevVehicleLocationEventInput?.timeMs ?? inputs.vehicleInputsToReplay[0]?.timeMs ?? fromMs;
   reverseGeolocator.init();
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
   const prevLog = logsToKeep.at(-1);
@@ -121,7 +143,8 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
       driverID: driverId,
       prevHosLog: prevLog ? convertHosLogToEldStateMachineHosLog(prevLog) : null,
       logsToReplay: [...rows.keys()],
-      ...readVehicleInputs(state, fromMs),
+      ...inputs,
+      personalConveyance: readPersonalWay(state, driverState, logs, firstInputMs),
       eldStateMachineOptions: createEldStateMachineOptions(
         selectDriverOrgAutoDutyYmSpeedLimitEnabled(state),
         selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled(state),
@@ -141,6 +164,28 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
     .map((entry) => rows.get(entry) ?? convertEldStateMachineHosLogToHosLog(entry, groupId, reverseGeolocator));
   const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
   return { hos: withDriverLogs(hos, driverId, () => hosLogs), replayedLogs };
+}
+
+function readPersonalWay(
+  state: RootState,
+  { eldSettings: { timezone, dayStartHour } }: DriverHosDriverState,
+  logs: readonly HosLog[],
+  startMs: number,
+): PersonalConveyanceSoFar | undefined {
+  const hasLimit = selectDriverHasCanadaEld(state) && selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled(state);
+  if (!timezone || !hasLimit) return undefined;
+  const ways = new Map(listWays(selectDriverVgDirectConnection(state)).map((way) => [way.vehicleId, way]));
+  return summarizePersonalWay(
+    logs,
+    { timezone, dayStartHour: dayStartHour ?? 0 },
+    { startMs, endMs: now() },
+    (log, fromMs, untilMs) => {
+      const meters = metersBetween(ways.get(log.vehicleId ?? 0)?.odometer ?? [], fromMs, untilMs);
+      // What the backend has measured is the whole entry's.
+      const isWhole = fromMs === log.logAtMs && untilMs < startMs;
+      return Math.max(meters, isWhole ? (log.gpsDistanceMeters ?? 0) : 0);
+    },
+  );
 }
 
 function readVehicleInputs(state: RootState, fromMs: number) {

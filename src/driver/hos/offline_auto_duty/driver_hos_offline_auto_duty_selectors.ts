@@ -16,7 +16,7 @@ import {
   selectDriverCurrentVehicleIsUnregulated,
   selectDriverCurrentVehicleIsVirtualDevice,
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import type { VehicleMotionOptions } from '#eld_recording/auto_duty_types.ts';
+import type { VehicleMotionOptions, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import {
   selectDriverHasCanadaEld,
   selectDriverUseEcuSpeedForAutoDuty,
@@ -80,6 +80,22 @@ export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
     const log = stateByDriverId[assignment.driverId]?.hosLogs.findLast(isLogInForce);
     const dutyStatus = log?.dutyStatus ?? OFF_DUTY_ID;
     return hasCanadaEld ? dutyStatus !== DRIVING_ID : !DRIVING_STATES.includes(dutyStatus);
+  },
+);
+
+/**
+ * Of a vehicle that the phone hasn't heard yet, the log tells that it was moving: the backend has recorded that, or the phone
+ * before a restart. Else a standstill would end nothing.
+ */
+export const selectDriverOfflineAutoDutyLoggedStart = createSelector(
+  'selectDriverOfflineAutoDutyLoggedStart',
+  selectDriverOfflineAutoDutyAssignment,
+  selectDriverHosEld,
+  (assignment, { stateByDriverId }): VehicleMotionStatusChangedEvent | undefined => {
+    const log = stateByDriverId[assignment?.driverId ?? 0]?.hosLogs.findLast(isLogInForce);
+    if (!assignment || log?.dutyStatus !== DRIVING_ID || log.logAtMs < assignment.startMs) return undefined;
+    const { logAtMs, locCity: City = '', locState: State = '', locLat, locLng } = log;
+    return { InMotion: true, ChangedAtMs: logAtMs, Location: { City, State, Lat: locLat ?? 0, Lng: locLng ?? 0 } };
   },
 );
 

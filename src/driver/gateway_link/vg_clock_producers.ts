@@ -1,0 +1,49 @@
+/** The gateway's clock against the others that the phone knows. */
+
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type {
+  DriverVgDirectConnectionState,
+  GatewayClock,
+} from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import type { VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+
+type State = DriverVgDirectConnectionState;
+type Clocks = GatewayClock & Pick<State, 'backendTimeOffsetMs'>;
+
+/** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
+const LARGEST_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
+
+/** The last measurements in the new device time. Left alone they would count as fresh until the device's clock has caught up. */
+export function moveClocks(jumpMs: number, clocks: State): Clocks {
+  const { vgTimeSyncedAtLocalMs, vgTimeOffsetMs, vgTimeMs, backendTimeOffsetMs } = clocks;
+  return {
+    vgTimeSyncedAtLocalMs: vgTimeSyncedAtLocalMs === undefined ? undefined : vgTimeSyncedAtLocalMs + jumpMs,
+    vgTimeOffsetMs: vgTimeOffsetMs === undefined ? undefined : vgTimeOffsetMs - jumpMs,
+    vgTimeMs,
+    backendTimeOffsetMs: backendTimeOffsetMs === undefined ? undefined : backendTimeOffsetMs - jumpMs,
+  };
+}
+
+/** In the backend's time, where the gateway's clock is wrong. */
+export function dateEvents(events: readonly VgEvent[], state: State): readonly VgEvent[] {
+  const aheadMs = findGatewayErrorMs(state);
+  if (aheadMs === 0) return events;
+  return events.map(({ Type, Data }) => ({ Type, Data: { ...Data, HappenedAtMs: Data.HappenedAtMs - aheadMs } }));
+}
+
+/** An event from later lies in the future. Infinity where no clock is known. */
+export function findLatestEventMs(state: State, deviceMs: number): number {
+  const { vgTimeOffsetMs, backendTimeOffsetMs } = state;
+  if (vgTimeOffsetMs !== undefined) {
+    return deviceMs + vgTimeOffsetMs - findGatewayErrorMs(state) + MILLISECONDS_IN_MINUTE;
+  }
+  return backendTimeOffsetMs === undefined ? Infinity : deviceMs + backendTimeOffsetMs + LARGEST_DIFFERENCE_MS;
+}
+
+/** Positive: it is ahead. In whole minutes, or each measurement would date the same event anew. */
+export function findGatewayErrorMs({ vgTimeOffsetMs, backendTimeOffsetMs }: State): number {
+  if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined) return 0;
+  const aheadMs = vgTimeOffsetMs - backendTimeOffsetMs;
+  if (Math.abs(aheadMs) <= LARGEST_DIFFERENCE_MS) return 0;
+  return Math.round(aheadMs / MILLISECONDS_IN_MINUTE) * MILLISECONDS_IN_MINUTE;
+}

@@ -1,0 +1,54 @@
+import '../../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { DriverClockDriftOnSignInPromptListenerComponent } from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
+import { selectDriverHosHasActiveTimingMalfunctionForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { activeCodesOf } from '../../../../local/cloud/hours/malfunctions.ts';
+import { changeGateway } from '../../../../local/gateway/gateway_settings.ts';
+import { worldNowMs } from '../../../../local/world_clock.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { putAppInCab } from '../../../../test/driver/cab.ts';
+import { untilSettled } from '../../../../test/driver/driver_equipment.ts';
+
+const { tom } = demoDrivers;
+const MINUTE = MILLISECONDS_IN_MINUTE;
+const HOUR = MILLISECONDS_IN_HOUR;
+
+const setGateway = (_: DriverApp, aheadMs: number) => {
+  changeGateway(demoVehicles.truck18, { clockOffsetMs: aheadMs });
+};
+const setPhone = (app: DriverApp, aheadMs: number) => {
+  app.clockAheadMs = aheadMs;
+};
+
+test.each([
+  ['a gateway that is fast', setGateway, HOUR],
+  ['a gateway that is slow', setGateway, -HOUR],
+  ['a phone that is fast', setPhone, HOUR],
+  ['a phone that is slow', setPhone, -HOUR],
+])('%s is a malfunction from then on, and none once its clock is right', async (_, setClock, aheadMs) => {
+  const app = await startDriverApp();
+  DriverClockDriftOnSignInPromptListenerComponent.listenTo(app.store);
+  putAppInCab(app, demoVehicles.truck18);
+  await app.signIn('tom');
+  await app.pass(2 * MINUTE);
+  for (const [isActive, ms] of [
+    [true, aheadMs],
+    [false, 0],
+  ] as const) {
+    const setAtMs = worldNowMs();
+    setClock(app, ms);
+    await app.pass(3 * MINUTE);
+    await untilSettled(app);
+    const last = hoursOf(tom).malfunctionEvents.at(-1);
+    expect(last?.isLogged).toBe(isActive);
+    expect(Math.abs((last?.timeMs ?? 0) - setAtMs)).toBeLessThan(10 * MILLISECONDS_IN_SECOND);
+    expect(activeCodesOf(tom)('TimingMalfunction')).toBe(isActive);
+    expect(app.select(selectDriverHosHasActiveTimingMalfunctionForViewingDriver)).toBe(isActive);
+  }
+  expect(hoursOf(tom).malfunctionEvents).toHaveLength(2);
+});

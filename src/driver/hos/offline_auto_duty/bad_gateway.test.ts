@@ -1,0 +1,295 @@
+/** A real gateway drops the link, belongs to the neighbour's truck for a minute, and sends what no truck did. */
+
+import '../../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import { MPH_PER_MILLIKNOT } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import {
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { canadians, haulage } from '../../../../local/cloud/demo/organizations.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { changeGateway } from '../../../../local/gateway/gateway_settings.ts';
+import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import { firstStartMs } from '../../../../local/world_clock.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import type { Walk } from '../../../../test/driver/cab.ts';
+import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { spoilGateway, withSample } from '../../../../test/driver/spoilt_gateway.ts';
+
+const { tom, eli } = demoDrivers;
+const { truck17, truck18, truck22 } = demoVehicles;
+const HOUR = MILLISECONDS_IN_HOUR;
+
+/** "D* 2": the minute of the world of each entry; "*" was recorded by the device. */
+const format = (logs: readonly HosLog[] = []) =>
+  logs
+    .filter(({ logAtMs }) => logAtMs >= firstStartMs())
+    .map(({ logAtMs, logType = 0, dutyStatus = OFF_DUTY_ID }) => {
+      const minute = Math.round((logAtMs - firstStartMs()) / MILLISECONDS_IN_MINUTE);
+      return `${statusShort(dutyStatus)}${isRecordedLogType(logType) ? '*' : ''} ${minute}`;
+    })
+    .join(', ');
+const shownTo = (app: DriverApp, driverId: number) =>
+  format(app.select(selectDriverHosEld).stateByDriverId[driverId]?.hosLogs);
+
+interface Cab extends Walk {
+  readonly app: DriverApp;
+  /** Lives through the minutes up to this one; asleep, the phone does nothing meanwhile. */
+  untilMinute(minute: number, how?: 'awake' | 'asleep'): Promise<void>;
+}
+
+/** Tom on duty in his truck, linked to its gateway. */
+async function startInCab(isCanadian = false): Promise<Cab> {
+  const app = await startDriverApp();
+  if (isCanadian) {
+    driverAppLevers.setFlags({ organizationId: haulage, flags: { hasCanadaEldFeaturesTest: true } });
+    driverAppSetups.change(haulage, { settings: driverAppSetups.get(canadians).settings });
+  }
+  const { goTo } = putAppInCab(app, truck18);
+  await app.signIn('tom');
+  return {
+    app,
+    goTo,
+    async untilMinute(minute, how = 'awake') {
+      const { clock } = app.phone;
+      const leftMs = firstStartMs() + minute * MILLISECONDS_IN_MINUTE - clock.nowMs();
+      const awakeMs = how === 'awake' ? leftMs : 15 * MILLISECONDS_IN_SECOND;
+      clock.sleep(leftMs - awakeMs);
+      await app.pass(awakeMs);
+    },
+  };
+}
+
+function choose(app: DriverApp, dutyStatus: DutyStatusId): void {
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(dutyStatus));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+}
+
+function giveWheel(app: DriverApp, newDriverId: number): void {
+  const session = app.select(selectDriverSteeringWheelCurrentOpenVehicleAssignment);
+  if (!session) throw new Error('Nobody is at the wheel');
+  const { orgId, driverId: oldDriverId, sessionUuid: oldDriverSessionUUID } = session;
+  app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
+}
+
+const drive = (vehicleId: number, speedMph = 50) => truckLevers.driveTruck({ vehicleId, speedMph });
+const stop = (vehicleId: number) => truckLevers.stopTruck({ vehicleId });
+
+/** Where, what, and what the phone shows without the cloud, and then with it, as the cloud has it. */
+type Story = [country: string, name: string, offline: string, online: string, live: (cab: Cab) => Promise<void>];
+
+test.each<Story>([
+  [
+    'the USA',
+    'a minute on the neighbour’s hotspot wipes nothing',
+    'D* 0, ON* 10, OFF 22',
+    'D* 0, ON* 10, OFF 22',
+    async ({ app, goTo, untilMinute }) => {
+      drive(truck18);
+      await untilMinute(10);
+      stop(truck18);
+      await untilMinute(17);
+      goTo(truck17);
+      await untilMinute(19);
+      goTo(truck18);
+      await untilMinute(22);
+      choose(app, OFF_DUTY_ID);
+      await untilMinute(24);
+    },
+  ],
+  [
+    'Canada',
+    'nor does it end a yard move',
+    'YM 0',
+    'YM 0',
+    async ({ app, goTo, untilMinute }) => {
+      await untilMinute(0.4);
+      choose(app, YARD_MOVE_ID);
+      drive(truck18, 10);
+      await untilMinute(5);
+      goTo(truck17);
+      await untilMinute(7);
+      goTo(truck18);
+      await untilMinute(12);
+    },
+  ],
+  [
+    'Canada',
+    'two minutes of zeros end no personal conveyance',
+    'PC 0',
+    'PC 0',
+    async ({ app, untilMinute }) => {
+      await untilMinute(0.4);
+      choose(app, PERSONAL_CONVEYANCE_ID);
+      drive(truck18);
+      let sendsZeros = false;
+      spoilGateway(app, (events) => ({
+        events: sendsZeros ? events.map((event) => withSample(event, { GpsLatitude: 0, GpsLongitude: 0 })) : events,
+      }));
+      await reconnect(app);
+      await untilMinute(5);
+      sendsZeros = true;
+      await untilMinute(7);
+      sendsZeros = false;
+      await untilMinute(12);
+    },
+  ],
+  [
+    'the USA',
+    'a sample from the future is no start, and holds up nothing',
+    'OFF 3, D* 5',
+    'OFF 3, D* 5',
+    async ({ app, untilMinute }) => {
+      let isSpoilt = true;
+      spoilGateway(app, (events) => {
+        const last = isSpoilt && events.at(-1);
+        if (!last) return { events };
+        isSpoilt = false;
+        const { HappenedAtMs } = last.Data;
+        const speeds = { GpsSpeedMilliknots: 50 / MPH_PER_MILLIKNOT, EcuSpeedMilliknots: 50 / MPH_PER_MILLIKNOT };
+        return { events: [...events, withSample(last, { HappenedAtMs: HappenedAtMs + HOUR, ...speeds })] };
+      });
+      await reconnect(app);
+      await untilMinute(3);
+      choose(app, OFF_DUTY_ID);
+      await untilMinute(5);
+      drive(truck18);
+      await untilMinute(10);
+    },
+  ],
+  ...([-26, 1] as const).map(
+    (hours): Story => [
+      'the USA',
+      `a gateway’s clock that is wrong by ${hours} hours loses no driving`,
+      'D* 3, ON* 10',
+      'D* 3, ON* 10',
+      async ({ untilMinute }) => {
+        changeGateway(truck18, { clockOffsetMs: hours * HOUR });
+        await untilMinute(3);
+        drive(truck18);
+        await untilMinute(10);
+        stop(truck18);
+        await untilMinute(17);
+        changeGateway(truck18, { clockOffsetMs: 0 });
+        await untilMinute(19);
+      },
+    ],
+  ),
+  [
+    'the USA',
+    'he parked, though the phone died a minute later',
+    'D* 0, ON* 10',
+    'D* 0, ON* 10',
+    async ({ app, untilMinute }) => {
+      drive(truck18);
+      await untilMinute(10);
+      stop(truck18);
+      await untilMinute(11);
+      await app.kill();
+      await untilMinute(70, 'asleep');
+      await app.start();
+      await untilMinute(77);
+    },
+  ],
+  [
+    'the USA',
+    'he parked, though the link was lost for the night',
+    'D* 0, ON* 10',
+    'D* 0, ON* 10',
+    async ({ goTo, untilMinute }) => {
+      drive(truck18);
+      await untilMinute(10);
+      stop(truck18);
+      await untilMinute(12);
+      goTo(undefined);
+      await untilMinute(600, 'asleep');
+      goTo(truck18);
+      await untilMinute(602);
+    },
+  ],
+  [
+    'Canada',
+    'the day’s personal conveyance counts in each truck, and after a restart',
+    'PC 0, OFF 32, PC 33, D* 55',
+    'PC 0, OFF 32, PC 33, D* 55',
+    async ({ app, goTo, untilMinute }) => {
+      await untilMinute(0.4);
+      choose(app, PERSONAL_CONVEYANCE_ID);
+      drive(truck18, 60);
+      await untilMinute(25);
+      stop(truck18);
+      await untilMinute(32);
+      await app.restart();
+      goTo(truck22);
+      await claimVehicle(app, truck22);
+      await untilMinute(33);
+      choose(app, PERSONAL_CONVEYANCE_ID);
+      drive(truck22, 60);
+      await untilMinute(60);
+    },
+  ],
+  [
+    'Canada',
+    'and begins anew with his next day',
+    'PC 640',
+    'PC 640',
+    async ({ app, untilMinute }) => {
+      await untilMinute(640, 'asleep');
+      choose(app, PERSONAL_CONVEYANCE_ID);
+      drive(truck18, 60);
+      await untilMinute(695, 'asleep');
+    },
+  ],
+])('in %s %s', async (country, _, offline, online, live) => {
+  const cab = await startInCab(country === 'Canada');
+  await loseInternet(cab.app);
+  await live(cab);
+  expect(shownTo(cab.app, tom)).toBe(offline);
+  cab.app.goOnline();
+  await untilSettled(cab.app);
+  expect([shownTo(cab.app, tom), format(hoursOf(tom).hosLogs)]).toEqual([online, online]);
+});
+
+/** A spoilt gateway speaks on sockets that are opened after it. */
+async function reconnect(app: DriverApp): Promise<void> {
+  for (const socket of app.phone.sockets.opened) if (socket.url.startsWith('ws://')) socket.close();
+  await app.pass(11 * MILLISECONDS_IN_SECOND);
+}
+
+test('who gives away the wheel in a short halt has stopped driving there, as soon as the stop is known', async () => {
+  const { app, untilMinute } = await startInCab();
+  await app.addCoDriver('eli');
+  await loseInternet(app);
+  drive(truck18);
+  await untilMinute(10);
+  stop(truck18);
+  await untilMinute(12);
+  giveWheel(app, eli);
+  await untilMinute(13);
+  expect(shownTo(app, tom)).toBe('D* 0, ON 12');
+  await untilMinute(17);
+  drive(truck18);
+  await untilMinute(19);
+  const logs = ['D* 0, ON* 10, ON 12', 'OFF 0, OFF 12, D* 17'];
+  expect([shownTo(app, tom), shownTo(app, eli)]).toEqual(logs);
+  app.goOnline();
+  await untilSettled(app);
+  expect([shownTo(app, tom), shownTo(app, eli)]).toEqual(logs);
+  expect([tom, eli].map((id) => format(hoursOf(id).hosLogs))).toEqual(logs);
+});

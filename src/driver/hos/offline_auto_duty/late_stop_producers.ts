@@ -1,0 +1,73 @@
+/**
+ * A stop is known five minutes after it. By then another may sit at the wheel, or the driver may have left the vehicle: his
+ * driving has ended with the stop all the same.
+ */
+
+import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { statusAt } from '#driver/hos/logs/logs_in_force.ts';
+import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
+import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
+import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { LogTypes } from '#hos_rules/log_type_constants.ts';
+
+type Geolocator = Pick<ReverseGeolocation, 'lookupEldLocationMetadata'>;
+
+export function withLateStops(
+  state: DriverHosEldState,
+  vehicleId: number,
+  changes: readonly VehicleMotionStatusChangedEvent[],
+  geolocator: Geolocator,
+): DriverHosEldState {
+  const endedSessions = Object.values(state.vehicleAssignments)
+    .flat()
+    .filter((session) => session.vehicleId === vehicleId && !session.isPassenger && session.endMs);
+  return changes
+    .filter(({ InMotion }) => !InMotion)
+    .flatMap((stop) =>
+      endedSessions.filter((session) => isLateFor(session, stop)).map((session) => ({ session, stop })),
+    )
+    .reduce((current, { session, stop }) => withStopOf(current, session, stop, geolocator), state);
+}
+
+function isLateFor(session: VehicleAssignment, { ChangedAtMs }: VehicleMotionStatusChangedEvent): boolean {
+  return assignmentCovers(session, ChangedAtMs) && (session.endMs ?? 0) - ChangedAtMs < STOP_MS;
+}
+
+function withStopOf(
+  state: DriverHosEldState,
+  session: VehicleAssignment,
+  { ChangedAtMs: logAtMs, Location }: VehicleMotionStatusChangedEvent,
+  geolocator: Geolocator,
+): DriverHosEldState {
+  const { orgId, driverId, vehicleId } = session;
+  const { groupId } = state;
+  return withDriverState(state, driverId, ({ hosLogs }) => {
+    if (statusAt(hosLogs, logAtMs) !== DRIVING_ID) return {};
+    const stopped = withLogInserted(
+      hosLogs,
+      logAtMs,
+      (): HosLog => ({
+        orgId,
+        groupId,
+        driverId,
+        vehicleId,
+        logAtMs,
+        dutyStatus: ON_DUTY_ID,
+        logType: LogTypes.IMPLICIT_DUTY_CHANGE,
+        locLat: Location.Lat,
+        locLng: Location.Lng,
+        locCity: Location.City || undefined,
+        locState: Location.State || undefined,
+        eldLocationMetadata: geolocator.lookupEldLocationMetadata(Location.Lat, Location.Lng),
+      }),
+    );
+    return { hosLogs: withCarriedStatuses(hosLogs, withDrivingEndedAfterSession(stopped, session, groupId)) };
+  });
+}

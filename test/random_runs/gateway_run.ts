@@ -1,0 +1,431 @@
+import '../apps/as_driver_app.ts';
+
+import { strict as assert } from 'node:assert';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import {
+  MILLISECONDS_IN_HOUR,
+  MILLISECONDS_IN_MINUTE,
+  MILLISECONDS_IN_SECOND,
+  SECONDS_IN_HOUR,
+} from '#core/time/time_constants.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import {
+  MPH_PER_MILLIKNOT,
+  WIRE_UNITS_PER_DEGREE,
+} from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { selectDriverVgDirectConnection } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
+import {
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { DriverClockDriftOnSignInPromptListenerComponent } from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
+import { driverAppSetups } from '../../local/cloud/demo/driver_app_setup.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { canadians, haulage } from '../../local/cloud/demo/organizations.ts';
+import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
+import { hoursSettingsOf } from '../../local/cloud/hours/hours_settings.ts';
+import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
+import { activeCodesOf } from '../../local/cloud/hours/malfunctions.ts';
+import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
+import { changeGateway } from '../../local/gateway/gateway_settings.ts';
+import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
+import { truckLevers } from '../../local/levers/truck_levers.ts';
+import type { SeededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '../../local/seeded_random.ts';
+import { firstStartMs } from '../../local/world_clock.ts';
+import type { DriverApp } from '../apps/driver_app.ts';
+import { openDriverApp } from '../apps/driver_app.ts';
+import type { Walk } from '../driver/cab.ts';
+import { carryApp, isLinkedToGateway, keepRecording } from '../driver/cab.ts';
+import { spoilGateway, withSample } from '../driver/spoilt_gateway.ts';
+import type { Trip } from './road_ledger.ts';
+import { RoadLedger } from './road_ledger.ts';
+
+const MINUTE = MILLISECONDS_IN_MINUTE;
+const { truck17: neighbour, truck18: truck } = demoVehicles;
+const { tom, eli } = demoDrivers;
+const CHOSEN = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID];
+const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
+/** Within the limit of a yard move. */
+const SPEED_MPH = 18;
+/** A stop is known after five minutes. */
+const SETTLED_AFTER_MS = 7 * MINUTE;
+/** A look at the truck, and what it covers before a link that is lost in the same moment. */
+const MEASURED_WITHIN_MS = 45 * MILLISECONDS_IN_SECOND;
+
+const SPEED_METERS_PER_SECOND = (SPEED_MPH * METERS_PER_MILE) / SECONDS_IN_HOUR;
+const noPersonalWay = { isOn: false, dayStartMs: 0, meters: 0 };
+
+const moods = ['sound', 'losing', 'late', 'repeating', 'zeros', 'from the future', 'elsewhere'] as const;
+
+/** A driver's log on the phone, as it stood at an instant, and when the phone couldn't know what its truck did. */
+interface Snapshot {
+  readonly driverId: number;
+  readonly atMs: number;
+  readonly logs: readonly HosLog[];
+  readonly blind: readonly { readonly startMs: number; readonly endMs: number }[];
+}
+
+/** A driver or a team with a truck that really drives, a neighbour's beside it, and a bad link to the gateways of both. */
+class GatewayRun {
+  private readonly app: DriverApp;
+  private readonly walk: Walk;
+  private readonly random: SeededRandom;
+  private readonly say: (text: string) => void;
+  private readonly driverIds: readonly number[];
+  private readonly isCanadian: boolean;
+  private atTheWheelId: number = tom;
+  /** Who is in personal conveyance, and how far he has gone in it on which of his days. */
+  private readonly personal = new Map<number, { isOn: boolean; dayStartMs: number; meters: number }>();
+  private readonly limitsReached: { readonly driverId: number; readonly atMs: number }[] = [];
+  private readonly ledger = new RoadLedger(firstStartMs());
+  private readonly snapshots: Snapshot[] = [];
+  private readonly blind: { startMs: number; endMs: number }[] = [];
+  private mood: (typeof moods)[number] = 'sound';
+  private isOn = true;
+  /** Whose gateway is in reach. */
+  private place: number | undefined = truck;
+  private isClockWrong = false;
+  private hasMeasuredClock = true;
+  private drivesSinceMs: number | undefined;
+
+  constructor(app: DriverApp, seed: number, tell: (text: string) => void) {
+    this.app = app;
+    this.isCanadian = isCanadian(seed);
+    this.driverIds = seed % 3 === 0 ? [tom, eli] : [tom];
+    this.walk = carryApp(app, truck);
+    this.random = seededRandom(seed);
+    this.say = (text) => tell(`${new Date(this.nowMs()).toISOString().slice(11, 19)} ${text}`);
+    spoilGateway(app, (events) => this.spoil(events));
+  }
+
+  async run(steps: number): Promise<void> {
+    this.listen();
+    await this.app.signIn('tom');
+    if (this.driverIds.length > 1) await this.app.addCoDriver('eli');
+    await this.goOffline();
+    truckLevers.driveTruck({ vehicleId: neighbour, speedMph: 40 });
+    for (let step = 0; step < steps; step += 1) {
+      const move = this.random.pick(this.listMoves());
+      this.say(move.name);
+      await move.call(this);
+      if (this.random.integer(0, 3)) await this.app.pass(this.random.pick([10, 60, 150, 400]) * MILLISECONDS_IN_SECOND);
+      else await this.sleep(this.random.pick([8, 20, 70]));
+      this.look();
+    }
+    await this.comeHome();
+    for (const snapshot of this.snapshots) this.checkSnapshot(snapshot);
+  }
+
+  /** One that stands there twice is done twice as often. */
+  private listMoves(): readonly (() => Promise<void> | void)[] {
+    const moves = [this.changeLink, this.changeMood, this.changeMood];
+    if (!this.isOn) moves.push(this.charge, this.charge, this.charge);
+    else moves.push(this.loseBattery, this.visitCloud);
+    if (this.hasMeasuredClock && this.isOn) moves.push(this.changeGatewayClock, this.setPhoneClock);
+    if (this.drivesSinceMs !== undefined) return [...moves, this.stop, this.stop, this.stop, this.stop];
+    if (this.isOn && !this.isClockWrong) {
+      moves.push(this.chooseStatus, this.chooseStatus);
+      if (this.driverIds.length > 1) moves.push(this.changeSeats, this.changeSeats);
+    }
+    return [...moves, this.drive, this.drive, this.drive, this.drive, this.drive];
+  }
+
+  private changeLink(): void {
+    this.place = this.random.pick([truck, truck, truck, neighbour, undefined]);
+    this.walk.goTo(this.place);
+    this.say(`  ${this.place === truck ? 'his truck' : this.place ? 'the neighbour' : 'none'}`);
+    this.see();
+  }
+
+  private changeMood(): void {
+    this.mood = this.random.pick(moods);
+    this.say(`  ${this.mood}`);
+  }
+
+  private spoil(events: readonly VgGpsEvent[]) {
+    const last = events.at(-1);
+    const isHit = this.random.integer(0, 2) === 0;
+    if (!last || !isHit) return { events };
+    // Of a time that it has slept through it is told once; what it misses of the last minutes comes again.
+    const spoils = this.mood === 'losing' || this.mood === 'late' || this.mood === 'zeros';
+    const startMs = events[0]?.Data.HappenedAtMs ?? 0;
+    if (spoils && last.Data.HappenedAtMs - startMs > SETTLED_AFTER_MS)
+      this.blind.unshift({ startMs, endMs: this.nowMs() });
+    const speeds = { GpsSpeedMilliknots: 50 / MPH_PER_MILLIKNOT, EcuSpeedMilliknots: 50 / MPH_PER_MILLIKNOT };
+    switch (this.mood) {
+      case 'losing':
+        return undefined;
+      case 'late':
+        return { events, delayMs: this.random.integer(1, 100) * MILLISECONDS_IN_SECOND };
+      case 'repeating':
+        return { events: [...events, ...events.slice(-20)] };
+      case 'zeros':
+        return { events: events.map((event) => withSample(event, { GpsLatitude: 0, GpsLongitude: 0, ...speeds })) };
+      case 'from the future': {
+        const HappenedAtMs = last.Data.HappenedAtMs + this.random.pick([5, 60, 900]) * MINUTE;
+        return { events: [...events, withSample(last, { HappenedAtMs, ...speeds })] };
+      }
+      case 'elsewhere': {
+        const GpsLatitude = last.Data.GpsLatitude + WIRE_UNITS_PER_DEGREE * this.random.pick([0.5, -3]);
+        return { events: [...events.slice(0, -1), withSample(last, { GpsLatitude, ...speeds })] };
+      }
+      default:
+        return { events };
+    }
+  }
+
+  private changeGatewayClock(): void {
+    this.isClockWrong = !this.isClockWrong;
+    const clockOffsetMs = this.isClockWrong ? this.random.pick([-26, -1, 1, 5]) * MILLISECONDS_IN_HOUR : 0;
+    changeGateway(truck, { clockOffsetMs });
+    this.say(`  by ${clockOffsetMs / MILLISECONDS_IN_HOUR} hours`);
+  }
+
+  private setPhoneClock(): void {
+    this.app.clockAheadMs = this.random.pick([-2, 0, 3]) * MILLISECONDS_IN_HOUR;
+    this.say(`  by ${this.app.clockAheadMs / MILLISECONDS_IN_HOUR} hours`);
+  }
+
+  private async loseBattery(): Promise<void> {
+    await this.app.pass(SAVED_AFTER_MS);
+    await this.app.kill();
+    this.isOn = false;
+    this.see();
+  }
+
+  private async charge(): Promise<void> {
+    // Without the cloud it can't tell any more which of two clocks is wrong.
+    if (this.isClockWrong) this.changeGatewayClock();
+    this.hasMeasuredClock = false;
+    await this.app.start();
+    this.listen();
+    this.isOn = true;
+    await this.goOffline();
+    this.see();
+  }
+
+  /** For a few minutes. */
+  private async visitCloud(): Promise<void> {
+    this.app.goOnline();
+    await this.app.pass(2 * MINUTE);
+    this.hasMeasuredClock = true;
+    await this.goOffline();
+  }
+
+  private chooseStatus(): void {
+    const status = this.random.pick(CHOSEN);
+    const atMs = this.app.select(selectGlobalNowMsWithSecondsPrecision);
+    if (this.driverIds.length > 1) this.app.dispatch(driverChangeViewingDriverId(this.atTheWheelId));
+    this.app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
+    this.app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+    this.ledger.addStatus(this.atTheWheelId, atMs, status);
+    this.setPersonal(this.atTheWheelId, { isOn: status === PERSONAL_CONVEYANCE_ID });
+    this.say(`  ${statusShort(status)}`);
+  }
+
+  private changeSeats(): void {
+    const session = this.app.select(selectDriverSteeringWheelCurrentOpenVehicleAssignment);
+    const newDriverId = this.driverIds.find((id) => id !== session?.driverId);
+    if (!session || !newDriverId) return;
+    const { orgId, driverId: oldDriverId, sessionUuid: oldDriverSessionUUID } = session;
+    const atMs = this.app.select(selectGlobalNowMsWithSecondsPrecision);
+    this.app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
+    for (const driverId of this.driverIds) {
+      this.ledger.addChangeOfTruck(driverId, atMs);
+      this.setPersonal(driverId, { isOn: false });
+    }
+    this.atTheWheelId = newDriverId;
+  }
+
+  private drive(): void {
+    truckLevers.driveTruck({ vehicleId: truck, speedMph: SPEED_MPH });
+    this.drivesSinceMs = this.nowMs();
+  }
+
+  private stop(): void {
+    if (this.drivesSinceMs === undefined) return;
+    truckLevers.stopTruck({ vehicleId: truck });
+    const trip = { driverId: this.atTheWheelId, vehicleId: truck, startMs: this.drivesSinceMs, endMs: this.nowMs() };
+    this.ledger.addTrip(trip);
+    if (this.isCanadian) this.countPersonalWay(trip);
+    this.drivesSinceMs = undefined;
+  }
+
+  /** 75 km of a day, in whichever trips: then he is driving for his firm. */
+  private countPersonalWay({ driverId, startMs, endMs }: Trip): void {
+    for (let atMs = startMs; atMs < endMs; atMs += MILLISECONDS_IN_SECOND) {
+      const { isOn, dayStartMs, meters } = this.personal.get(driverId) ?? noPersonalWay;
+      if (!isOn) return;
+      const todayMs = getHosDayStartTime(hoursSettingsOf(driverId).timezone, atMs, 0, 0);
+      const way = SPEED_METERS_PER_SECOND + (todayMs === dayStartMs ? meters : 0);
+      const isReached = way > 75_000;
+      this.setPersonal(driverId, { isOn: !isReached, dayStartMs: todayMs, meters: way });
+      if (isReached) this.limitsReached.push({ driverId, atMs });
+    }
+  }
+
+  private setPersonal(driverId: number, change: Partial<typeof noPersonalWay>): void {
+    this.personal.set(driverId, { ...noPersonalWay, ...this.personal.get(driverId), ...change });
+  }
+
+  /** The phone drops its links to both, and then finds the gateway's again. */
+  private async goOffline(): Promise<void> {
+    this.app.goOffline();
+    this.app.phone.network.report({ connectionType: 'wifi', isInternetReachable: false });
+    await this.app.pass(15 * MILLISECONDS_IN_SECOND);
+  }
+
+  private async sleep(minutes: number): Promise<void> {
+    if (!this.isOn || !this.hearsTruck())
+      this.blind.unshift({ startMs: this.nowMs(), endMs: this.nowMs() + minutes * MINUTE });
+    this.app.phone.clock.sleep(minutes * MINUTE);
+    await this.app.pass(20 * MILLISECONDS_IN_SECOND);
+  }
+
+  /** A link that has just opened tells only of the last minutes, however long the phone sleeps before it hears that. */
+  private hearsTruck(): boolean {
+    const { deviceId, latestVgEvent } = this.app.select(selectDriverVgDirectConnection);
+    const lastMs = latestVgEvent?.Data.HappenedAtMs ?? 0;
+    const isRecent = this.nowMs() - lastMs < 30 * MILLISECONDS_IN_SECOND;
+    return deviceId === truck && isRecent && this.app.select(isLinkedToGateway);
+  }
+
+  private see(): void {
+    const canSee = this.isOn && this.place === truck;
+    const last = this.blind.at(-1);
+    const isBlind = last?.endMs === Infinity;
+    if (last && isBlind && canSee) last.endMs = this.nowMs();
+    if (!isBlind && !canSee) this.blind.push({ startMs: this.nowMs(), endMs: Infinity });
+  }
+
+  /** While a clock is wrong, or the link loses much, the phone may need the next minutes to be right again. */
+  private look(): void {
+    if (!this.isOn || this.isClockWrong) return;
+    for (const driverId of this.driverIds) {
+      const logs = this.app.select(selectDriverHosEld).stateByDriverId[driverId]?.hosLogs ?? [];
+      this.snapshots.push({ driverId, atMs: this.nowMs(), logs, blind: this.blind.map((range) => ({ ...range })) });
+    }
+  }
+
+  /** Everything is right again, until all is sent and told: then phone, cloud and truth are one. */
+  private async comeHome(): Promise<void> {
+    this.say('Comes home');
+    this.stop();
+    if (!this.isOn) await this.charge();
+    if (this.isClockWrong) this.changeGatewayClock();
+    this.app.clockAheadMs = 0;
+    this.mood = 'sound';
+    this.walk.goTo(truck);
+    await this.sleep(10);
+    await this.app.pass(MINUTE);
+    this.look();
+    this.app.goOnline();
+    await this.sleep(10);
+    await this.app.untilSent(30 * MINUTE);
+    await this.sleep(10);
+    await this.app.pass(MINUTE);
+    for (const driverId of this.driverIds) {
+      const { hosLogs } = hoursOf(driverId);
+      const shown = this.app.select(selectDriverHosEld).stateByDriverId[driverId]?.hosLogs ?? [];
+      this.say(`the cloud: ${describe(hosLogs)}`);
+      assert.equal(describe(shown), describe(hosLogs), 'Phone and cloud differ');
+      for (const limit of this.limitsReached.filter((reached) => reached.driverId === driverId)) {
+        // The samples' way is a little longer or shorter.
+        const isItsEntry = ({ logAtMs, dutyStatus }: HosLog) =>
+          dutyStatus === DRIVING_ID && Math.abs(logAtMs - limit.atMs) < 2 * MINUTE;
+        this.ledger.addStatus(driverId, hosLogs.find(isItsEntry)?.logAtMs ?? limit.atMs, DRIVING_ID);
+      }
+      this.ledger.check(driverId, this.nowMs() - 20 * MINUTE);
+    }
+    const shownId = this.app.select(selectDriverCurrentDriverId) ?? tom;
+    assert(!activeCodesOf(shownId)('TimingMalfunction'), 'The clocks are right, and the cloud reports a malfunction');
+  }
+
+  /** A listener is a component, which no app without screens has. */
+  private listen(): void {
+    DriverClockDriftOnSignInPromptListenerComponent.listenTo(this.app.store);
+  }
+
+  private checkSnapshot({ driverId, atMs, logs, blind }: Snapshot): void {
+    const fail = (ms: number, text: string) =>
+      `At ${timeOf(atMs)} without the cloud: ${text} at ${timeOf(ms)}. The phone: ${describe(logs)}`;
+    for (const { logAtMs, dutyStatus, logType = 0 } of logs) {
+      if (logAtMs < firstStartMs() || !isRecordedLogType(logType)) continue;
+      const mph = [-1, 0, 1].map((i) => vehicleReadingAt(truck, logAtMs + i * MEASURED_WITHIN_MS).speedMph);
+      const isTrue = dutyStatus === ON_DUTY_ID ? mph.includes(0) : Math.max(...mph) > 0;
+      assert(isTrue, fail(logAtMs, `${statusShort(dutyStatus ?? 0)} was recorded, and is not true,`));
+    }
+    const { hosLogs } = hoursOf(driverId);
+    for (let ms = firstStartMs() + MINUTE; ms < atMs - SETTLED_AFTER_MS; ms += MINUTE / 2) {
+      if (blind.some(({ startMs, endMs }) => startMs - SETTLED_AFTER_MS <= ms && ms <= endMs)) continue;
+      const [isDriving, wasDriving] = [logs, hosLogs].map((log) => statusAt(log, ms) === DRIVING_ID);
+      const isEdge = [-1, 1].some(
+        (i) => (statusAt(hosLogs, ms + i * MEASURED_WITHIN_MS) === DRIVING_ID) !== wasDriving,
+      );
+      assert(isEdge || isDriving === wasDriving, fail(ms, wasDriving ? 'no Driving' : 'Driving'));
+    }
+  }
+
+  private nowMs(): number {
+    return this.app.phone.clock.nowMs();
+  }
+}
+
+function isCanadian(seed: number): boolean {
+  return seed % 2 === 0;
+}
+
+function describe(logs: readonly HosLog[]): string {
+  return logs
+    .filter(({ logAtMs }) => logAtMs >= firstStartMs())
+    .map(
+      ({ logAtMs, dutyStatus, logType = 0 }) =>
+        `${statusShort(dutyStatus ?? OFF_DUTY_ID)}${isRecordedLogType(logType) ? '*' : ''} ${timeOf(logAtMs)}`,
+    )
+    .join(', ');
+}
+
+function timeOf(ms: number): string {
+  return new Date(ms).toISOString().slice(11, 19);
+}
+
+/** Fails with a sentence where a log says what didn't happen, or lacks what the phone could know. Half the days are Canadian. */
+export async function runGateway(
+  seed: number,
+  tell: (text: string) => void = () => undefined,
+  steps = 40,
+): Promise<void> {
+  const { app, close } = openDriverApp();
+  const stopRecording = keepRecording(app.phone.clock);
+  try {
+    if (isCanadian(seed)) {
+      driverAppLevers.setFlags({ organizationId: haulage, flags: { hasCanadaEldFeaturesTest: true } });
+      driverAppSetups.change(haulage, { settings: driverAppSetups.get(canadians).settings });
+    }
+    await app.start();
+    await new GatewayRun(app, seed, tell).run(steps);
+  } finally {
+    stopRecording();
+    await close();
+  }
+}
