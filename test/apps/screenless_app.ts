@@ -20,6 +20,7 @@ import type { FakeClock } from '#device/testing/fake_clock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import type { QueryName } from '#documents/operations.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
 import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
@@ -81,6 +82,8 @@ export abstract class ScreenlessApp {
   actions: Action[] = [];
   /** An action for which it answers true is lost before any reducer sees it: so a task is held up. Until the next kill. */
   swallows: ((action: Action) => boolean) | undefined;
+  /** The live queries that it keeps. A long run that does without most of them takes a fraction of the time. */
+  keepsQuery: (name: QueryName) => boolean = () => true;
   protected abstract readonly logic: AppLogic;
   private running: RunningApp | undefined;
 
@@ -187,7 +190,7 @@ export abstract class ScreenlessApp {
       actions.push(action);
       return reduce(state, action);
     }, defaultReduxState);
-    keepLiveQueries(store);
+    keepLiveQueries(store, ({ query }) => this.keepsQuery(query.name));
     return store;
   }
 }

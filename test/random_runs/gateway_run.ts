@@ -9,6 +9,7 @@ import {
   MILLISECONDS_IN_SECOND,
   SECONDS_IN_HOUR,
 } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
@@ -57,7 +58,6 @@ import { openDriverApp } from '../apps/driver_app.ts';
 import type { Walk } from '../driver/cab.ts';
 import { carryApp, isLinkedToGateway, keepRecording } from '../driver/cab.ts';
 import { spoilGateway, withSample } from '../driver/spoilt_gateway.ts';
-import type { Trip } from './road_ledger.ts';
 import { RoadLedger } from './road_ledger.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
@@ -272,7 +272,7 @@ class GatewayRun {
   }
 
   /** 75 km of a day, in whichever trips: then he is driving for his firm. */
-  private countPersonalWay({ driverId, startMs, endMs }: Trip): void {
+  private countPersonalWay({ driverId, startMs, endMs }: TimeRange & { readonly driverId: number }): void {
     for (let atMs = startMs; atMs < endMs; atMs += MILLISECONDS_IN_SECOND) {
       const { isOn, dayStartMs, meters } = this.personal.get(driverId) ?? noPersonalWay;
       if (!isOn) return;

@@ -4,7 +4,10 @@
  */
 import { strict as assert } from 'node:assert';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   DRIVING_ID,
@@ -15,6 +18,7 @@ import {
 } from '#hos_rules/duty_status_constants.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
+import { unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
 
 /** What becomes of the status in which he was. */
 interface Event {
@@ -22,17 +26,30 @@ interface Event {
   readonly next: (former: DutyStatusId) => DutyStatusId;
 }
 
-export interface Trip {
-  readonly driverId: number;
+export interface Trip extends TimeRange {
+  /** Absent for a stranger, who has no phone. */
+  readonly driverId?: number;
   readonly vehicleId: number;
-  readonly startMs: number;
-  readonly endMs: number;
 }
+
+/** A stretch of the past that got another status, in the order in which that happened. */
+interface Edit extends TimeRange {
+  readonly driverId: number;
+  readonly dutyStatus: DutyStatusId;
+  /** Names the office's proposal that he has accepted. */
+  readonly proposal?: string;
+  readonly isClaim?: boolean;
+}
+
+type Proposed = Pick<PendingCarrierEdit, 'startMs' | 'endMs' | 'notes'>;
 
 /** The law's own: a standstill that is shorter is no stop. */
 const STOP_MS = 5 * MILLISECONDS_IN_MINUTE;
 /** The trucks are looked at every five seconds, and two looks make a start. */
 const MEASURED_WITHIN_MS = 20 * MILLISECONDS_IN_SECOND;
+
+/** The phone floors to seconds, and the measured error of its clock to as much. */
+const CLOCK_WITHIN_MS = 5 * MILLISECONDS_IN_SECOND;
 
 const waysOfDriving: readonly DutyStatusId[] = [DRIVING_ID, YARD_MOVE_ID, PERSONAL_CONVEYANCE_ID];
 
@@ -40,6 +57,8 @@ export class RoadLedger {
   private readonly trips: Trip[] = [];
   private readonly events = new Map<number, Event[]>();
   private readonly lastStatuses = new Map<number, number>();
+  private edits: readonly Edit[] = [];
+  private readonly withdrawn: (Proposed & { readonly driverId: number })[] = [];
   private readonly sinceMs: number;
 
   constructor(sinceMs: number) {
@@ -64,29 +83,94 @@ export class RoadLedger {
   }
 
   addTrip(trip: Trip): void {
+    const { driverId, startMs, endMs } = trip;
     this.trips.push(trip);
-    this.add(trip.driverId, { atMs: trip.startMs, next: (former) => (isWayOfDriving(former) ? former : DRIVING_ID) });
-    this.add(trip.driverId, { atMs: trip.endMs, next: (former) => (former === DRIVING_ID ? ON_DUTY_ID : former) });
+    if (driverId === undefined) return;
+    this.add(driverId, { atMs: startMs, next: (former) => (isWayOfDriving(former) ? former : DRIVING_ID) });
+    this.add(driverId, { atMs: endMs, next: (former) => (former === DRIVING_ID ? ON_DUTY_ID : former) });
+  }
+
+  isStrangers(segment: TimeRange & { readonly vehicleId: number }): boolean {
+    const trips = this.trips.filter((trip) => trip.vehicleId === segment.vehicleId && timeRangesOverlap(trip, segment));
+    return trips.length > 0 && trips.every(({ driverId }) => driverId === undefined);
+  }
+
+  tripsOf(driverId: number): readonly Trip[] {
+    return this.trips.filter((trip) => trip.driverId === driverId);
+  }
+
+  hasDriven(driverId: number, range: TimeRange): boolean {
+    return this.tripsOf(driverId).some((trip) => timeRangesOverlap(trip, range));
+  }
+
+  addEdit(driverId: number, { startMs, endMs, dutyStatus }: Omit<Edit, 'driverId'>): void {
+    this.edits = [...this.edits, { driverId, startMs, endMs, dutyStatus }];
+  }
+
+  addClaim(driverId: number, { startMs, endMs }: TimeRange): void {
+    this.edits = [...this.edits, { driverId, startMs, endMs, dutyStatus: DRIVING_ID, isClaim: true }];
+  }
+
+  /** Where he is asked about the same again, his former answer has not counted. */
+  addAnswer(driverId: number, edit: PendingCarrierEdit, accept: boolean): void {
+    this.forgetAnswer(driverId, edit);
+    const isWithdrawn = this.withdrawn.some((other) => other.driverId === driverId && isSameProposal(other, edit));
+    if (!accept || isWithdrawn) return;
+    const { startMs, endMs, pendingStatusCode: dutyStatus, notes: proposal } = edit;
+    this.edits = [...this.edits, { driverId, startMs, endMs, dutyStatus, proposal }];
+  }
+
+  /** The office has thought better of it before his answer arrived, if he has given one. */
+  withdraw(driverId: number, edit: Proposed): void {
+    this.forgetAnswer(driverId, edit);
+    this.withdrawn.push({ ...edit, driverId });
+  }
+
+  private forgetAnswer(driverId: number, edit: Proposed): void {
+    this.edits = this.edits.filter(
+      (held) => held.driverId !== driverId || !isSameProposal({ ...held, notes: held.proposal ?? '' }, edit),
+    );
   }
 
   check(driverId: number, untilMs: number): void {
     const { hosLogs } = hoursOf(driverId);
     const firstStatus = statusAt(hosLogs, this.sinceMs - 1);
     const events = (this.events.get(driverId) ?? []).toSorted((a, b) => a.atMs - b.atMs);
+    const edits = this.edits.filter((edit) => edit.driverId === driverId);
+    const edges = [...events.map(({ atMs }) => atMs), ...edits.flatMap(({ startMs, endMs }) => [startMs, endMs])];
     for (let atMs = this.sinceMs; atMs < untilMs; atMs += MILLISECONDS_IN_MINUTE / 2) {
       const isJustMeasured = this.trips.some(
         ({ startMs, endMs }) =>
           isWithin(atMs, startMs, MEASURED_WITHIN_MS) || isWithin(atMs, endMs, MEASURED_WITHIN_MS),
       );
-      if (isJustMeasured || this.isShortHalt(driverId, atMs, events)) continue;
-      const expected = events.reduce(
+      const isEdge = edges.some((edgeMs) => Math.abs(atMs - edgeMs) <= CLOCK_WITHIN_MS);
+      if (isJustMeasured || isEdge || this.isShortHalt(driverId, atMs, events)) continue;
+      const reckoned = events.reduce(
         (status, event) => (event.atMs <= atMs ? event.next(status) : status),
         firstStatus,
+      );
+      const expected = statusAfterEdits(
+        reckoned,
+        edits.filter((edit) => containsMs(edit, atMs)),
       );
       const held = statusAt(hosLogs, atMs);
       assert(
         held === expected,
         `${driverId} is ${statusShort(held)} at ${new Date(atMs).toISOString().slice(11, 19)}, not ${statusShort(expected)}`,
+      );
+    }
+  }
+
+  /** What a stranger drove is nobody's until it is claimed, and what a driver drove is his. */
+  checkUnassigned(): void {
+    for (const { driverId, vehicleId, startMs, endMs } of this.trips) {
+      const middleMs = (startMs + endMs) / 2;
+      if (endMs - startMs < MILLISECONDS_IN_MINUTE) continue;
+      const isClaimed = this.edits.some((edit) => edit.isClaim && containsMs(edit, middleMs));
+      const isUnassigned = unassignedSegmentsOf(vehicleId).some((segment) => containsMs(segment, middleMs));
+      assert(
+        isUnassigned === (driverId === undefined && !isClaimed),
+        `What ${driverId ?? 'a stranger'} drove at ${new Date(middleMs).toISOString().slice(11, 19)} is ${isUnassigned ? 'unassigned' : 'assigned'}`,
       );
     }
   }
@@ -103,6 +187,21 @@ export class RoadLedger {
   private add(driverId: number, event: Event): void {
     this.events.set(driverId, [...(this.events.get(driverId) ?? []), event]);
   }
+}
+
+/** What the device recorded as driving may change the way, and nothing else: 49 CFR 395.30(c)(2). */
+function statusAfterEdits(reckoned: DutyStatusId, edits: readonly Edit[]): DutyStatusId {
+  let status = reckoned;
+  let isRecorded = reckoned === DRIVING_ID;
+  for (const { dutyStatus, isClaim = false } of edits) {
+    if (!isRecorded || isWayOfDriving(dutyStatus)) status = dutyStatus;
+    isRecorded ||= isClaim;
+  }
+  return status;
+}
+
+function isSameProposal(a: Proposed, b: Proposed): boolean {
+  return a.notes === b.notes && timeRangesOverlap(a, b);
 }
 
 function isWayOfDriving(status: DutyStatusId): boolean {

@@ -3,7 +3,7 @@ import '../apps/as_driver_app.ts';
 import { strict as assert } from 'node:assert';
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
@@ -20,7 +20,6 @@ import {
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
-import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   DRIVING_ID,
@@ -30,10 +29,12 @@ import {
   SLEEPER_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
+import { openSessionOf } from '../../local/cloud/hours/vehicle_sessions.ts';
+import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../local/levers/truck_levers.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
@@ -41,66 +42,31 @@ import { firstStartMs } from '../../local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import { openDriverAppBeside } from '../apps/driver_app_beside.ts';
-import type { Walk } from '../driver/cab.ts';
 import { carryApp, keepRecording } from '../driver/cab.ts';
 import { claimVehicle } from '../driver/driver_equipment.ts';
+import { Crew } from './road_crew.ts';
 import { RoadLedger } from './road_ledger.ts';
+import { forgetOldHours, travelLight } from './road_luggage.ts';
+import { Paperwork } from './road_paperwork.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 /** Of each phone. */
 const CREWS = [['tom'], ['maria'], ['noah']] as const;
 const CREWS_WITH_TEAM = [['tom'], ['dana', 'eli']] as const;
 const TRUCKS = [demoVehicles.truck18, demoVehicles.truck22] as const;
+const STRANGERS_MINUTES = [3, 8, 20];
+/** How far a phone's clock is ahead. */
+const CLOCKS_MS = [0, 0, 7 * MINUTE, -7 * MINUTE, 2 * MILLISECONDS_IN_HOUR, -2 * MILLISECONDS_IN_HOUR];
+const MINUTES_BETWEEN = [0, 0, 1, 1, 2, 4, 7, 15, 40];
 const CHOSEN = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID];
+/** Nobody finds out what a truck does before its next sample. */
+const MEASURED_AFTER_MS = 6 * MILLISECONDS_IN_SECOND;
 const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
 
-interface Handset {
-  readonly app: DriverApp;
-  readonly walk: Walk;
-  isOn: boolean;
-}
-
-/** One driver, or a team, with a phone. */
-class Crew {
-  readonly names: readonly DemoDriver[];
-  readonly driverIds: readonly number[];
-  atTheWheelId: number;
-  /** The last one is in the pocket, the others in a drawer. */
-  readonly phones: Handset[];
-  /** In which they sit, whatever the phone knows. */
-  truckId: number | undefined;
-  /** By the app, with whichever phone. Nobody drives a truck that he hasn't chosen. */
-  chosenTruckId: number | undefined;
-  drivesSinceMs: number | undefined;
-  hasInternet = true;
-
-  constructor(names: readonly DemoDriver[], phone: Handset) {
-    this.names = names;
-    this.driverIds = names.map((name) => demoDrivers[name]);
-    this.atTheWheelId = this.driverIds[0] ?? 0;
-    this.phones = [phone];
-  }
-
-  get isTeam(): boolean {
-    return this.names.length > 1;
-  }
-
-  get phone(): Handset {
-    const last = this.phones.at(-1);
-    assert(last);
-    return last;
-  }
-
-  get app(): DriverApp {
-    return this.phone.app;
-  }
-
-  get isSignedIn(): boolean {
-    return this.phone.isOn && this.app.select(selectDriverAuthState) === DriverAuthStatus.signedIn;
-  }
-}
-
-/** Drivers who share two trucks, each with a phone that is often offline, dead or new. */
+/**
+ * Drivers who share two trucks, each with a phone that is often offline, dead, new or wrong about the time, while they and the
+ * office edit the day's logs.
+ */
 class RoadRun {
   private readonly first: DriverApp;
   private readonly random: SeededRandom;
@@ -108,6 +74,9 @@ class RoadRun {
   private readonly crews: readonly Crew[];
   private readonly openPhone: () => Promise<DriverApp>;
   private readonly ledger = new RoadLedger(firstStartMs());
+  private readonly paperwork: Paperwork;
+  /** By the truck: the crew that is signed in to it, wherever it may be. */
+  private readonly holders = new Map<number, Crew>();
   /** By the truck: since when its engine has been off, where a driver has switched it off. */
   private readonly enginesOffMs = new Map<number, number>();
 
@@ -123,6 +92,7 @@ class RoadRun {
     this.openPhone = openPhone;
     this.random = seededRandom(seed);
     this.say = (text) => tell(`${new Date(this.nowMs()).toISOString().slice(11, 19)} ${text}`);
+    this.paperwork = new Paperwork(this.random, this.ledger, this.say);
     const crews = apps.length === CREWS.length ? CREWS : CREWS_WITH_TEAM;
     this.crews = apps.map((app, i) => new Crew(crews[i] ?? [], { app, walk: carryApp(app), isOn: true }));
   }
@@ -131,17 +101,24 @@ class RoadRun {
     for (const crew of this.crews) {
       const [first = 'tom', second] = crew.names;
       await crew.app.signIn(first);
+      // One of them begins in the middle of his shift.
+      const heldId = openSessionOf(crew.atTheWheelId)?.vehicleId;
+      if (heldId) this.holders.set(heldId, crew);
       if (!second) continue;
       await this.board(crew);
       await crew.app.addCoDriver(second);
     }
+    let crew = this.random.pick(this.crews);
     for (let step = 0; step < steps; step += 1) {
-      await this.doSomething(this.random.pick(this.crews));
-      await this.letTimePass(this.random.pick([0, 1, 2, 4, 7, 15, 40]));
+      // Much of what goes wrong lies between two things that somebody does in a row.
+      if (this.random.integer(0, 1)) crew = this.random.pick(this.crews);
+      await this.doSomething(crew);
+      await this.letTimePass(this.random.pick(MINUTES_BETWEEN));
     }
     await this.comeHome();
     for (const driverId of this.crews.flatMap(({ driverIds }) => driverIds)) this.tellLog(driverId);
     for (const crew of this.crews) for (const driverId of crew.driverIds) this.check(crew, driverId);
+    this.ledger.checkUnassigned();
   }
 
   private tellLog(driverId: number): void {
@@ -165,9 +142,14 @@ class RoadRun {
     const isMoving = crew.drivesSinceMs !== undefined;
     const moves: ((crew: Crew) => Promise<void> | void)[] = [
       this.changeNetwork,
+      this.setClock,
+      this.propose,
+      ...(this.findFreeTrucks().length > 0 ? [this.lendTruck] : []),
       ...(phone.isOn ? [this.loseBattery] : [this.charge, this.charge, this.charge]),
-      ...(phone.isOn && !isMoving && !crew.isTeam ? [this.changePhone] : []),
+      ...(phone.isOn && !isMoving && !crew.isTeam && crew.phones.length === 1 ? [this.changePhone] : []),
+      ...(crew.phones[0]?.isOn === false && crew.phones.length > 1 ? [this.clearOldPhone] : []),
     ];
+    if (truckId !== undefined && this.findNextCrew()) moves.push(this.handOver, this.handOver, this.handOver);
     if (isMoving) moves.push(this.stop, this.stop, this.stop, this.stop);
     else if (crew.isSignedIn) {
       moves.push(
@@ -175,18 +157,26 @@ class RoadRun {
         this.chooseStatus,
         this.chooseStatus,
         crew.isTeam ? this.changeSeats : this.signOut,
+        this.editLog,
+        this.editLog,
+        ...this.paperwork.findDue(crew).map((due) => this[due]),
       );
       if (truckId === undefined) moves.push(this.board, this.board, this.board, this.board, this.board, this.board);
-      else moves.push(crew.isTeam ? this.changeSeats : this.leave, this.walkAway);
+      else moves.push(crew.isTeam ? this.changeSeats : this.leave, this.walkAway, this.walkAway);
     } else if (phone.isOn) moves.push(this.signIn, this.signIn, this.signIn);
-    if (truckId !== undefined && !isMoving && crew.chosenTruckId === truckId) moves.push(...Array(8).fill(this.drive));
+    const isTheirs = truckId !== undefined && crew.chosenTruckId === truckId && this.holders.get(truckId) === crew;
+    if (isTheirs && !isMoving) moves.push(...Array(8).fill(this.drive));
     const move = this.random.pick(moves);
     this.say(`${crew.names.join(' and ')}: ${move.name}`);
     await move.call(this, crew);
+    if (process.env.TELL === '2') {
+      await this.first.pass(10_000);
+      this.tellLog(crew.atTheWheelId);
+    }
   }
 
   private changeNetwork(crew: Crew): void {
-    crew.hasInternet = this.random.integer(0, 1) === 1;
+    crew.hasInternet = !crew.hasInternet;
     this.connect(crew);
   }
 
@@ -199,26 +189,37 @@ class RoadRun {
       app.phone.network.report({ connectionType: 'wifi', isInternetReachable: false });
   }
 
+  private async setClock({ phone }: Crew): Promise<void> {
+    phone.app.clockAheadMs = this.random.pick(CLOCKS_MS.filter((ms) => ms !== phone.app.clockAheadMs));
+    phone.hasUnseenClock = !phone.isOn;
+    await this.first.pass(2 * MILLISECONDS_IN_SECOND);
+  }
+
   private async loseBattery({ phone }: Crew): Promise<void> {
     await this.first.pass(SAVED_AFTER_MS);
     await phone.app.kill();
     phone.isOn = false;
   }
 
-  private async charge({ phone }: Crew): Promise<void> {
+  private async charge(crew: Crew): Promise<void> {
+    const { phone } = crew;
     if (phone.isOn) return;
+    // Where nothing else tells the time, a clock that was set meanwhile can't be told from a long sleep.
+    if (phone.hasUnseenClock) crew.hasInternet = true;
+    this.connect(crew);
     await phone.app.start();
     phone.isOn = true;
+    phone.hasUnseenClock = false;
   }
 
   /** The old one goes into a drawer, with whatever it still has to send. */
   private async changePhone(crew: Crew): Promise<void> {
-    if (crew.phones.length > 1) return;
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
     const walk = carryApp(app, crew.truckId);
     crew.phones.push({ app, walk, isOn: true });
+    crew.knownSinceMs = this.nowMs();
     await app.start();
     await this.signIn(crew);
     // It knows of no truck that the old one hasn't told of.
@@ -232,9 +233,12 @@ class RoadRun {
   }
 
   private async signOut(crew: Crew): Promise<void> {
-    const atMs = crew.app.select(selectGlobalNowMsWithSecondsPrecision);
+    const atMs = this.nowMs();
+    // Who is off duty already enters nothing.
+    const isOffDuty = this.shownStatus(crew) === OFF_DUTY_ID;
     await crew.app.signOut();
-    this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
+    if (!isOffDuty) this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
+    this.release(crew);
     this.getOut(crew);
   }
 
@@ -242,7 +246,7 @@ class RoadRun {
     const driverId = this.random.pick(driverIds);
     if (isTeam) app.dispatch(driverChangeViewingDriverId(driverId));
     const status = this.random.pick(truckId === undefined || isTeam ? CHOSEN.slice(0, 3) : CHOSEN);
-    const atMs = app.select(selectGlobalNowMsWithSecondsPrecision);
+    const atMs = this.nowMs();
     app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
     app.dispatch(driverHosDutyStatusChangeComponentSubmit());
     this.ledger.addStatus(driverId, atMs, status);
@@ -253,7 +257,7 @@ class RoadRun {
     const newDriverId = crew.driverIds.find((id) => id !== session?.driverId);
     if (!session || !newDriverId) return;
     const { orgId, driverId: oldDriverId, sessionUuid: oldDriverSessionUUID } = session;
-    const atMs = crew.app.select(selectGlobalNowMsWithSecondsPrecision);
+    const atMs = this.nowMs();
     crew.app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
     for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
     crew.atTheWheelId = newDriverId;
@@ -272,10 +276,12 @@ class RoadRun {
     const { app } = crew;
     while (app.alert) app.press();
     if (app.select(selectDriverCurrentVehicleId) !== truckId) {
-      const atMs = app.select(selectGlobalNowMsWithSecondsPrecision);
+      const atMs = this.nowMs();
       await claimVehicle(app, truckId);
       assert.equal(app.select(selectDriverCurrentVehicleId), truckId, 'The truck was not taken');
       for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
+      this.release(crew);
+      this.holders.set(truckId, crew);
     }
     crew.atTheWheelId = app.select(selectDriverSteeringWheelDriverId) ?? crew.atTheWheelId;
     crew.chosenTruckId = truckId;
@@ -284,12 +290,13 @@ class RoadRun {
   private leave(crew: Crew): void {
     const { app, atTheWheelId: id } = crew;
     if (app.select(selectDriverCurrentVehicleId)) {
-      const atMs = app.select(selectGlobalNowMsWithSecondsPrecision);
+      const atMs = this.nowMs();
       const wasDriving = this.shownStatus(crew) === DRIVING_ID;
       app.dispatch(driverLeaveVehicle());
       if (wasDriving) this.ledger.addStatus(id, atMs, OFF_DUTY_ID);
       else this.ledger.addChangeOfTruck(id, atMs);
     }
+    this.release(crew);
     this.getOut(crew);
   }
 
@@ -302,13 +309,82 @@ class RoadRun {
     this.getOut(crew);
   }
 
+  private findNextCrew(): Crew | undefined {
+    return this.crews.find((crew) => crew.isSignedIn && crew.truckId === undefined);
+  }
+
+  /** He parks, and somebody else drives on, before anybody can know of the stop. */
+  private async handOver(crew: Crew): Promise<void> {
+    const next = this.findNextCrew();
+    const { truckId } = crew;
+    if (!next || truckId === undefined) return;
+    await this.stop(crew);
+    this.getOut(crew);
+    await this.letTimePass(this.random.pick([0, 1, 3]));
+    next.truckId = truckId;
+    this.connect(next);
+    await this.take(next, truckId);
+    await this.first.pass(MEASURED_AFTER_MS);
+    if (this.holders.get(truckId) === next) await this.drive(next);
+  }
+
   private getOut(crew: Crew): void {
     crew.truckId = undefined;
     this.connect(crew);
     crew.chosenTruckId = undefined;
   }
 
-  private drive(crew: Crew): void {
+  private release(crew: Crew): void {
+    for (const [truckId, holder] of this.holders) if (holder === crew) this.holders.delete(truckId);
+  }
+
+  private findFreeTrucks(): readonly number[] {
+    return TRUCKS.filter((id) => !this.holders.has(id) && this.crews.every(({ truckId }) => truckId !== id));
+  }
+
+  /** To a stranger. */
+  private async lendTruck(): Promise<void> {
+    const vehicleId = this.random.pick(this.findFreeTrucks());
+    const startMs = this.nowMs();
+    truckLevers.driveTruck({ vehicleId });
+    await this.letTimePass(this.random.pick(STRANGERS_MINUTES));
+    truckLevers.stopTruck({ vehicleId });
+    this.ledger.addTrip({ vehicleId, startMs, endMs: this.nowMs() });
+    await this.letTimePass(10);
+  }
+
+  private propose(crew: Crew): void {
+    this.paperwork.propose(crew);
+  }
+
+  private editLog(crew: Crew): void {
+    this.paperwork.editLog(crew);
+  }
+
+  private certifyToday(crew: Crew): void {
+    this.paperwork.certifyToday(crew);
+  }
+
+  private answerOffice(crew: Crew): void {
+    this.paperwork.answerOffice(crew);
+  }
+
+  private claimDriving(crew: Crew): void {
+    this.paperwork.claimDriving(crew);
+  }
+
+  /** The one in the drawer is found, and nobody needs it any more. */
+  private async clearOldPhone(crew: Crew): Promise<void> {
+    const [old] = crew.phones;
+    if (!old || old === crew.phone || old.isOn) return;
+    old.app.goOnline();
+    await old.app.start();
+    old.isOn = true;
+    await old.app.untilSent();
+    if (old.app.select(selectDriverAuthState) === DriverAuthStatus.signedIn) await old.app.signOut();
+  }
+
+  private async drive(crew: Crew): Promise<void> {
     assert(crew.truckId);
     // Within the limit of a yard move.
     truckLevers.driveTruck({ vehicleId: crew.truckId, speedMph: 18 });
@@ -318,9 +394,10 @@ class RoadRun {
       this.ledger.addChangeOfTruck(crew.atTheWheelId, crew.drivesSinceMs - 1);
     }
     this.enginesOffMs.delete(crew.truckId);
+    await this.first.pass(MEASURED_AFTER_MS);
   }
 
-  private stop(crew: Crew): void {
+  private async stop(crew: Crew): Promise<void> {
     const { truckId: vehicleId, drivesSinceMs: startMs } = crew;
     if (!vehicleId || startMs === undefined) return;
     truckLevers.stopTruck({ vehicleId });
@@ -330,23 +407,26 @@ class RoadRun {
       truckLevers.switchEngine({ vehicleId, isOn: false });
       this.enginesOffMs.set(vehicleId, this.nowMs());
     }
+    await this.first.pass(MEASURED_AFTER_MS);
   }
 
   /** Everything is on and online, also what lay in a drawer, until all is sent and told. */
   private async comeHome(): Promise<void> {
     this.say('All come home');
     for (const crew of this.crews) {
-      this.stop(crew);
+      await this.stop(crew);
       for (const phone of crew.phones) {
+        phone.app.goOnline();
         if (!phone.isOn) await phone.app.start();
         phone.isOn = true;
-        phone.app.goOnline();
       }
     }
     await this.letTimePass(10);
     for (const { app } of this.crews.flatMap(({ phones }) => phones)) await app.untilSent(30 * MINUTE);
     await this.letTimePass(10);
     await this.first.pass(MINUTE);
+    for (const driverId of this.crews.flatMap(({ driverIds }) => driverIds))
+      for (const edit of hoursOf(driverId).pendingCarrierEdits) this.ledger.withdraw(driverId, edit);
   }
 
   private check(crew: Crew, driverId: number): void {
@@ -365,7 +445,7 @@ class RoadRun {
 
   private async letTimePass(minutes: number): Promise<void> {
     this.first.phone.clock.sleep(minutes * MINUTE);
-    await this.first.pass(10 * MILLISECONDS_IN_SECOND);
+    await this.first.pass(this.random.pick([3, 3, 3, 10]) * MILLISECONDS_IN_SECOND);
   }
 
   private nowMs(): number {
@@ -380,9 +460,15 @@ export async function runRoad(seed: number, tell: (text: string) => void = () =>
   const openPhone = async () => {
     const { app, close: closeOther } = await openDriverAppBeside(first);
     closes.unshift(closeOther);
+    travelLight(app);
     return app;
   };
+  // What he has claimed is then as firm as what was recorded under his name.
+  const flags = { hasEnableEditingPreviouslyUnassignedTime: false };
+  driverAppLevers.setFlags({ organizationId: haulage, flags });
   const apps = [first, await openPhone(), ...(seed % 2 ? [await openPhone()] : [])];
+  travelLight(first);
+  for (const name of [...CREWS, ...CREWS_WITH_TEAM].flat()) forgetOldHours(demoDrivers[name]);
   const stopRecording = keepRecording(first.phone.clock);
   try {
     for (const app of apps) await app.start();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import { normalizeJurisdictionForCanada } from '#driver/hos/geo/current_place.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
@@ -12,15 +13,16 @@ import { canadians, haulage } from '../demo/organizations.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
 import { recordDriving } from './auto_duty.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
+import { ownerOf } from './hours_settings.ts';
 import { changeLogs } from './logs.ts';
-import { addDriverLog, byDriverAt } from './phone_producers.ts';
+import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
 
 const driverId = demoDrivers.tom;
 const vehicleId = demoVehicles.truck18;
 const START_MS = Date.UTC(2024, 5, 3, 18);
-const { Driving, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
+const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
 
 beforeEach(() => beginWorldOn(() => START_MS));
 
@@ -87,8 +89,8 @@ test('a past trip that was edited is not recorded again', () => {
   pass(10);
   truckLevers.stopTruck({ vehicleId });
   pass(15);
-  const edit = { logAtMs: atMinute(1), dutyStatus: OnDuty, logType: LogTypes.EXPLICIT_RANGE_START };
-  const edited = hoursOf(driverId).hosLogs.map((log) => (log.logAtMs === edit.logAtMs ? edit : log));
+  const editedLog = { logAtMs: atMinute(1), dutyStatus: OnDuty, logType: LogTypes.EXPLICIT_RANGE_START };
+  const edited = hoursOf(driverId).hosLogs.map((log) => (log.logAtMs === editedLog.logAtMs ? editedLog : log));
   changeLogs(driverId, edited, byDriverAt(worldNowMs()));
   truckLevers.driveTruck({ vehicleId });
   pass(1);
@@ -96,6 +98,83 @@ test('a past trip that was edited is not recorded again', () => {
     [1, OnDuty],
     [11, OnDuty],
     [26, Driving],
+  ]);
+});
+
+/** As the driver does it on the page of the day. */
+function edit(fromMinute: number, toMinute: number, dutyStatus: DutyStatusId): void {
+  const range = { startMs: atMinute(fromMinute), endMs: atMinute(toMinute), dutyStatus, createdAtMs: worldNowMs() };
+  applyProducer(driverId, byDriverAt(worldNowMs()), (state) =>
+    setDutyStatusForTimeRange(state, {
+      ...range,
+      ...ownerOf(driverId),
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  );
+}
+
+function driveAndPark(): void {
+  truckLevers.driveTruck({ vehicleId, speedMph: 15 });
+  pass(5);
+  truckLevers.stopTruck({ vehicleId });
+  pass(1);
+  truckLevers.switchEngine({ vehicleId, isOn: false });
+  pass(14);
+}
+
+test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
+  [
+    'arrives when the engine has long been started again',
+    () => {
+      driveAndPark();
+      truckLevers.driveTruck({ vehicleId, speedMph: 15 });
+      pass(5);
+      addDriverLog(driverId, { logAtMs: atMinute(1) - 1, dutyStatus: YardMove });
+      pass(1);
+    },
+    [
+      [1, YardMove],
+      [21, OnDuty],
+      [21, Driving],
+    ],
+  ],
+  [
+    'goes on after an edited stretch',
+    () => {
+      addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: YardMove });
+      driveAndPark();
+      edit(10, 15, OffDuty);
+      truckLevers.driveTruck({ vehicleId, speedMph: 15 });
+      pass(1);
+    },
+    [
+      [1, YardMove],
+      [10, OffDuty],
+      [15, YardMove],
+      [21, OnDuty],
+      [21, Driving],
+    ],
+  ],
+])('a yard move ends with the engine’s next start, also one that %s', (_, play, expected) => {
+  pass(1);
+  play();
+  expect(statuses()).toEqual(expected);
+});
+
+test('what he has edited is not recorded again when he next chooses personal conveyance', () => {
+  pass(1);
+  addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: PersonalConveyance });
+  driveAndPark();
+  edit(3, 15, OnDuty);
+  pass(1);
+  addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: PersonalConveyance });
+  truckLevers.driveTruck({ vehicleId, speedMph: 15 });
+  pass(5);
+  expect(statuses()).toEqual([
+    [1, PersonalConveyance],
+    [3, OnDuty],
+    [15, PersonalConveyance],
+    [22, PersonalConveyance],
   ]);
 });
 

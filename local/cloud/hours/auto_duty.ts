@@ -11,7 +11,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
-import { splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { splitHosLogsForReplay, withEditsKept } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -30,7 +30,7 @@ import { drivenVehicleIds, vehicleReadingAt } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import { makeTable, onRecordsChanged } from '../records.ts';
-import { recordEngineRestarts, recordEventsOfReplay } from './auto_duty_events.ts';
+import { recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
@@ -84,9 +84,14 @@ function recordSession(session: VehicleAssignment): void {
   const isNews =
     former?.untilMs !== untilMs || former.endMs !== endMs || former.lastEntryId !== lastEntryIdOf(driverId);
   if (!isNews) return;
-  recordEngineRestarts(session, fromMs, untilMs);
-  if (!movesBetween(session.vehicleId, fromMs - STOP_WINDOW_MS, untilMs)) return;
-  replaySession(session, fromMs, untilMs);
+  const moves = movesBetween(session.vehicleId, fromMs - STOP_WINDOW_MS, untilMs);
+  // What was in force at a restart is known after the replay, and what a restart ends changes what follows it.
+  let restartMs: number | undefined = fromMs;
+  while (restartMs !== undefined) {
+    if (moves) replaySession(session, fromMs, untilMs);
+    restartMs = recordNextRestart(session, restartMs, untilMs);
+  }
+  if (!moves) return;
   // With the session's end he has left the vehicle, and is not asked whether he still drives.
   recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, (endMs || Infinity) - 1));
   measureDistances(session, untilMs);
@@ -100,19 +105,24 @@ function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Rec
   const arrived = logs.find(
     ({ id = 0, logType = 0 }) => id > former.lastEntryId && hasAttribute(logType, LOG_TYPE.EXPLICIT_DUTY_CHANGE),
   );
-  const fromMs = Math.min(former.untilMs - STOP_WINDOW_MS, (arrived?.logAtMs ?? Infinity) - 1);
-  // The limit on personal conveyance counts the same places each time, or it would be reached a little earlier or later.
-  const isPersonal = ({ dutyStatus }: HosLog) => dutyStatus === PERSONAL_CONVEYANCE_ID;
-  const personal =
-    logsFrom(logs, fromMs).some(isPersonal) && logsFrom(logs, fromMs - MILLISECONDS_IN_DAY).find(isPersonal);
-  return Math.max(firstMs, personal ? Math.min(fromMs, personal.logAtMs) : fromMs);
+  return Math.max(firstMs, Math.min(former.untilMs - STOP_WINDOW_MS, (arrived?.logAtMs ?? Infinity) - 1));
 }
 
-function replaySession(session: VehicleAssignment, fromMs: number, untilMs: number): void {
+/** The limit on personal conveyance counts the same places each time, or it would be reached a little earlier or later. */
+function findCountStartMs({ driverId, startMs }: VehicleAssignment, fromMs: number): number {
+  const { hosLogs } = hoursOf(driverId);
+  const isPersonal = ({ dutyStatus }: HosLog) => dutyStatus === PERSONAL_CONVEYANCE_ID;
+  if (!logsFrom(hosLogs, fromMs).some(isPersonal)) return fromMs;
+  const personal = logsFrom(hosLogs, fromMs - MILLISECONDS_IN_DAY).find(isPersonal);
+  return Math.max(startMs, firstStartMs(), Math.min(fromMs, personal?.logAtMs ?? fromMs));
+}
+
+function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: number): void {
   const { orgId, driverId, vehicleId } = session;
   const { hosLogs } = hoursOf(driverId);
   const options = optionsOf(orgId);
   const hasPersonalLimit = options.CanadaEldMandateEnabled && options.PcDailyDistanceLimitEnabled;
+  const fromMs = findCountStartMs(session, newsFromMs);
   const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(hosLogs, fromMs, lastMs);
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
@@ -135,11 +145,14 @@ function replaySession(session: VehicleAssignment, fromMs: number, untilMs: numb
     personalConveyance: hasPersonalLimit ? readPersonalWay(driverId, fromMs, lastMs) : undefined,
   });
   const isSame = entries.length === rows.size && entries.every((entry) => rows.has(entry));
-  const replayed = entries.map(
+  const written = entries.map(
     (entry) =>
       rows.get(entry) ?? { logAtMs: entry.LogMs, dutyStatus: entry.StatusCode, logType: entry.LogType, vehicleId },
   );
-  recordLogs(session, isSame ? hosLogs : [...logsToKeep, ...replayed, ...logsToKeepAfter]);
+  const replayed = withEditsKept(written, new Set(logsToReplay), prevLog);
+  const settled = logsToReplay.filter(({ logAtMs }) => logAtMs <= newsFromMs);
+  const news = replayed.filter(({ logAtMs }) => logAtMs > newsFromMs);
+  recordLogs(session, isSame ? hosLogs : [...logsToKeep, ...settled, ...news, ...logsToKeepAfter]);
 }
 
 function readPersonalWay(driverId: number, startMs: number, endMs: number): PersonalConveyanceSoFar {

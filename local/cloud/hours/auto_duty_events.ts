@@ -4,6 +4,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isExplicit } from '#driver/hos/logs/log_type.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
@@ -69,9 +70,9 @@ const endedByRestart: Readonly<Partial<Record<DutyStatusId, { next: DutyStatusId
 
 /**
  * For the one at the wheel in that session. A restart is looked at again, since his status may arrive long after it; one that
- * he entered into his log later says what he did, and stands.
+ * he entered into his log later says what he did, and stands. Answers when the first one was that has ended a status.
  */
-export function recordEngineRestarts(session: VehicleAssignment, fromMs: number, untilMs: number): void {
+export function recordNextRestart(session: VehicleAssignment, fromMs: number, untilMs: number): number | undefined {
   const { driverId, vehicleId } = session;
   for (const { startMs: offMs, endMs: atMs } of timesWithEngineOff(vehicleId)) {
     if (atMs <= fromMs || atMs > untilMs || !isOpenAt(session, atMs)) continue;
@@ -80,7 +81,7 @@ export function recordEngineRestarts(session: VehicleAssignment, fromMs: number,
     const ended = endedByRestart[inForce?.dutyStatus ?? OFF_DUTY_ID];
     const isEdited = hasAttribute(inForce?.logType ?? 0, LogTypes.EXPLICIT_RANGE_START);
     // A status that he chose with the engine off is for the way that now begins.
-    if (!ended || isEdited || (inForce?.logAtMs ?? 0) > offMs) continue;
+    if (!ended || isEdited || chosenAtMs(hosLogs, inForce) > offMs) continue;
     const restart = { logAtMs: atMs, dutyStatus: ended.next, logType: LogTypes.IMPLICIT_ENGINE_RESTART, vehicleId };
     const restarted = withLogInserted(hosLogs, atMs, () => restart);
     changeLogs(driverId, withCarriedStatuses(hosLogs, restarted), {
@@ -88,7 +89,17 @@ export function recordEngineRestarts(session: VehicleAssignment, fromMs: number,
       origin: EventRecordOrigin.ELD,
     });
     setEvents(driverId, [...autoDutyEvents, { timeMs: atMs, eventType: ended.eventType }]);
+    return atMs;
   }
+  return undefined;
+}
+
+/** The end of an edited stretch only returns to what he had chosen before it, or within it. */
+function chosenAtMs(logs: readonly HosLog[], log: HosLog | undefined): number {
+  if (!log || !hasAttribute(log.logType ?? 0, LogTypes.EXPLICIT_RANGE_END)) return log?.logAtMs ?? 0;
+  const earlier = logs.slice(0, logs.indexOf(log)).filter(isLogInForce);
+  const before = earlier.findLast(({ logType = 0 }) => !hasAttribute(logType, LogTypes.EXPLICIT_RANGE_START));
+  return before?.dutyStatus === log.dutyStatus ? chosenAtMs(logs, before) : log.logAtMs;
 }
 
 /** Each from a switching off to the next start. */

@@ -45,7 +45,7 @@ import {
 } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { withOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
 import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
-import { getReplayFromMs, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { getReplayFromMs, splitHosLogsForReplay, withEditsKept } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { computeEldStateMachineStateTransitionLog } from '#driver/hos/offline_auto_duty/transition_log.ts';
 import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -158,10 +158,11 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   const groupId = selectDriverGroupId(state) ?? 0;
   // Events can be ahead of the gateway's last reply: what they make must not stand among, or beside, the later logs.
   const endMs = logsToKeepAfter[0]?.logAtMs ?? Infinity;
-  const replayedLogs = entries
+  const written = entries
     .filter(({ LogMs }) => LogMs < endMs)
     // A log that stays keeps its row, with what the engine doesn't know of it: its id, its origin, its distance.
     .map((entry) => rows.get(entry) ?? convertEldStateMachineHosLogToHosLog(entry, groupId, reverseGeolocator));
+  const replayedLogs = withEditsKept(written, new Set(logsToReplay), prevLog);
   const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
   return { hos: withDriverLogs(hos, driverId, () => hosLogs), replayedLogs };
 }

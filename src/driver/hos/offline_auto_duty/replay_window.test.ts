@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverOfflineAutoDutyReplayToMs } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
-import { getReplayFromMs, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { getReplayFromMs, splitHosLogsForReplay, withEditsKept } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 
 const recorded = (logAtMs: number, more = {}): HosLog => ({
@@ -52,4 +52,20 @@ test.each([
 ])('a replay ends at %s', (_, replyMs, eventMs, isUsb, toMs) => {
   const event = eventMs ? { Type: 'gps', Data: { HappenedAtMs: eventMs } } : undefined;
   expect(selectDriverOfflineAutoDutyReplayToMs.resultFunc(replyMs, event, [], isUsb)).toBe(toMs);
+});
+
+test('a replay adds nothing to a stretch that was edited, and records what comes after an edit up to now', () => {
+  const start = chosen(10, { logType: LogTypes.EXPLICIT_RANGE_START });
+  const end = chosen(30, { logType: LogTypes.EXPLICIT_RANGE_END });
+  const made = [20, 40].map((atMs) => recorded(atMs));
+  const timesAfter = (former: readonly HosLog[]) =>
+    withEditsKept(
+      [...former, ...made].sort((a, b) => a.logAtMs - b.logAtMs),
+      new Set(former),
+      undefined,
+    ).map(({ logAtMs }) => logAtMs);
+  expect([timesAfter([start, end]), timesAfter([start])]).toEqual([
+    [10, 30, 40],
+    [10, 20, 40],
+  ]);
 });

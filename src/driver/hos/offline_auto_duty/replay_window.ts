@@ -4,7 +4,8 @@ import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { countLeading } from '#core/values/lists.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** So long the backend may take to answer a driver's log with its automatic ones. */
 const BACKEND_SETTLES_MS = 30 * MILLISECONDS_IN_SECOND;
@@ -20,6 +21,29 @@ export function getReplayFromMs(logs: readonly HosLog[], assignmentStartMs: numb
   );
   const fromMs = Math.min(lastRecorded.logAtMs, (firstUnsettled?.logAtMs ?? Infinity) - 1);
   return Math.max(fromMs, assignmentStartMs);
+}
+
+/**
+ * The driver's edit of a stretch says what he did there, and stands: a replay that reaches back over it adds nothing to it.
+ * `former` are the logs that were there before the replay.
+ */
+export function withEditsKept(
+  replayed: readonly HosLog[],
+  former: ReadonlySet<HosLog>,
+  logBefore: HosLog | undefined,
+): readonly HosLog[] {
+  const isEdge = (log: HosLog | undefined, edge: number) => hasAttribute(log?.logType ?? 0, edge);
+  let last = logBefore;
+  return replayed.filter((log, i) => {
+    if (former.has(log)) last = log;
+    else if (isEdge(last, LOG_TYPE.EXPLICIT_RANGE_START)) {
+      const next = replayed
+        .slice(i)
+        .find((later) => former.has(later) && !isEdge(later, LOG_TYPE.EXPLICIT_RANGE_START));
+      return !isEdge(next, LOG_TYPE.EXPLICIT_RANGE_END);
+    }
+    return true;
+  });
 }
 
 export function splitHosLogsForReplay(logs: readonly HosLog[], fromMs: number, toMs: number | undefined) {

@@ -1,0 +1,58 @@
+/** Who is on the road in a random run, and with which phone. */
+import { strict as assert } from 'node:assert';
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import type { DriverApp } from '../apps/driver_app.ts';
+import type { Walk } from '../driver/cab.ts';
+
+export interface Handset {
+  readonly app: DriverApp;
+  readonly walk: Walk;
+  isOn: boolean;
+  /** Somebody has set its clock since the app last ran. */
+  hasUnseenClock?: boolean;
+}
+
+/** One driver, or a team, with a phone. */
+export class Crew {
+  readonly names: readonly DemoDriver[];
+  readonly driverIds: readonly number[];
+  atTheWheelId: number;
+  /** The last one is in the pocket, the others in a drawer. */
+  readonly phones: Handset[];
+  /** In which they sit, whatever the phone knows. */
+  truckId: number | undefined;
+  /** By the app, with whichever phone. Nobody drives a truck that he hasn't chosen. */
+  chosenTruckId: number | undefined;
+  drivesSinceMs: number | undefined;
+  hasInternet = true;
+  /** What lies before may still change: a phone in the drawer has something to tell of it. */
+  knownSinceMs = 0;
+
+  constructor(names: readonly DemoDriver[], phone: Handset) {
+    this.names = names;
+    this.driverIds = names.map((name) => demoDrivers[name]);
+    this.atTheWheelId = this.driverIds[0] ?? 0;
+    this.phones = [phone];
+  }
+
+  get isTeam(): boolean {
+    return this.names.length > 1;
+  }
+
+  get phone(): Handset {
+    const last = this.phones.at(-1);
+    assert(last);
+    return last;
+  }
+
+  get app(): DriverApp {
+    return this.phone.app;
+  }
+
+  get isSignedIn(): boolean {
+    return this.phone.isOn && this.app.select(selectDriverAuthState) === DriverAuthStatus.signedIn;
+  }
+}
