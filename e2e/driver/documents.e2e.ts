@@ -136,6 +136,8 @@ worldTest('what a driver cannot do leaves him a way on', async ({ phone, world }
   await driver.control('driver-document-template').getByText('Fuel receipt').tap();
   await paperwork.openField(1);
   await input.pressSequentially('12.567');
+  await driver.page.getByText('Please check this number').waitFor();
+  await input.press('Backspace');
   expect(await input.inputValue()).toBe('12.56');
   await paperwork.toSummary();
   await driver.control('driver-document-submit').tap({ force: true });

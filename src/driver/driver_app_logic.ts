@@ -17,6 +17,7 @@ import { selectDriverPersistableDriverDispatchRoutes } from '#driver/dispatch/dr
 import { driverDocumentsReducer } from '#driver/documents/driver_documents_reducer.ts';
 import { selectDriverPersistableDocuments } from '#driver/documents/driver_documents_selectors.ts';
 import { dvirFormReducer } from '#driver/dvirs/form/dvir_form_reducer.ts';
+import { selectDriverPersistableDvirDrafts } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { driverDvirsReducer } from '#driver/dvirs/reports/driver_dvirs_reducer.ts';
 import { selectDriverPersistableDvirList } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { autoDutyBackend } from '#driver/eld_engine/auto_duty_backend.ts';
@@ -125,7 +126,7 @@ export const driverAppLogic: AppLogic = {
       storedForms: { driverDocuments: selectDriverPersistableDocuments },
     },
     driverDrivingRestModePopup: driverDrivingRestModePopupReducer,
-    driverDvirForm: dvirFormReducer,
+    driverDvirForm: { reducer: dvirFormReducer, storedForms: { driverDvirDrafts: selectDriverPersistableDvirDrafts } },
     driverDvirs: { reducer: driverDvirsReducer, storedForms: { driverDvirs: selectDriverPersistableDvirList } },
     driverEuHosStatus: {
       reducer: driverEuHosStatusReducer,

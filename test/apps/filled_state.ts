@@ -7,6 +7,11 @@ import './as_driver_app.ts';
 import type { RootState } from '#app/root_state.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { DriverCarrierAssignmentsState } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
+import { driverDocumentStringFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
+import {
+  driverSetDvirFormHasVehicleDefect,
+  driverTogglePreviousDefectResolution,
+} from '#driver/dvirs/form/dvir_form_actions.ts';
 import { DvirInspectionType } from '#driver/dvirs/model/dvir_constants.ts';
 import { mockDvirDefectRecord } from '#driver/dvirs/model/dvir_mocks.ts';
 import type { DvirRecord } from '#driver/dvirs/model/dvir_report_types.ts';
@@ -63,7 +68,7 @@ import { makeEmptyHours } from '../../local/cloud/hours/hours_types.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import { confirmVehicle, pressTrailer, untilSettled } from '../driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../driver/driver_inspections.ts';
-import { submitReceipt } from '../driver/driver_paperwork.ts';
+import { beginDocument, editField, submitReceipt } from '../driver/driver_paperwork.ts';
 import { giveWizard } from '../driver/driver_wizards.ts';
 import { openDriverApp } from './driver_app.ts';
 
@@ -86,11 +91,17 @@ export async function fillState(): Promise<RootState> {
     await submitReceipt(app, ['first', 'second']);
     await openDvirForm(app);
     await signDvirForm(app, 'safe');
+    await openDvirForm(app);
+    await beginDocument(app, 'Fuel receipt');
+    await editField(app, 0, driverDocumentStringFieldUpdate('Joliet Fuel'));
+    await beginDocument(app, 'Proof of delivery');
     for (const action of [
       driverSettingActions.enabledRestModeAutoPopup(false),
       driverSettingActions.enabledInMotionScreenAutoPopup(false),
       driverSettingActions.themePreference('night'),
       driverSettingActions.languageOverride('es-es'),
+      driverSetDvirFormHasVehicleDefect({ key: '18', hasDefect: true }),
+      driverTogglePreviousDefectResolution(2),
       driverMessagesUpdateNewMessageValue('On my w'),
       driverPinAppToVehicle(demoVehicles.truck17),
       driverSetTrailerToCreate({ name: 'T900' }),

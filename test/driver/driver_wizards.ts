@@ -1,6 +1,7 @@
 /** A driver with a wizard of the test's own making, on the real store before the local cloud. */
 
 import type { Dispatchable } from '#core/store/actions.ts';
+import { findStop, withJob } from '#driver/dispatch/route_rules.ts';
 import { selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import {
   selectDriverCurrentWizardIsActive,
@@ -11,6 +12,7 @@ import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
 import { wizardLevers } from '../../local/levers/wizard_levers.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { startDriverApp } from '../apps/driver_app.ts';
@@ -60,4 +62,16 @@ export const atHome = { pages: 'home', step: undefined, isActive: false, alert: 
 
 export function inStep(step: string, pages: string) {
   return { pages, step, isActive: true, alert: undefined };
+}
+
+/** The stop brings these tasks along. */
+export function giveStopTasks(dispatchJobId: number, steps: readonly WizardStepSample[]): void {
+  const stop = findStop(dispatchRoutes.all(), dispatchJobId);
+  if (!stop) throw new Error(`There is no stop ${dispatchJobId}`);
+  const wizard = {
+    uuid: `tasks-of-${dispatchJobId}`,
+    wizardType: 'driverStopArrivalWizard',
+    wizardTree: JSON.stringify(makeWizardChain(steps)),
+  };
+  dispatchRoutes.put({ ...dispatchRoutes.get(stop.route.id), ...withJob(stop.route, dispatchJobId, { wizard }) });
 }

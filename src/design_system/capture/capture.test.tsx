@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store/store.ts';
 import { GlobalCameraBarcodeScannerComponent } from '#design_system/capture/global_camera_barcode_scanner_component.tsx';
@@ -10,6 +10,7 @@ import type { CameraOptions } from '#device/media/camera.ts';
 import { deviceCamera } from '#device/media/camera.ts';
 import type { PhotoPickerAnswer } from '#device/media/photo_picker.ts';
 import { photoPicker } from '#device/media/photo_picker.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
@@ -73,18 +74,21 @@ test('without access to the camera a press leads to the settings', async () => {
 
 const photo = { path: '/documents/images/1.jpg', uri: 'file:///documents/images/1.jpg', data: 'AAAA' };
 
-test.each<[string, () => Promise<PhotoPickerAnswer | undefined>, unknown[][]]>([
+test.each<[string, () => Promise<PhotoPickerAnswer | undefined>, unknown[][], boolean?]>([
   ['a chosen photo', async () => photo, [[{ uri: photo.uri, isStatic: true }, 'data:image/jpeg;base64,AAAA']]],
   ['one without a file', async () => ({ ...photo, path: '' }), []],
   ['a cancelled choice', async () => undefined, []],
-  ['a file that is no picture', () => Promise.reject(new Error('no picture')), []],
-])('the photo tile reports what can be used: %s', async (_, pick, expected) => {
+  ['a file that is no picture', () => Promise.reject(new Error('no picture')), [], true],
+])('the photo tile reports what can be used: %s', async (_, pick, expected, isTold) => {
   const restore = photoPicker.replace({ pick });
+  const tell = vi.fn();
+  onTestFinished(alertDialogs.replace({ show: tell }));
   const imageCallback = vi.fn();
   show(<GlobalImagePickerComponent imageCallback={imageCallback} onDelete={() => {}} testID="tile" />);
   expect(screen.queryByTestId('global-image-picker-delete')).toBeNull();
   await act(async () => void fireEvent.click(screen.getByTestId('tile')));
   expect(imageCallback.mock.calls).toEqual(expected);
+  expect(tell).toHaveBeenCalledTimes(isTold ? 1 : 0);
   restore();
 });
 

@@ -1,8 +1,9 @@
 import type { PhotoPickerAnswer, PhotoPickerOptions } from '#device/media/photo_picker.ts';
 import { photoPicker } from '#device/media/photo_picker.ts';
+import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 
-/** Asks for a photo in the user's language. Nothing when he cancels. */
+/** Asks for a photo in the user's language. Nothing when he cancels, or where the phone can't keep it: then he is told. */
 export async function pickPhoto(
   translate: TranslateProps['translate'],
   options: Pick<PhotoPickerOptions, 'title' | 'maxWidth' | 'maxHeight' | 'quality'>,
@@ -15,7 +16,15 @@ export async function pickPhoto(
       cancelButton: translate('reusable-verb-cancel'),
     });
   } catch {
-    // A file that is no picture: all stays as it was, as after a cancelled choice.
+    tellOfLostPhoto(translate);
     return undefined;
   }
+}
+
+/** The file is no picture, or the disk is full. */
+export function tellOfLostPhoto(translate: TranslateProps['translate']): void {
+  alertDialogs.current.show({
+    title: translate('reusable-error-unexpectedError'),
+    buttons: [{ text: translate('reusable-interjection-okAllCaps') }],
+  });
 }

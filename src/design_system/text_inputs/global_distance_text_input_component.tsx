@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { readTypedNumber } from '#core/texts/typed_number.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import {
   GlobalTextInputComponent,
   globalTextInputComponentMocks,
 } from '#design_system/text_inputs/global_text_input_component.tsx';
 import type { GlobalDistanceTextInputProps } from '#design_system/text_inputs/text_inputs_types.ts';
-import { readTypedNumber, withPlainSigns } from '#design_system/text_inputs/typed_number.ts';
 import { deviceLocale } from '#device/system/locale.ts';
 import {
   GlobalDistanceTarget,
@@ -19,7 +20,12 @@ type Meters = GlobalDistanceTextInputProps['valueMeters'];
 interface Draft {
   readonly text: string;
   readonly meters: Meters;
+  /** The text is no number, and stays until it is put right. */
+  readonly isUnreadable?: boolean;
 }
+
+/** Anything else, such as a letter, is no part of a number and isn't taken. */
+const signsOfNumbers = /^[-+\d.,\s'’]*$/;
 
 /**
  * A distance that its caller holds in metres. It is shown in whole kilometres or miles, but not while it is being typed:
@@ -30,31 +36,39 @@ function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
   const [draft, setDraft] = useState<Draft>();
 
   const change = (text: string) => {
-    const typed = withPlainSigns(text, deviceLocale.current);
-    if (typed.trim() === '.') {
+    if (!signsOfNumbers.test(text)) return;
+    const typed = text.trim();
+    if (typed === '.' || typed === ',') {
       setDraft({ text, meters: valueMeters });
       return;
     }
-    const value = readTypedNumber(typed);
-    if (value === undefined) return;
+    const value = typed ? readTypedNumber(typed, deviceLocale.current.groupSeparator()) : 0;
     const meters =
-      text === '' ? undefined : globalDistanceConvertToMeters(value, globalDistanceGetTarget(locale, unitOverride));
-    setDraft({ text, meters });
+      text === '' || value === undefined
+        ? undefined
+        : globalDistanceConvertToMeters(value, globalDistanceGetTarget(locale, unitOverride));
+    setDraft({ text, meters, isUnreadable: value === undefined });
     onChangeNum(meters);
   };
 
   const shown = globalDistanceGetDisplayedVal(valueMeters, locale, unitOverride);
+  const current = draft && isSameDistance(draft.meters, valueMeters) ? draft : undefined;
   return (
-    <GlobalTextInputComponent
-      keyboardType="numeric"
-      onChangeText={change}
-      value={draft && isSameDistance(draft.meters, valueMeters) ? draft.text : String(shown ?? '')}
-      {...textInputProps}
-      onBlur={() => {
-        setDraft(undefined);
-        props.onBlur?.();
-      }}
-    />
+    <>
+      <GlobalTextInputComponent
+        keyboardType="numeric"
+        onChangeText={change}
+        value={current ? current.text : String(shown ?? '')}
+        {...textInputProps}
+        onBlur={() => {
+          if (!current?.isUnreadable) setDraft(undefined);
+          props.onBlur?.();
+        }}
+      />
+      {current?.isUnreadable && (
+        <GlobalTextComponent fontColor="red" fontSize="small" id="reusable-error-checkNumber" />
+      )}
+    </>
   );
 }
 

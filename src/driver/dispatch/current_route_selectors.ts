@@ -9,7 +9,14 @@ import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJobEntry, DispatchJobStatusTime } from '#driver/dispatch/dispatch_types.ts';
 import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { getDriverDispatchRouteJobItemData, makeStartLocationItemData } from '#driver/dispatch/route_rows.ts';
-import { canDriverManuallyArrive, getNextJob, isJobIn, isPlannedTime, jobsOf } from '#driver/dispatch/route_rules.ts';
+import {
+  canDriverManuallyArrive,
+  getNextJob,
+  inPlannedOrder,
+  isJobIn,
+  isPlannedTime,
+  jobsOf,
+} from '#driver/dispatch/route_rules.ts';
 import {
   selectDriverCurrentDriverDispatchJob,
   selectDriverCurrentDriverDispatchRoute,
@@ -40,9 +47,7 @@ export const selectDriverDispatchJobs = createSelector(
 );
 
 function sortedEntriesIn(entries: readonly DispatchJobEntry[], ...states: readonly DispatchRouteJobState[]) {
-  return entries
-    .filter(({ job }) => isJobIn(job, ...states))
-    .sort((a, b) => (a.job?.scheduledArrivalTime ?? 0) - (b.job?.scheduledArrivalTime ?? 0));
+  return inPlannedOrder(entries).filter(({ job }) => isJobIn(job, ...states));
 }
 
 export const selectDriverDispatchJobsPastAndCurrent = createSelector(

@@ -299,6 +299,20 @@ test('a route that another has taken is told once, also where a download came be
   expect(alertsOf(app)).toMatchObject([{ content: { subtitle: { variables: { routeName: 'Aurora express' } } } }]);
 });
 
+test('a route that he picks without a network is nobody else’s', async () => {
+  const app = await startOnRoute();
+  app.goOffline();
+  app.dispatch(
+    driverUpdateDispatchRouteDriverAssignment({
+      dispatchRouteId: demoRoutes.firstUnassigned,
+      dispatchRouteName: 'Aurora express',
+      driverId: demoDrivers.rosa,
+    }),
+  );
+  await app.until(() => app.alert);
+  expect(app.alert).toMatchObject({ title: { id: 'reusable-noun-connectivityError' } });
+});
+
 test('a search for a route begins empty, however the last one was left', async () => {
   const app = await startOnRoute();
   app.dispatch(navigateToDriverDispatchUnassignedRoutesListPage());

@@ -8,7 +8,7 @@ import {
   DispatchRouteState,
   PendingEventTrigger,
 } from '#driver/dispatch/dispatch_constants.ts';
-import type { DispatchPendingEvent } from '#driver/dispatch/dispatch_types.ts';
+import type { DispatchPendingEvent, DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import { applyManualEvent } from '#driver/dispatch/manual_events.ts';
 import { makeMockRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { getDriverDispatchRoutesCalendarListDays, isRouteScheduledForDay } from '#driver/dispatch/route_calendar.ts';
@@ -18,6 +18,7 @@ import {
   canDriverManuallyDepart,
   dispatchRouteStateFromJobStates,
   getNextJob,
+  inPlannedOrder,
   jobsOf,
   withJob,
 } from '#driver/dispatch/route_rules.ts';
@@ -52,6 +53,17 @@ test.each([0, MILLISECONDS_IN_DAY])(
     ]);
   },
 );
+
+test('a stop without a time keeps its place behind the one that it follows', () => {
+  const route = makeMockRoute(1, [Scheduled, Scheduled, Scheduled, Scheduled]);
+  const untimed = withJob(withJob(route, 103, { scheduledArrivalTime: 0 }), 104, {
+    scheduledArrivalTime: MILLISECONDS_IN_DAY,
+  });
+  const ids = (entries: DispatchRoute['dispatchJobs']) => entries.map(({ job }) => job?.id);
+  expect(ids(inPlannedOrder(untimed.dispatchJobs))).toEqual([101, 102, 103, 104]);
+  const swapped = withJob(untimed, 101, { scheduledArrivalTime: Date.UTC(2030, 0, 1) });
+  expect(ids(inPlannedOrder(swapped.dispatchJobs))).toEqual([102, 103, 104, 101]);
+});
 
 test.each([0, MILLISECONDS_IN_DAY])('a stop due at %i shows when it is left, or nothing', (scheduledArrivalTime) => {
   const [job] = jobsOf(makeMockRoute(1, [Scheduled]).dispatchJobs);

@@ -42,6 +42,23 @@ export function isPlannedTime(ms: number): boolean {
   return Boolean(ms) && ms !== MILLISECONDS_IN_DAY;
 }
 
+/** By their planned arrival. One without a time stays behind the stop that it follows on the route. */
+export function inPlannedOrder(entries: readonly DispatchJobEntry[]): readonly DispatchJobEntry[] {
+  let lastMs = Number.NEGATIVE_INFINITY;
+  const placed = entries.map((entry) => {
+    const plannedMs = entry.job?.scheduledArrivalTime ?? 0;
+    if (isPlannedTime(plannedMs)) lastMs = plannedMs;
+    return { entry, atMs: lastMs };
+  });
+  // Not by the difference, which is no number between two places without any time before them.
+  return placed.sort((a, b) => (a.atMs === b.atMs ? 0 : a.atMs - b.atMs)).map(({ entry }) => entry);
+}
+
+/** The place of some stops is unknown. Nobody is led to 0°/0°. */
+export function hasPosition({ destinationLat, destinationLng }: DispatchJob): boolean {
+  return destinationLat !== 0 || destinationLng !== 0;
+}
+
 /** Without one the stop is the place where the route starts: it is left, and never arrived at. */
 export function hasScheduledArrival(
   { scheduledArrivalTime }: Pick<DispatchJob, 'scheduledArrivalTime'>,

@@ -30,7 +30,7 @@ export function submitDocument(state: State, action: Action<DocumentSubmission>)
   const isNew = !currentDocument.uuid;
   const actions = [
     queueSubmission(action, generateGraphqlInputFromCurrentDocument(orgId, driverId, currentDocument, currentTimeMs)),
-    isWizard ? driverExecuteNextWizardNode({}) : globalPopNavigation(),
+    isWizard ? driverExecuteNextWizardNode({ force: true }) : globalPopNavigation(),
     driverHandleMediaOnSubmission({ currentDocument: { ...currentDocument, uuid: copy.uuid } }),
   ];
   return withSilentSideEffect(

@@ -4,14 +4,16 @@ import { withOptimisticUpdate } from '#connection/queues/optimistic_update_comma
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { withActions } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
 } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverAskToDiscardDocumentCommand } from '#driver/documents/discard_document_commands.ts';
 import { submitDocument } from '#driver/documents/document_submission_reducer.ts';
 import {
   driverAsyncGetMedia,
@@ -27,19 +29,28 @@ import type { DriverDocumentsState } from '#driver/documents/driver_documents_st
 import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import { reduceDocumentFields } from '#driver/documents/fields/document_field_reducer.ts';
 import { isCurrentDocument, readDocumentsQueryResult } from '#driver/documents/model/document_checks.ts';
+import { isDocumentBegun, isDocumentDraft, resumeDocument } from '#driver/documents/model/document_drafts.ts';
 import { UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
   generateCurrentDocumentFromTemplate,
 } from '#driver/documents/model/document_opening.ts';
 import { sayTheSame } from '#driver/documents/model/document_submissions.ts';
+import type { CurrentDocument } from '#driver/documents/model/document_types.ts';
 import { reduceDocumentPictures } from '#driver/documents/pictures/document_pictures_reducer.ts';
 import { reduceDocumentSteps } from '#driver/documents/steps/document_step_reducer.ts';
 import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
-import { isFiniteNumber, isRecord, isText, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
+import {
+  isFiniteNumber,
+  isRecord,
+  isText,
+  readBy,
+  restoreFields,
+  soundListOf,
+} from '#frame/persistence/restored_values.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverDocumentSummaryPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalForgetPages, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
@@ -55,7 +66,8 @@ export const driverDocumentsReducer: Reducer<State> = (state, action) =>
   state;
 
 function reduceList(state: State, action: Action): ReducerResult<State> | undefined {
-  if (globalResetStateOnSignout.guard(action)) return initialDriverDocumentsState;
+  if (globalResetStateOnSignout.guard(action))
+    return { ...initialDriverDocumentsState, drafts: withDocumentPutAway(state).drafts };
   if (globalLoaded.guard(action)) return restore(state, action.payload.driverDocuments);
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverDocuments, action)) {
     return withQueuedSubmissions(state, mapDownloadToState(action.payload.result, state.viewedDriverId));
@@ -82,6 +94,7 @@ function restore(state: State, stored: unknown): State {
     organization: readBy((organization) => readDocumentsQueryResult({ organization }).organization),
     viewedDriverId: isFiniteNumber,
     currentDocument: isCurrentDocument,
+    drafts: soundListOf(isDocumentDraft),
     latestDocumentMutationId: isText,
   });
 }
@@ -102,7 +115,11 @@ function isViewed(driverId: number | undefined, viewedDriverId: number | null): 
 /** The templates are the organization's, and stay. */
 function viewDriver(state: State, viewedDriverId: number | null): ReducerResult<State> {
   if (viewedDriverId === state.viewedDriverId) return state;
-  const emptied = { ...state, viewedDriverId, driver: initialDriverDocumentsState.driver, currentDocument: null };
+  const emptied = {
+    ...withDocumentPutAway(state),
+    viewedDriverId,
+    driver: initialDriverDocumentsState.driver,
+  };
   return withQueuedSubmissions(emptied, emptied);
 }
 
@@ -131,6 +148,41 @@ function preferDownloaded(replayed: State, downloaded: State): State {
   return { ...replayed, driver: { driverDocuments } };
 }
 
+function hasEntries({ currentDocument, driver }: State): boolean {
+  if (!currentDocument) return false;
+  return isDocumentBegun(
+    currentDocument,
+    driver?.driverDocuments.find(({ uuid }) => uuid === currentDocument.uuid),
+  );
+}
+
+function withDocumentPutAway(state: State): State {
+  const { currentDocument: document, viewedDriverId: driverId, drafts } = state;
+  if (!document) return state;
+  return {
+    ...state,
+    currentDocument: null,
+    drafts: hasEntries(state) ? [...drafts, { driverId, document }] : drafts,
+  };
+}
+
+/** Or the draft for the same task: the latest that fits the first of the rules, or else the next. */
+function withDocumentOpened(
+  state: State,
+  fresh: CurrentDocument,
+  ...rules: readonly ((draft: CurrentDocument) => boolean)[]
+): State {
+  const cleared = withDocumentPutAway(state);
+  const own = cleared.drafts.filter(({ driverId }) => driverId === state.viewedDriverId);
+  const draft = rules.map((fits) => own.findLast(({ document }) => fits(document))).find(truthyGuard);
+  if (!draft) return { ...cleared, currentDocument: fresh };
+  return {
+    ...cleared,
+    currentDocument: resumeDocument(fresh, draft.document),
+    drafts: cleared.drafts.filter((one) => one !== draft),
+  };
+}
+
 /** An alert may have led here from a field of a document that was open: the working copy is another one now. */
 const forgetSteps = globalForgetPages([KorvaneDriverPaths.documentMultiStepInput]);
 
@@ -138,14 +190,11 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
   if (driverDocumentSelected.guard(action)) {
     const { uuid, fieldTypeFeaturesConfiguration: features } = action.payload;
     try {
-      const currentDocument = generateCurrentDocumentFromGraphqlDocument(
-        uuid,
-        state.driver?.driverDocuments ?? [],
-        features,
-      );
+      const stored = generateCurrentDocumentFromGraphqlDocument(uuid, state.driver?.driverDocuments ?? [], features);
+      const opened = withDocumentOpened(state, stored, (draft) => draft.uuid === uuid);
       return withActions(
-        { ...state, currentDocument },
-        driverAsyncGetMedia({ currentDocument }),
+        opened,
+        driverAsyncGetMedia({ currentDocument: opened.currentDocument ?? stored }),
         forgetSteps,
         navigateToDriverDocumentSummaryPage(),
       );
@@ -162,9 +211,17 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
       currentWizardNodeIsRequired,
     } = action.payload;
     try {
-      const currentDocument = { ...generateCurrentDocumentFromTemplate(template, features), dispatchJobId };
+      const fresh = { ...generateCurrentDocumentFromTemplate(template, features), dispatchJobId };
+      const isOfTemplate = (draft: CurrentDocument) =>
+        !draft.uuid && (draft.templateId === fresh.templateId || draft.templateName === fresh.templateName);
       return withActions(
-        { ...state, currentDocument },
+        withDocumentOpened(
+          state,
+          fresh,
+          (draft) => isOfTemplate(draft) && draft.dispatchJobId === dispatchJobId,
+          // One that was begun at a stop can be finished from the list, once the stop's tasks are closed.
+          (draft) => isOfTemplate(draft) && dispatchJobId === null && !isWizard,
+        ),
         forgetSteps,
         globalReplaceNavigation(KorvaneDriverPaths.documentSummary),
       );
@@ -174,8 +231,11 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     }
   }
   if (driverDocumentSubmitted.guard(action)) return submitDocument(state, action);
-  if (driverCancelDocumentSummary.guard(action))
-    return withActions(state, globalPopNavigation(), driverClearCurrentDocument());
+  if (driverCancelDocumentSummary.guard(action)) {
+    return hasEntries(state)
+      ? withSilentSideEffect(state, driverAskToDiscardDocumentCommand)
+      : withActions(state, globalPopNavigation(), driverClearCurrentDocument());
+  }
   if (driverClearCurrentDocument.guard(action))
     return state.currentDocument ? { ...state, currentDocument: null } : state;
   return undefined;

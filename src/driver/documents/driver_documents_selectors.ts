@@ -6,7 +6,9 @@ import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardName,
+  selectDriverCurrentWizardNode,
 } from '#driver/wizards/driver_wizards_selectors.ts';
+import { WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import {
   selectDriverHasDeviceRegionBasedDecimalSeparator,
@@ -26,6 +28,16 @@ export const selectDriverPersistableDocuments = createSelector(
   'selectDriverPersistableDocuments',
   selectDriverDocuments,
   (state) => state,
+);
+
+/** The stop whose wizard is running. */
+const selectDriverDocumentDispatchJobIdOfWizard = createSelector(
+  'selectDriverDocumentDispatchJobIdOfWizard',
+  selectDriverCurrentWizardName,
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentDispatchJobId,
+  (wizardName, isActive, jobId) =>
+    wizardName === DriverWizardTypes.driverStopArrivalWizard && isActive && jobId ? jobId : undefined,
 );
 
 export const selectDriverDocumentsDriver = createSelector(
@@ -84,6 +96,22 @@ export const selectDriverDocumentsStoredCopyOfCurrentDocument = createSelector(
   (documents, uuid) => documents?.find((document) => document.uuid === uuid),
 );
 
+/** An alert may have led from a wizard's document to another one, which doesn't do its step. */
+export const selectDriverCurrentDocumentIsWizardStep = createSelector(
+  'selectDriverCurrentDocumentIsWizardStep',
+  selectDriverDocumentsCurrentDocument,
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentWizardNode,
+  selectDriverDocumentDispatchJobIdOfWizard,
+  (document, isActive, node, jobOfWizard) =>
+    isActive &&
+    document !== null &&
+    !document.uuid &&
+    node?.name === WizardNodeName.SubmitDocument &&
+    document.templateName === node.documentTemplateName &&
+    (!jobOfWizard || document.dispatchJobId === jobOfWizard),
+);
+
 export const selectDriverDocumentsTemplates = createSelector(
   'selectDriverDocumentsTemplates',
   (state: RootState) => selectDriverDocuments(state).organization,
@@ -114,10 +142,7 @@ export const selectDriverNumberFieldDecimalSeparator = createSelector(
 /** The stop for which a document that is begun now is made. */
 export const selectDriverDocumentDispatchJobId = createSelector(
   'selectDriverDocumentDispatchJobId',
-  selectDriverCurrentWizardName,
-  selectDriverCurrentWizardIsActive,
-  selectDriverCurrentDispatchJobId,
+  selectDriverDocumentDispatchJobIdOfWizard,
   selectDriverDocumentTemplateSelectDispatchJobId,
-  (wizardName, isActive, jobOfWizard, jobOfPage) =>
-    (wizardName === DriverWizardTypes.driverStopArrivalWizard && isActive && jobOfWizard) || jobOfPage,
+  (jobOfWizard, jobOfPage) => jobOfWizard ?? jobOfPage,
 );

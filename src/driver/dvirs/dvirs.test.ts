@@ -49,6 +49,7 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { DriverMediaUploadState, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
 import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
+import { driverUpdateCurrentVehicleLocationUsingBackendGps } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -100,9 +101,11 @@ describe('the beginning', () => {
         flags: { hasForceManualLocationForDutyStatusChanges: !asks },
       });
     });
+    // Otherwise the phone knows the place, as the form behind the question does.
+    if (asks) app.swallows = driverUpdateCurrentVehicleLocationUsingBackendGps.guard;
     app.dispatch(driverBeginDvir());
     app.press('driver-dvir-go-on-duty-modal-on-duty-button');
-    await app.pass(100);
+    await app.pass(6000);
     const isAsking = () => app.alertButtons.has('hos-prompt-setDutyStatus');
     while (app.alert && !isAsking()) app.press();
     expect(Boolean(app.alert)).toBe(asks);
@@ -113,6 +116,21 @@ describe('the beginning', () => {
       KorvaneDriverPaths.dvirList,
       KorvaneDriverPaths.driverDvirForm,
     ]);
+  });
+
+  test.each([
+    ['asks for no place that the phone can find out', false],
+    ['and "Cancel" leads to where one can be typed', true],
+  ])('%s', async (_, isPlaceUnknown) => {
+    const app = await startOnDvirList('maria', truck17);
+    if (isPlaceUnknown) app.swallows = driverUpdateCurrentVehicleLocationUsingBackendGps.guard;
+    app.dispatch(driverBeginDvir());
+    app.press('driver-dvir-go-on-duty-modal-on-duty-button');
+    await app.pass(6000);
+    if (isPlaceUnknown) app.press('hos-prompt-cancelDutyStatus');
+    expect(app.alert).toBeUndefined();
+    expect(path(app) === KorvaneDriverPaths.hosDutyStatusChange).toBe(isPlaceUnknown);
+    expect(app.select(selectDriverHosCurrentDutyStatusId) === ON_DUTY_ID).toBe(!isPlaceUnknown);
   });
 
   test('fills in what the backend knows, but not over what the driver has typed', async () => {
@@ -360,6 +378,38 @@ describe('a signed report', () => {
       ['resolved', undefined, null],
       ['resolved', 'Sam Pine', null],
     ]);
+  });
+
+  test('closes the defects that it resolves at once, also without a network', async () => {
+    const app = await startOnDvirList('tom');
+    app.goOffline();
+    await openDvirForm(app);
+    const open = () => app.select(selectDriverDvirTargetPreviousDefects)?.map(({ id }) => id);
+    expect(open()).toEqual([2, 3]);
+    app.dispatch(driverTogglePreviousDefectResolution(2));
+    await signDvirForm(app, 'safe');
+    await openDvirForm(app);
+    expect(open()).toEqual([3]);
+  });
+
+  test('of a trailer that he has handed on is resolved when the next driver finds it safe', async () => {
+    const app = await startOnDvirList('tom');
+    await openDvirForm(app, 1);
+    await signDvirForm(app, 'unsafe');
+    app.dispatch(driverSetTrailerIsPending([trailerNamed(app, 'T108').trailer.id, false]));
+    app.dispatch(driverPressAssignmentsDone());
+    await untilSettled(app);
+    const [own] = readInspections({ trailerId: trailerNamed(app, 'T108').trailer.id });
+    inspections.put({
+      ...inspections.get(own?.id ?? 0),
+      id: 9001,
+      authorDriverId: demoDrivers.maria,
+      authorSignedAtMs: (own?.authorSignedAtMs ?? 0) + 1000,
+      createdAtMs: (own?.createdAtMs ?? 0) + 1000,
+      defectsNeedCorrection: false,
+    });
+    await untilSettled(app);
+    expect(app.select(selectDriverDvirs).find(({ id }) => id === own?.id)?.safetyResolution).toBe('resolved');
   });
 
   test("is refused in another driver's name", async () => {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { readTypedNumber } from '#core/texts/typed_number.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { GlobalTextInputComponent } from '#design_system/text_inputs/global_text_input_component.tsx';
-import { readTypedNumber } from '#design_system/text_inputs/typed_number.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
+import { deviceLocale } from '#device/system/locale.ts';
 import { InputPageFrame, inputPageStyles, validatorTextColors } from '#driver/input_pages/input_page_frame.tsx';
 import { hasDecimalPlacesWithin } from '#driver/input_pages/number_form_rules.ts';
 import {
@@ -33,7 +34,7 @@ interface Props
   readonly popNavigation: () => void;
 }
 
-/** Edits the number that the active input form describes, and hands it back as the text that was typed. */
+/** Edits the number that the active input form describes, and hands it back as a text that `Number` reads. */
 function GlobalInputNumberPage(props: Props) {
   const { onComplete, onBack, theme } = props;
   const [text, setText] = useState(String(props.value ?? ''));
@@ -45,8 +46,9 @@ function GlobalInputNumberPage(props: Props) {
     props.popNavigation();
   };
   const submit = () => {
-    if (readTypedNumber(text) === undefined) return;
-    onComplete?.(text);
+    const value = readNumber(text);
+    if (value === undefined) return;
+    onComplete?.(Number(text) === value ? text : String(value));
     leave();
   };
 
@@ -77,8 +79,13 @@ function GlobalInputNumberPage(props: Props) {
   );
 }
 
+/** Blanks count as 0. */
+function readNumber(text: string): number | undefined {
+  return text.trim() ? readTypedNumber(text, deviceLocale.current.groupSeparator()) : 0;
+}
+
 function isAccepted(text: string, { validator, maxNumDecimalPlaces }: Props): boolean {
-  const value = readTypedNumber(text);
+  const value = readNumber(text);
   if (value === undefined) return false;
   return validator ? validator(value) : hasDecimalPlacesWithin(value, maxNumDecimalPlaces);
 }

@@ -1,10 +1,12 @@
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverDvirDesiredPrevDvirCount } from '#driver/dvirs/form/dvir_form_selectors.ts';
+import type { DvirRecord } from '#driver/dvirs/model/dvir_report_types.ts';
 import { selectDriverDvirList } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import {
@@ -25,14 +27,19 @@ export const selectDriverDvirsSubscription = createSubscriptionSelector(
       : undefined,
 );
 
-/** Also those that he dropped after signing their reports: only a download can tell that these have arrived. */
+/**
+ * Also those that he dropped after signing their reports: only a download can tell that these have arrived, and that the
+ * next driver has found the trailer safe.
+ */
 const selectListedTrailerIds = createSelector(
   'selectDriverDvirListedTrailerIds',
   selectDriverSignedInTrailerIds,
   selectDriverDvirList,
-  (signedInIds, lists): readonly number[] => {
-    const waiting = (lists?.organization?.trailers ?? []).filter(({ dvirs }) => dvirs.some(({ id }) => id === 0));
-    return [...new Set([...signedInIds, ...waiting.map(({ id }) => id)])];
+  selectDriverCurrentDriverId,
+  (signedInIds, lists, driverId): readonly number[] => {
+    const isOwn = ({ id, authorDriverId }: DvirRecord) => id === 0 || authorDriverId === driverId;
+    const reported = (lists?.organization?.trailers ?? []).filter(({ dvirs }) => dvirs.some(isOwn));
+    return [...new Set([...signedInIds, ...reported.map(({ id }) => id)])];
   },
   { outputsAreEqual: deepEquals },
 );

@@ -9,6 +9,7 @@ import {
   selectDriverAssignmentsManualOdometerUpdatedAt,
 } from '#driver/odometer/odometer_selectors.ts';
 import { selectDriverOrgLocaleIdOrDefault } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -17,15 +18,17 @@ interface Props extends TranslateProps {
   readonly submittedAt: string | undefined;
   readonly localeId: string;
   readonly canEdit: boolean;
+  /** Without one there is no odometer to correct. */
+  readonly hasVehicle: boolean;
   readonly onEdit: () => void;
 }
 
 /** The current vehicle's reading on the assignments page. */
-function DriverOdometerRow({ odometerMeters, submittedAt, localeId, canEdit, onEdit, translate }: Props) {
+function DriverOdometerRow({ odometerMeters, submittedAt, localeId, canEdit, hasVehicle, onEdit, translate }: Props) {
   return (
     <GlobalNavRowComponent
       header={formatOdometerReading(odometerMeters, localeId)}
-      onPress={canEdit ? onEdit : undefined}
+      onPress={canEdit && hasVehicle ? onEdit : undefined}
       subheaders={
         submittedAt
           ? [translate('vehicleDetails-odometerLastSubmitted', { submittedDate: formatSubmissionDate(submittedAt) })]
@@ -44,6 +47,7 @@ export const DriverOdometerRowComponent = makeConnectedComponent({
     submittedAt: selectDriverAssignmentsManualOdometerUpdatedAt,
     localeId: selectDriverOrgLocaleIdOrDefault,
     canEdit: selectDriverAssignmentsCanEditOdometer,
+    hasVehicle: selectDriverHasVehicle,
   },
   mapDispatchToProps: { onEdit: () => driverGoToOdometerEditPage() },
   mocks: {
@@ -51,5 +55,6 @@ export const DriverOdometerRowComponent = makeConnectedComponent({
     submittedAt: [undefined, '2020-05-04T12:00:00Z'],
     localeId: ['us', 'ca'],
     canEdit: [true, false],
+    hasVehicle: [true, false],
   },
 });

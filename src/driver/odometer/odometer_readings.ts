@@ -1,3 +1,4 @@
+import { readTypedNumber } from '#core/texts/typed_number.ts';
 import { addCalendarDays, formatDateTime } from '#core/time/date_time.ts';
 import { deviceLocale } from '#device/system/locale.ts';
 import {
@@ -7,15 +8,10 @@ import {
   globalDistanceGetUnit,
 } from '#localization/distances.ts';
 
-/** A comma, a blank or an apostrophe between a digit and exactly three more: "123,456", "123 456", "123'456". */
-const GROUP_SEPARATORS = /(?<=\d)[,\s'’](?=\d{3}(?!\d))/g;
-/** The same with dots, which elsewhere begin the decimals. */
-const GROUP_SEPARATORS_OR_DOTS = /(?<=\d)[.,\s'’](?=\d{3}(?!\d))/g;
-
 /** Whole metres for a typed reading in the country's unit; nothing unless it starts with a number above 0. Decimals are cut off. */
 export function parseOdometerMeters(text: string, localeId: string): number | undefined {
-  const separators = deviceLocale.current.groupSeparator() === '.' ? GROUP_SEPARATORS_OR_DOTS : GROUP_SEPARATORS;
-  const reading = Number.parseInt(text.replace(separators, ''), 10);
+  const [typed = ''] = /^[\s\d.,'’]+/.exec(text) ?? [];
+  const reading = Math.trunc(readTypedNumber(typed, deviceLocale.current.groupSeparator()) ?? 0);
   return reading > 0
     ? Math.round(globalDistanceConvertToMeters(reading, globalDistanceGetTarget(localeId)))
     : undefined;

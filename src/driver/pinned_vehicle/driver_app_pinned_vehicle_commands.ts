@@ -15,6 +15,7 @@ import {
   selectDriverAppOrDriverHasPinnedVehicle,
   selectDriverAppOrDriverPinnedVehicleId,
 } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
+import { showOnFreeScreen } from '#driver/routes/free_screen_commands.ts';
 import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
@@ -56,8 +57,11 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
       );
       return;
     }
-    dispatch(driverSetPendingVehicle({ vehicle }));
-    if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
+    showOnFreeScreen(getState, dispatch, () => {
+      if (!deepEquals(asked, selectDueSignIn(getState()))) return;
+      dispatch(driverSetPendingVehicle({ vehicle }));
+      if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
+    });
   },
 );
 

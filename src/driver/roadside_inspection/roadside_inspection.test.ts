@@ -1,4 +1,3 @@
-import { uncertified } from '#driver/hos/days/hos_chart.ts';
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
@@ -17,6 +16,7 @@ import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,
 } from '#driver/hos/days/chart_date_selectors.ts';
+import { uncertified } from '#driver/hos/days/hos_chart.ts';
 import {
   driverNavToHosDotInspectionPageDate,
   driverSelectTransferButton,
@@ -115,15 +115,12 @@ describe('the lock', () => {
     }
   });
 
-  test('the oldest day of the report stays selected, one before it does not', async () => {
+  test.each([3, 8])('the report begins with today, also after a look at the day %i days ago', async (daysAgo) => {
     const app = await lock();
     const today = app.select(selectDriverHosLogSelectedDate);
-    const shownAfter = (daysAgo: number) => {
-      app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-daysAgo)));
-      app.dispatch(driverHosRoadsideInspectionReturnToReport());
-      return app.select(selectDriverHosLogSelectedDate);
-    };
-    expect([shownAfter(7), shownAfter(8)]).toEqual([today?.addDays(-7), today]);
+    app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-daysAgo)));
+    app.dispatch(driverHosRoadsideInspectionReturnToReport());
+    expect(app.select(selectDriverHosLogSelectedDate)).toEqual(today);
   });
 
   test("the driver's alerts and push messages wait, block no transfer, and come after the right PIN", async () => {

@@ -29,7 +29,8 @@ export const driverTrailerSelectionReducer: Reducer<DriverTrailerSelectionState>
   }
   if (driverSetTrailerSelectionSearchQuery.guard(action)) return withSearchQuery(state, action.payload);
   if (driverResetTrailerSelectionSearchQuery.guard(action)) return withSearchQuery(state, '');
-  if (driverSetTrailerToCreate.guard(action)) return { ...state, trailerToCreate: action.payload };
+  if (driverSetTrailerToCreate.guard(action))
+    return { ...state, trailerToCreate: { name: action.payload.name.trim() } };
   if (driverToggleTrailerSelectionShowSelectedOnly.guard(action))
     return { ...state, showSelectedOnly: !state.showSelectedOnly };
   if (driverResetTrailerSelectionShowSelectedOnly.guard(action)) {

@@ -13,10 +13,17 @@ export const selectDriverTrailerSelectionState = createSelector(
   ({ driverTrailerSelection }) => driverTrailerSelection,
 );
 
-export const selectDriverTrailerSelectionSearchQuery = createSelector(
-  'selectDriverTrailerSelectionSearchQuery',
+/** As the driver has typed it, for the search bar alone: without its last blank he could type no second word. */
+export const selectDriverTrailerSelectionSearchText = createSelector(
+  'selectDriverTrailerSelectionSearchText',
   selectDriverTrailerSelectionState,
   ({ searchQuery }) => searchQuery,
+);
+
+export const selectDriverTrailerSelectionSearchQuery = createSelector(
+  'selectDriverTrailerSelectionSearchQuery',
+  selectDriverTrailerSelectionSearchText,
+  (text) => text.trim(),
 );
 
 export const selectDriverHasTrailerSearchQuery = createSelector(

@@ -9,6 +9,7 @@ import {
   driverSetTrailerSelectionSearchQuery,
   driverSetTrailerToCreate,
 } from '#driver/trailers/driver_trailer_selection_actions.ts';
+import { selectDriverNameOfTrailerToCreate } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import {
   driverConfirmCreateTrailer,
   driverCreateTrailer,
@@ -24,11 +25,13 @@ import {
   selectDriverTrailerListSectionItems,
 } from '#driver/trailers/trailer_list_selectors.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
+import { selectDriverVehicleListSectionItems } from '#driver/vehicles/vehicle_list_selectors.ts';
 import {
   driverClaimDespiteMutex,
   driverPressVehiclePickerDone,
   driverStepBackFromMutex,
 } from '#driver/vehicles/vehicle_pages_actions.ts';
+import { driverSetVehicleListSearchQuery } from '#driver/vehicles/vehicle_selection_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
@@ -184,4 +187,23 @@ test('a team shares its trailers, and the sign-out frees them of all', async () 
   await app.signOut();
   await app.untilSent();
   expect([dana, eli].map(trailersInOffice)).toEqual([[], []]);
+});
+
+test('blanks around a name make no other trailer, and hide no vehicle', async () => {
+  const app = await onAssignmentsPage();
+  const offers = (text: string) => {
+    app.dispatch(driverSetTrailerSelectionSearchQuery(text));
+    return app.select(selectDriverTrailerListSectionItems).some(({ title }) => title === 'addTrailer');
+  };
+  await app.pass(1000);
+  offers('Flatbed 2 ');
+  await app.pass(5000);
+  expect([offers('Flatbed 2 '), offers('  ')]).toEqual([false, false]);
+  app.dispatch(driverSetTrailerToCreate({ name: ' Tanker 9 ' }));
+  expect(app.select(selectDriverNameOfTrailerToCreate)).toBe('Tanker 9');
+
+  app.dispatch(driverSetVehicleListSearchQuery('Truck 17 '));
+  await app.pass(5000);
+  const found = app.select(selectDriverVehicleListSectionItems).flatMap(({ data }) => data);
+  expect(found.map(({ name }) => name)).toContain('Truck 17');
 });

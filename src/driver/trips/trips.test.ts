@@ -1,3 +1,4 @@
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
@@ -146,6 +147,29 @@ test('a trip that is opened without a network shows once there is one', async ()
   app.goOnline();
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(app.select(selectDriverTripDetailsEndMs)).toBe(newest?.trip.end.time);
+});
+
+test('a mailed trip log waits for what he has entered offline, and says so where that can’t arrive', async () => {
+  const { app, newest, open } = await startWithTrips('jana');
+  open();
+  await app.until(selectDriverTripDetails);
+  app.goOffline();
+  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
+  app.dispatch(driverTripPurposeAssignmentUpdate());
+  const send = () => {
+    app.dispatch(driverGoToDriverTripsExportPage());
+    app.dispatch(driverTripsExportPageChangeEmail('jana@demo.example'));
+    app.dispatch(driverTripsExport());
+  };
+  send();
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  expect(app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.icon)).toEqual(['error']);
+
+  send();
+  app.goOnline();
+  await app.until(() => tripLevers.readMileageReports().length);
+  const [report] = tripLevers.readMileageReports();
+  expect(report?.trips.find(({ endMs }) => endMs === newest?.trip.end.time)?.tripPurpose).toBe(TripPurpose.commute);
 });
 
 test.each<[string, (app: DriverApp) => unknown]>([

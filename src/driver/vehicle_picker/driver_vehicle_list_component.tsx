@@ -29,7 +29,7 @@ import {
   driverClearVehicleListSearchQuery,
   driverSetVehicleListSearchQuery,
 } from '#driver/vehicles/vehicle_selection_actions.ts';
-import { selectDriverVehicleListSearchQuery } from '#driver/vehicles/vehicle_selection_selectors.ts';
+import { selectDriverVehicleListSearchText } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import {
   selectDriverHasBackendVehicleSearch,
   selectDriverhasSuggestedVehiclesListPhase1,
@@ -109,7 +109,7 @@ export const DriverVehicleListComponent = makeConnectedComponent({
   component: DriverVehicleList,
   selectors: {
     sections: selectDriverVehicleListSectionItems,
-    searchQuery: selectDriverVehicleListSearchQuery,
+    searchQuery: selectDriverVehicleListSearchText,
     currentVehicleId: selectDriverCurrentVehicleId,
     hasBackendSearch: selectDriverHasBackendVehicleSearch,
     hasSuggestions: selectDriverhasSuggestedVehiclesListPhase1,

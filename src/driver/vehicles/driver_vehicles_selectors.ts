@@ -1,7 +1,10 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentVehicleAssignments,
+  selectDriverCurrentVehicleId,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import {
   selectDriverLastSelectedVehicle,
@@ -46,6 +49,17 @@ export const selectDriverCurrentVehicle = createSelector(
   (vehicles, currentId) => vehicles.find(({ id }) => id === currentId),
   // Each download brings new objects for all vehicles, and much is computed from this one.
   { outputsAreEqual: deepEquals },
+);
+
+/** That of the session which was ended for him; the pending vehicle may be gone, or already be his next pick. */
+export const selectDriverLostVehicleName = createSelector(
+  'selectDriverLostVehicleName',
+  selectDriverCurrentVehicleAssignments,
+  selectDriverVehicles,
+  (assignments, vehicles) => {
+    const last = assignments.at(-1);
+    return last?.vehicle?.name || (vehicles.find(({ id }) => id === last?.vehicleId)?.name ?? '');
+  },
 );
 
 export const selectDriverCurrentVehicleName = createSelector(

@@ -35,10 +35,17 @@ export const selectDriverLastSelectedVehicle = createSelector(
   (selection) => selection.lastSelectedVehicle,
 );
 
-export const selectDriverVehicleListSearchQuery = createSelector(
-  'selectDriverVehicleListSearchQuery',
+/** As the driver has typed it, for the search bar alone: without its last blank he could type no second word. */
+export const selectDriverVehicleListSearchText = createSelector(
+  'selectDriverVehicleListSearchText',
   selectDriverVehicleSelectionState,
   (selection) => selection.searchQuery,
+);
+
+export const selectDriverVehicleListSearchQuery = createSelector(
+  'selectDriverVehicleListSearchQuery',
+  selectDriverVehicleListSearchText,
+  (text) => text.trim(),
 );
 
 /** The session of the driver who holds the pending vehicle: signing in ends it. */

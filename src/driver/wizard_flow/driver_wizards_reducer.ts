@@ -23,8 +23,12 @@ import {
   findCurrentNode,
   findCurrentTree,
   findRecord,
+  hasRequiredTasks,
+  isStopOfWizard,
   restoreDriverWizards,
+  withoutStop,
   withRecord,
+  withStopWaiting,
 } from '#driver/wizard_flow/wizard_record_producers.ts';
 import {
   driverNavigateToGoOnDutyPageIfNotOnDutyCommand,
@@ -41,6 +45,7 @@ import {
 } from '#driver/wizard_flow/wizard_start_commands.ts';
 import {
   driverSetRouteStopArrivalWizardCommand,
+  driverTakeUpWaitingStopCommand,
   driverUpdateWizardStoreWithWizardCommand,
 } from '#driver/wizard_flow/wizard_tree_commands.ts';
 import {
@@ -138,11 +143,17 @@ function reduceTrees(state: DriverWizardsState, action: Action): Result | undefi
     return withSilentSideEffect(state, driverUpdateWizardStoreWithWizardCommand(action.payload));
   }
   if (driverSetDispatchJobWizard.guard(action)) {
-    const { driverId, dispatchJobId, dispatchJobName } = action.payload;
-    const stop = { currentDispatchJobId: dispatchJobId, currentDispatchJobName: dispatchJobName };
+    const { driverId, hasToWait, ...stop } = action.payload;
+    const known = withRecord(state, driverId);
+    if (hasToWait) return changeRecord(known, driverId, withStopWaiting(findRecord(known, driverId), stop));
     return withSilentSideEffect(
-      changeRecord(withRecord(state, driverId), driverId, stop),
-      driverSetRouteStopArrivalWizardCommand(action.payload),
+      changeRecord(known, driverId, {
+        currentDispatchJobId: stop.dispatchJobId,
+        currentDispatchJobName: stop.dispatchJobName,
+        currentStop: stop,
+        waitingStops: withoutStop(findRecord(known, driverId), stop.dispatchJobId),
+      }),
+      driverSetRouteStopArrivalWizardCommand(stop),
     );
   }
   return undefined;
@@ -154,11 +165,13 @@ function reduceEntering(state: DriverWizardsState, action: Action): Result | und
     const record = findRecord(state, driverId);
     if (!record || !ownEntry(record.wizards, wizardType)) return state;
     const isOfAnotherWizard = (record.currentWizardName ?? wizardType) !== wizardType;
+    const stop = isOfAnotherWizard && record.currentNodeUuid !== undefined ? record.currentStop : undefined;
     const started = changeRecord(state, driverId, {
       currentWizardName: wizardType,
       currentWizardIsActive: true,
       currentWizardExitDestination: exitDestination,
       currentNodeUuid: isOfAnotherWizard ? undefined : record.currentNodeUuid,
+      ...(stop && withStopWaiting({ ...record, currentNodeUuid: undefined }, stop)),
     });
     const toggles = wizardType === DriverWizardTypes.driverSigninWizard ? [globalToggleOn('hasShownSigninWizard')] : [];
     return withActions(withSilentSideEffect(started, driverEnterWizardCommand), ...toggles);
@@ -236,13 +249,19 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
     const exitDestination = findRecord(state, driverId)?.currentWizardExitDestination;
     if (!exitDestination) return state;
     const paused = { ...noStartedNode, currentWizardIsActive: false, currentWizardExitDestination: undefined };
-    return withSilentSideEffect(changeRecord(state, driverId, paused), driverLeaveWizardCommand(exitDestination));
+    return withSilentSideEffect(
+      withSilentSideEffect(changeRecord(state, driverId, paused), driverLeaveWizardCommand(exitDestination)),
+      driverTakeUpWaitingStopCommand,
+    );
   }
   if (driverFinishWizard.guard(action)) {
     const exitDestination = findRecord(state, action.payload)?.currentWizardExitDestination ?? KorvaneDriverPaths.home;
     const finished = changeRecord(state, action.payload, { ...noWizard, ...noStartedNode });
     return withActions(
-      withSilentSideEffect(finished, driverLeaveWizardCommand(exitDestination)),
+      withSilentSideEffect(
+        withSilentSideEffect(finished, driverLeaveWizardCommand(exitDestination)),
+        driverTakeUpWaitingStopCommand,
+      ),
       globalCreateToastMessage({ icon: 'check', title: { id: 'wizard-allTasksComplete' } }),
     );
   }
@@ -255,14 +274,23 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
       exitDestination: record.currentWizardExitDestination,
       hadActiveWizard: Boolean(record.currentWizardIsActive),
     });
-    return withSilentSideEffect(changeRecord(state, driverId, noWizard), alert);
+    const abandoned = withSilentSideEffect(changeRecord(state, driverId, noWizard), alert);
+    return abandonReason === DriverWizardAbandonReason.OverrideWizard
+      ? abandoned
+      : withSilentSideEffect(abandoned, driverTakeUpWaitingStopCommand);
   }
   if (driverAttemptAbandonRouteStopWizard.guard(action)) {
-    const record = findRecord(state, action.payload.driverId);
-    const isAtStop =
-      record?.currentDispatchJobId === action.payload.dispatchJobId && record.currentNodeUuid !== undefined;
-    return isAtStop
-      ? withActions(state, driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }))
+    const { driverId, dispatchJobId, holdsOn } = action.payload;
+    const record = findRecord(state, driverId);
+    if (!record) return state;
+    if (isStopOfWizard(record, dispatchJobId)) {
+      return holdsOn
+        ? state
+        : withActions(state, driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }));
+    }
+    const waiting = record.waitingStops?.find((stop) => stop.dispatchJobId === dispatchJobId);
+    return waiting && !hasRequiredTasks(waiting)
+      ? changeRecord(state, driverId, { waitingStops: withoutStop(record, dispatchJobId) })
       : state;
   }
   return undefined;

@@ -25,8 +25,7 @@ import {
   driverWizardModuleDoneLoading,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardNode, selectDriverWizardsState } from '#driver/wizards/driver_wizards_selectors.ts';
-import type { WizardNodeCondition } from '#driver/wizards/wizard_node_constants.ts';
-import { loadingTimeoutForNode, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
+import { loadingTimeoutForNode, WizardNodeCondition, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import { isReadableWizardNode, isWizardNodeName, listWizardNodesFrom } from '#driver/wizards/wizard_tree.ts';
 import type { ReadableWizardNode, WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
@@ -59,9 +58,8 @@ export function driverExecuteNextWizardNodeCommand({
 }: NextNodeRequest): Command {
   return makeCommand('driverExecuteNextWizardNodeCommand', async (getState, dispatch) => {
     const state = getState();
-    const requisite = force ? undefined : currentWizardNode?.requisiteCondition;
-    if (requisite && !selectorForWizardCondition[requisite](state)) {
-      return dispatch(driverWizardAlertCurrentNodeIsRequired([requisite]));
+    if (!force && currentWizardNode?.requisiteCondition && !isDone(currentWizardNode, state)) {
+      return dispatch(driverWizardAlertCurrentNodeIsRequired([currentWizardNode.requisiteCondition]));
     }
     const { nextNode, failedPrerequisites, shouldAbandon } = findNextWizardNode(
       state,
@@ -78,6 +76,14 @@ export function driverExecuteNextWizardNodeCommand({
     dispatch(driverUpdateCurrentWizardNode({ nodeUuid: nextNode.id }));
     startNode(nextNode, dispatch);
   });
+}
+
+/** No condition knows whether a document has been sent. Its own submission forces the step on; what else asks comes early. */
+function isDone({ name, requisiteCondition }: ReadableWizardNode, state: RootState): boolean {
+  if (!requisiteCondition) return true;
+  if (name === WizardNodeName.SubmitDocument && requisiteCondition === WizardNodeCondition.HasCompletedDocument)
+    return false;
+  return selectorForWizardCondition[requisiteCondition](state);
 }
 
 interface NextNode {

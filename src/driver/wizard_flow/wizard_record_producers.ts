@@ -5,8 +5,13 @@ import { ownEntry } from '#core/values/own_keys.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
-import { findWizardNode, isWizardTree } from '#driver/wizards/wizard_tree.ts';
-import type { WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
+import {
+  findWizardNode,
+  isWizardTree,
+  parseWizardTreeString,
+  wizardTreeToWizardList,
+} from '#driver/wizards/wizard_tree.ts';
+import type { StopWithWizard, WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
@@ -16,7 +21,9 @@ import {
   isRecord,
   isText,
   notRestored,
+  readBy,
   restoreFields,
+  restoreList,
   restoreTable,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
@@ -54,6 +61,31 @@ export function changeRecord(
   return shallowEqual(changed, record) ? state : { driverWizards: { ...state.driverWizards, [driverId]: changed } };
 }
 
+/** The current wizard, entered or not, is that of this stop. */
+export function isStopOfWizard(record: DriverWizardState, dispatchJobId: number): boolean {
+  return record.currentDispatchJobId === dispatchJobId && record.currentNodeUuid !== undefined;
+}
+
+/** A stop waits once, and not for itself. */
+export function withStopWaiting(
+  record: DriverWizardState | undefined,
+  stop: StopWithWizard,
+): Pick<DriverWizardState, 'waitingStops'> {
+  if (record && isStopOfWizard(record, stop.dispatchJobId)) return { waitingStops: record.waitingStops };
+  return { waitingStops: [...(withoutStop(record, stop.dispatchJobId) ?? []), stop] };
+}
+
+export function withoutStop(record: DriverWizardState | undefined, jobId: number): DriverWizardState['waitingStops'] {
+  const waiting = record?.waitingStops;
+  return waiting?.some(({ dispatchJobId }) => dispatchJobId === jobId)
+    ? waiting.filter(({ dispatchJobId }) => dispatchJobId !== jobId)
+    : waiting;
+}
+
+export function hasRequiredTasks({ wizard }: StopWithWizard): boolean {
+  return wizardTreeToWizardList(parseWizardTreeString(wizard.wizardTree)).some((node) => node.requisiteCondition);
+}
+
 export function restoreDriverWizards(stored: unknown): DriverWizardsState {
   if (!isRecord(stored) || !isRecord(stored.driverWizards)) return initialDriverWizardsState;
   return { driverWizards: mapValues(restoreRecord, restoreTable(stored.driverWizards, isRecord)) };
@@ -72,5 +104,19 @@ function restoreRecord(stored: StoredRecord): DriverWizardState {
     isLoading: isFlag,
     currentDispatchJobId: isFiniteNumber,
     currentDispatchJobName: isText,
+    currentStop: isStopWithWizard,
+    waitingStops: readBy((stops) => (stops === undefined ? undefined : restoreList(stops, isStopWithWizard))),
   });
+}
+
+function isStopWithWizard(value: unknown): value is StopWithWizard {
+  return (
+    isRecord(value) &&
+    isFiniteNumber(value.dispatchJobId) &&
+    isText(value.dispatchJobName) &&
+    isFiniteNumber(value.dispatchRouteId) &&
+    isRecord(value.wizard) &&
+    isText(value.wizard.wizardType) &&
+    isText(value.wizard.wizardTree)
+  );
 }

@@ -6,7 +6,7 @@ import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
 import { driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
-  selectDriverDocumentsCurrentDocument,
+  selectDriverCurrentDocumentIsWizardStep,
   selectDriverDocumentsTemplates,
 } from '#driver/documents/driver_documents_selectors.ts';
 import { driverSetDvirTarget } from '#driver/dvirs/form/dvir_form_actions.ts';
@@ -130,8 +130,8 @@ export const driverWizardStartDocumentsCommand = makeCommand(
 
     dispatch(driverDocumentTemplateSelected(template));
     // The document would replace only the top page, and a turn later. One that cannot be opened leads on by itself.
-    const isOpened = selectDriverDocumentsCurrentDocument(getState()) !== selectDriverDocumentsCurrentDocument(state);
-    if (isOpened) dispatch(showStep(state, KorvaneDriverPaths.documentSummary));
+    if (selectDriverCurrentDocumentIsWizardStep(getState()))
+      dispatch(showStep(state, KorvaneDriverPaths.documentSummary));
   },
 );
 

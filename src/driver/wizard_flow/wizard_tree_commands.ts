@@ -6,7 +6,7 @@ import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
@@ -15,12 +15,19 @@ import { findNextWizardNode } from '#driver/wizard_flow/wizard_progress_commands
 import {
   driverAbandonWizard,
   driverSetCurrentWizard,
+  driverSetDispatchJobWizard,
   driverUpdateCurrentWizardNode,
   driverUpdateStoreWizards,
   driverUpdateWizardStoreWithWizard,
   driverWizardTreeValidationFailed,
 } from '#driver/wizards/driver_wizards_actions.ts';
-import { selectDriverCurrentWizardNode, selectDriverWizards } from '#driver/wizards/driver_wizards_selectors.ts';
+import {
+  selectDriverCurrentWizardHoldsOn,
+  selectDriverCurrentWizardNode,
+  selectDriverWizards,
+  selectDriverWizardsState,
+  selectDriverWizardsStateStore,
+} from '#driver/wizards/driver_wizards_selectors.ts';
 import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
 import { isWizardTreeCollection, parseWizardText, parseWizardTreeString } from '#driver/wizards/wizard_tree.ts';
 import type { DispatchJobWizard, StopWithWizard } from '#driver/wizards/wizard_tree_types.ts';
@@ -43,7 +50,7 @@ export function driverFetchWizardsCommand(isPassenger: boolean): Command {
       );
       // The answer may be later than the task's limit, and than his sign-out.
       if (!isSignedIn(getState(), driverId)) return;
-      storeFetchedWizards(parseWizardText(answer?.driver?.mobileAppWizards), driverId, dispatch);
+      storeFetchedWizards(parseWizardText(answer?.driver?.mobileAppWizards), driverId, getState, dispatch);
     }
     dispatch(driverFetchWizardsComplete({ driverId, isPassenger }));
   });
@@ -53,9 +60,13 @@ function isSignedIn(state: RootState, driverId: number): boolean {
   return selectDriverAuthId(state) === driverId || selectDriverAllDriverIds(state).includes(driverId);
 }
 
-function storeFetchedWizards(wizards: unknown, driverId: number, dispatch: Dispatch): void {
+/** The routes may have been faster: the tasks of the stop at which he signs in are there already. */
+function storeFetchedWizards(wizards: unknown, driverId: number, getState: GetState, dispatch: Dispatch): void {
   if (isWizardTreeCollection(wizards)) {
-    dispatch(driverUpdateStoreWizards({ wizards, driverId }));
+    const { driverStopArrivalWizard } =
+      selectDriverWizardsStateStore(getState()).driverWizards[driverId]?.wizards ?? {};
+    const ofStop = driverStopArrivalWizard && { driverStopArrivalWizard };
+    dispatch(driverUpdateStoreWizards({ wizards: { ...ofStop, ...wizards }, driverId }));
   } else if (wizards !== undefined) {
     dispatch(driverWizardTreeValidationFailed());
     dispatch(showUnreadableWizardAlert());
@@ -84,6 +95,15 @@ export function driverSetRouteStopArrivalWizardCommand({
     dispatch(driverSetCurrentWizard({ wizardType: DriverWizardTypes.driverStopArrivalWizard, exitDestination }));
   });
 }
+
+/** The earliest of those that wait, if nothing holds them up any more. */
+export const driverTakeUpWaitingStopCommand = makeCommand(
+  'driverTakeUpWaitingStopCommand',
+  async (getState, dispatch) => {
+    const [stop] = selectDriverWizardsState(getState())?.waitingStops ?? [];
+    if (stop && !selectDriverCurrentWizardHoldsOn(getState())) dispatch(driverSetDispatchJobWizard(stop));
+  },
+);
 
 /** For the driver whose data the app shows: of a team, he need not be the one who signed in last. */
 export function driverUpdateWizardStoreWithWizardCommand({ wizard }: { readonly wizard: DispatchJobWizard }): Command {

@@ -7,7 +7,10 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
-import { selectDriverCurrentWizardNode } from '#driver/wizards/driver_wizards_selectors.ts';
+import {
+  selectDriverCurrentWizardHoldsOn,
+  selectDriverCurrentWizardNode,
+} from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardNodeCondition, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
 import type { DispatchJobWizard, StopWithWizard, WizardTreeCollection } from '#driver/wizards/wizard_tree_types.ts';
@@ -100,7 +103,11 @@ export function abandonUnreadableWizard() {
 
 export const driverAttemptAbandonRouteStopWizard = makeWizardCreator(
   'DRIVER_ATTEMPT_ABANDON_ROUTE_STOP_WIZARD',
-  addDriverId<{ readonly dispatchJobId: number }>,
+  ({ dispatchJobId }: { readonly dispatchJobId: number }, driverId, state) => ({
+    dispatchJobId,
+    driverId,
+    holdsOn: selectDriverCurrentWizardHoldsOn(state),
+  }),
 );
 
 export const driverSetCurrentWizardActiveStatus = makeWizardCreator(
@@ -126,7 +133,11 @@ export const driverUpdateWizardStoreWithWizard = makeSimpleActionCreator<{ reado
 
 export const driverSetDispatchJobWizard = makeWizardCreator(
   'DRIVER_SET_DISPATCH_JOB_WIZARD',
-  addDriverId<StopWithWizard>,
+  (stop: StopWithWizard, driverId, state) => ({
+    ...stop,
+    driverId,
+    hasToWait: selectDriverCurrentWizardHoldsOn(state),
+  }),
 );
 
 export const driverWizardTreeValidationFailed = makePayloadlessActionCreator('DRIVER_WIZARD_TREE_VALIDATION_FAILED');

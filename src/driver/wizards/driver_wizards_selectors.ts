@@ -1,8 +1,11 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { mapValues } from '#core/store/actions.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { truthyGuard } from '#core/values/lists.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
+import { selectDriverIsFillingInForm } from '#driver/routes/form_pages_selectors.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { paperNodeNames } from '#driver/wizards/wizard_node_constants.ts';
 import { findWizardNode, listWizardNodesFrom, taskNameOfWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 
@@ -91,6 +94,33 @@ export const selectDriverHasRemainingRequiredNodes = createSelector(
   selectDriverCurrentWizardTree,
   selectDriverCurrentNodeUuid,
   (tree, nodeId) => tree !== undefined && listWizardNodesFrom(tree, nodeId).some((node) => node.requisiteCondition),
+);
+
+/**
+ * Whether the wizard goes on whatever happens at the stops. Something required is left; or the driver has come to a paper
+ * and has neither finished it nor put it away, which the death of the app is not; or he is filling in the step's form.
+ */
+export const selectDriverCurrentWizardHoldsOn = createSelector(
+  'selectDriverCurrentWizardHoldsOn',
+  selectDriverWizardsState,
+  selectDriverCurrentWizardNode,
+  selectDriverHasRemainingRequiredNodes,
+  selectDriverIsFillingInForm,
+  (wizard, node, hasRequiredNodes, isFillingInForm) => {
+    if (!wizard || !node) return false;
+    const isAtPaper = wizard.currentNodeStartedAtMs !== undefined && paperNodeNames.has(node.name);
+    return hasRequiredNodes || isAtPaper || Boolean(wizard.currentWizardIsActive && isFillingInForm);
+  },
+);
+
+/** Those whose tasks may end with the stop: it has been left. */
+export const selectDriverStopsWithTasks = createSelector(
+  'selectDriverStopsWithTasks',
+  selectDriverWizardsState,
+  (wizard): readonly number[] =>
+    [wizard?.currentDispatchJobId, ...(wizard?.waitingStops ?? []).map(({ dispatchJobId }) => dispatchJobId)].filter(
+      truthyGuard,
+    ),
 );
 
 /** After a restart no page is a step of a wizard. */

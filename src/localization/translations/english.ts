@@ -1642,6 +1642,7 @@ export const english = {
   'reusable-engineState-idling': 'Idling',
   'reusable-engineState-off': 'Off',
   'reusable-engineState-running': 'Running',
+  'reusable-error-checkNumber': 'Please check this number',
   'reusable-error-unexpectedError': 'Unexpected Error',
   'reusable-feedback-leaveComment': 'Leave a Comment',
   'reusable-interjection-okAllCaps': 'OK',

@@ -18,6 +18,7 @@ import {
   selectDriverDispatchOutOfSeqArrivalEvent,
   selectDriverDispatchRoutePendingEvents,
 } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
+import { listStopTasks } from '#driver/dispatch/arrivals/stop_wizards.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchJobEntry, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
 import type { FormerArrivals } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
@@ -36,10 +37,12 @@ import {
 import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_state.ts';
 import { findStop, isJobIn, isLastStop, jobsOf } from '#driver/dispatch/route_rules.ts';
 import { selectDriverOrgHasRoutesFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { selectDriverIsFillingInForm } from '#driver/routes/form_pages_selectors.ts';
 import { driverAttemptAbandonRouteStopWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentWizardIsActive,
+  selectDriverStopsWithTasks,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import {
   selectDriverHasDispatchMobileOutOfSequenceArrivalAlert,
@@ -86,24 +89,23 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
     'driverDispatchRoutesReducer.driverReplaceDriverDispatchRoutesStateAfterLookup',
     async (getState, dispatch) => {
       const state = getState();
-      const wizardJobId = selectDriverCurrentDispatchJobId(state);
-      const left = selectDriverDispatchJobsCompleted(state).find(({ id }) => id === wizardJobId);
-      if (left) dispatch(driverAttemptAbandonRouteStopWizard({ dispatchJobId: left.id }));
+      const jobIds = selectDriverStopsWithTasks(state);
+      for (const { id } of selectDriverDispatchJobsCompleted(state))
+        if (jobIds.includes(id)) dispatch(driverAttemptAbandonRouteStopWizard({ dispatchJobId: id }));
       if (!selectDriverOrgHasRoutesFeatureEnabled(state) || !selectDriverHasStopArrivalNotifications(state)) return;
 
       for (const { id } of findStaleAlerts(state, former)) dispatch(globalDismissBlockingAlert(id));
+      for (const stop of listStopsPassedUnseen(state, former)) prepareTasks(stop, getState, dispatch);
       const arrival = findArrival(state, former);
       if (!arrival) return;
       const offersTasks = prepareTasks(arrival, getState, dispatch);
 
-      if (
-        selectGlobalAppForegroundStateStatus(getState()) === 'active' &&
-        !selectDriverCurrentWizardIsActive(getState())
-      ) {
-        showArrivalAlert(arrival, offersTasks, getState, dispatch);
-      } else if (!arrival.question?.isRepeated) {
+      const isInFront = selectGlobalAppForegroundStateStatus(getState()) === 'active';
+      const isFillingInForm = selectDriverIsFillingInForm(getState());
+      const isStopShown = !isFillingInForm && (!isInFront || selectDriverCurrentWizardIsActive(getState()));
+      if (!isStopShown) showArrivalAlert(arrival, offersTasks, getState, dispatch);
+      if ((isStopShown || !isInFront) && !arrival.question?.isRepeated)
         dispatch(driverRescheduleDispatchRoutesNotifications());
-      }
     },
   );
 
@@ -138,6 +140,21 @@ function findNewlyReachedStop(state: RootState, former: FormerArrivals): PlacedS
   return stop && (arrived || isLastStop(stop)) ? stop : undefined;
 }
 
+/** He came to them and left them while the phone had no network. What they require is still asked for. */
+function listStopsPassedUnseen(state: RootState, former: FormerArrivals): readonly PlacedStop[] {
+  const seenIds = [
+    former.prevDispatchJobArrivedId,
+    ...former.dispatchJobIdsCompleted,
+    ...selectDriverStopsWithTasks(state),
+  ];
+  return selectDriverDispatchJobsCompleted(state)
+    .filter((job) => job.arrivalTimeMs && !seenIds.includes(job.id))
+    .filter((job) => listStopTasks(job).some((task) => task.requisiteCondition))
+    .map(({ id }) => findStop(selectDriverDispatchRoutesAll(state), id))
+    .filter(truthyGuard)
+    .filter((stop) => !isLastStop(stop));
+}
+
 /** Whether the stop's tasks wait for him now. Those of a stop that he is asked about again are not begun anew. */
 function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispatch): boolean {
   const state = getState();
@@ -147,5 +164,6 @@ function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispat
     return selectDriverCurrentDispatchJobId(state) === arrival.job.id;
   }
   dispatch(prepare);
-  return true;
+  // Else they wait behind another wizard.
+  return selectDriverCurrentDispatchJobId(getState()) === arrival.job.id;
 }

@@ -31,6 +31,7 @@ import type {
 } from '#driver/dispatch/dispatch_types.ts';
 import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { formatScheduledStart } from '#driver/dispatch/route_rows.ts';
+import { hasPosition } from '#driver/dispatch/route_rules.ts';
 import { DriverDispatchRouteJobItemComponent } from '#driver/dispatch/stops/driver_dispatch_route_job_item_component.tsx';
 import {
   selectDriverHasCoPilotLinkEnabled,
@@ -77,7 +78,7 @@ function DriverDispatchRouteDetailsPage(props: Props) {
       ) : (
         <GlobalEmptyStateComponent label={translate('dispatch-message-routeNoLongerAvailable')} />
       )}
-      {next && (
+      {next && hasPosition(next) && (
         <GlobalButtonDrawerComponent
           primary={{
             label: { id: 'dispatch-cta-navigateToNextJob', variables: { nextJobName: next.destinationName } },

@@ -3,6 +3,7 @@ import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_se
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { mutateOnce } from '#connection/session/mutate_once_commands.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
+import { GraphqlError } from '#connection/transports/graphql_errors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
@@ -32,7 +33,22 @@ export const driverUpdateDispatchRouteDriverAssignmentCommand = ({ dispatchRoute
   makeCommand('driverUpdateDispatchRouteDriverAssignmentCommand', async (getState, dispatch) => {
     const mutation = mutations.BrixDriverUpdateDispatchRouteDriverAssignment;
     const askerId = selectDriverCurrentDriverId(getState());
-    await mutateOnce(getState, dispatch, mutation, { dispatchRouteId, driverId });
+    try {
+      await mutateOnce(getState, dispatch, mutation, { dispatchRouteId, driverId });
+    } catch (error) {
+      // Only the backend knows that somebody else was faster.
+      if (error instanceof GraphqlError) throw error;
+      dispatch(driverClearUpdateDispatchRouteDriverAssignmentError());
+      dispatch(
+        globalEnqueueBaseBlockingAlert({
+          dismissOnPressMask: true,
+          title: { id: 'reusable-noun-connectivityError' },
+          subtitle: { id: 'reusable-message-checkConnectivity' },
+          primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
+        }),
+      );
+      return;
+    }
     // The success opens his routes, and by now the phone may be another driver's.
     if (selectDriverCurrentDriverId(getState()) !== askerId) return;
     dispatch(driverUpdateDispatchRouteDriverAssignmentSuccess(undefined));

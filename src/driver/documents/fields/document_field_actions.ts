@@ -28,9 +28,10 @@ export const driverDocumentOptionSelectFieldUpdate = makeDocumentCreator(
   }),
 );
 
+/** A text is what the driver has typed, where it is no number that the field takes. */
 export const driverDocumentNumberFieldUpdate = makeDocumentCreator(
   'DRIVER_DOCUMENT_NUMBER_FIELD_UPDATE',
-  (state, numberValue: number | null) => ({
+  (state, numberValue: number | string | null) => ({
     numberValue,
     multiStepIndex: selectIndex(state),
     numberField: selectField(state),

@@ -64,7 +64,9 @@ function reduceValues(state: State, action: Action): Outcome {
     const { multiStepIndex, numberValue } = action.payload;
     return changeField(state, multiStepIndex, 'numberFieldType', (field) => ({
       ...field,
-      value: { value: numberValue },
+      ...(typeof numberValue === 'string'
+        ? { value: { value: null }, unreadableText: numberValue }
+        : { value: { value: numberValue }, unreadableText: undefined }),
     }));
   }
   if (driverDocumentDateTimeFieldUpdate.guard(action)) {

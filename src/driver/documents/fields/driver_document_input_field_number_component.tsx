@@ -1,36 +1,40 @@
 import { useState } from 'react';
+import { writeTypedNumber } from '#core/texts/typed_number.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceLocale } from '#device/system/locale.ts';
 import { selectDriverNumberFieldDecimalSeparator } from '#driver/documents/driver_documents_selectors.ts';
 import { driverDocumentNumberFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
 import { ClearableInput, FieldFrame } from '#driver/documents/fields/field_parts.tsx';
 import type { NumberField } from '#driver/documents/model/document_types.ts';
 import { mockDocumentFields } from '#driver/documents/model/sample_documents.ts';
-import { formatPlainDecimal, readTypedNumber } from '#driver/documents/model/typed_numbers.ts';
+import { formatPlainDecimal, readNumberField } from '#driver/documents/model/typed_numbers.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly field: NumberField;
   readonly decimalSeparator: string;
-  readonly handleNumberInput: (value: number | null) => void;
+  readonly handleNumberInput: (value: number | string | null) => void;
 }
 
 function DriverDocumentInputFieldNumber({ field, decimalSeparator, handleNumberInput, theme, translate }: Props) {
   const { label, numDecimalPlaces } = field.details;
+  // A firm that writes its decimals with a comma has the dot between the thousands, on any phone.
+  const groupSeparator = decimalSeparator === ',' ? '.' : deviceLocale.current.groupSeparator();
   // "1." and "1.50" are on the way to a number, and must stay as they were typed.
-  const [text, setText] = useState(field.value.value === null ? '' : formatPlainDecimal(field.value.value));
+  const [text, setText] = useState(field.unreadableText ?? writeValue(field.value.value, groupSeparator));
 
   const change = (typed: string) => {
-    const value = readTypedNumber(typed, decimalSeparator, numDecimalPlaces);
-    if (value === undefined) return;
     setText(typed);
-    handleNumberInput(value);
+    const value = readNumberField(typed, groupSeparator, numDecimalPlaces);
+    handleNumberInput(value === undefined ? typed : value);
   };
+  const colors = themedColors[theme];
 
   return (
     <FieldFrame details={field.details}>
@@ -43,9 +47,10 @@ function DriverDocumentInputFieldNumber({ field, decimalSeparator, handleNumberI
         placeholder={translate('reusable-phrase-enter-value', { value: label })}
         value={text}
       />
+      {field.unreadableText && <GlobalTextComponent fontColor={colors.red} id="reusable-error-checkNumber" />}
       {numDecimalPlaces != null && (
         <GlobalTextComponent
-          fontColor={themedColors[theme].gray800}
+          fontColor={field.unreadableText ? colors.red : colors.gray800}
           fontSize="small"
           id={
             numDecimalPlaces === 1
@@ -57,6 +62,10 @@ function DriverDocumentInputFieldNumber({ field, decimalSeparator, handleNumberI
       )}
     </FieldFrame>
   );
+}
+
+function writeValue(value: number | null, groupSeparator: string): string {
+  return value === null ? '' : writeTypedNumber(formatPlainDecimal(value), groupSeparator);
 }
 
 export const DriverDocumentInputFieldNumberComponent = makeConnectedComponent({

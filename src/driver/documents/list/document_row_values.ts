@@ -15,6 +15,8 @@ export interface DriverDocumentRowValues {
   readonly lastModifiedDate: string;
   readonly state: DocumentState;
   readonly statusLabel: string;
+  /** It waits for the network, or some of its pictures do. */
+  readonly isPending: boolean;
   readonly pendingUploadsCount: number;
   readonly mediaUuids: readonly string[];
 }
@@ -52,6 +54,7 @@ export function getDriverDocumentRowValues(
     lastModifiedDate: formatDateTime(getLastUpdatedMs(document), 'LLL'),
     state,
     statusLabel: translate(language, isPending ? 'driverDocuments-status-pendingUpload' : stateKey),
+    isPending,
     pendingUploadsCount,
     mediaUuids: document.fieldInputs.flatMap(picturesOfInput).map((picture) => picture.uuid),
   };

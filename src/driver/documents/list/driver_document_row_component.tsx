@@ -33,9 +33,10 @@ function DriverDocumentRow(props: Props) {
     translate,
   } = props;
   const ownName = props.hasDocumentCustomNaming ? props.name : undefined;
-  const isPending = pendingUploadsCount !== 0;
+  const hasPendingUploads = pendingUploadsCount !== 0;
+  const isArrived = props.state === DocumentState.submitted && !hasPendingUploads && !props.isPending;
   const { blue, gray500, gray800, green } = themedColors[theme];
-  const color = props.state === DocumentState.submitted && !isPending ? green : gray500;
+  const color = isArrived ? green : gray500;
   const status = (
     <GlobalTextComponent fontColor={color} fontSize="regular" fontWeight="medium" testID="driver-document-status">
       {statusLabel}
@@ -51,8 +52,8 @@ function DriverDocumentRow(props: Props) {
     pendingUploadsCount === 1
       ? 'driverDocuments-documentsList-pendingUploadCountSingular'
       : 'driverDocuments-documentsList-pendingUploadCountPlural';
-  const newLine = isPending ? translate(pendingKey, { pendingUploadsCount }) : lastModifiedDate;
-  const newRight = isPending ? (
+  const newLine = hasPendingUploads ? translate(pendingKey, { pendingUploadsCount }) : lastModifiedDate;
+  const newRight = hasPendingUploads ? (
     <GlobalSpinnerComponent fill={blue} size={iconSizes.medium} />
   ) : (
     <GlobalViewComponent style={styles.status}>
@@ -86,6 +87,7 @@ export const DriverDocumentRowComponent = makeDumbComponent({
     templateName: ['Proof of delivery'],
     name: ['Northfield Foods, dock 4', null],
     statusLabel: ['Submitted'],
+    isPending: [false, true],
     lastModifiedDate: ['Jun 3, 11:00 AM'],
     state: Object.values(DocumentState),
     pendingUploadsCount: [0, 1, 3],

@@ -1,6 +1,11 @@
 /** Fields that depend on a choice. Sections may overlap: the first that contains a field decides about it. */
 
-import { chosenOptionOf, isValidFieldInput, resetField } from '#driver/documents/model/document_fields.ts';
+import {
+  chosenOptionOf,
+  hasUnreadableText,
+  isValidFieldInput,
+  resetField,
+} from '#driver/documents/model/document_fields.ts';
 import type {
   ConditionalFieldSection,
   ConsolidatedField,
@@ -61,7 +66,7 @@ export function validRequiredFields({ fields, conditionalFieldSections }: Curren
   const wrongTrigger = 'Triggering field must be an option select field for required field validation';
   return fields.every(
     (field, index) =>
-      !field.details.isARequiredField ||
+      (!field.details.isARequiredField && !hasUnreadableText(field)) ||
       !isChosen(fields, conditionalFieldSections, index, wrongTrigger) ||
       isValidFieldInput(field),
   );

@@ -97,7 +97,7 @@ export function resetField(field: ConsolidatedField): ConsolidatedField {
     case 'stringFieldType':
       return { ...field, value: { value: '' } };
     case 'numberFieldType':
-      return { ...field, value: { value: null } };
+      return { ...field, value: { value: null }, unreadableText: undefined };
     case 'optionSelectFieldType':
       return {
         ...field,
@@ -118,6 +118,10 @@ export function resetField(field: ConsolidatedField): ConsolidatedField {
     case 'notesFieldType':
       return field;
   }
+}
+
+export function hasUnreadableText(field: ConsolidatedField): boolean {
+  return field.type === 'numberFieldType' && Boolean(field.unreadableText);
 }
 
 export function isPictureField(field: ConsolidatedField): field is PictureField {

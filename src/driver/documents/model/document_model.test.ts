@@ -24,7 +24,7 @@ import {
   mockCurrentDocument,
   mockDocumentFields,
 } from '#driver/documents/model/sample_documents.ts';
-import { readTypedNumber } from '#driver/documents/model/typed_numbers.ts';
+import { readNumberField } from '#driver/documents/model/typed_numbers.ts';
 
 const { string, number, dateTime, optionSelect, signature, barcode, notes } = mockDocumentFields;
 const allFeatures = { ScannedDocument: true, Barcode: true };
@@ -121,22 +121,18 @@ test.each([
 );
 
 test.each<[string, string, number | null, number | null | undefined]>([
-  ['1.2', '.', 1, 1.2],
-  ['1.25', '.', 1, undefined],
-  ['1.500', '.', 2, 1.5],
-  ['3.', '.', 0, 3],
-  ['-.5', '.', 1, -0.5],
-  ['0.0000001', '.', 6, undefined],
-  ['0.0000001', '.', null, 1e-7],
-  ['2,5', ',', 1, 2.5],
-  ['2.5', ',', 1, 2.5],
+  ['405,50', ',', 2, 405.5],
+  ['12,5', ',', 1, 12.5],
+  ['1.25', ',', 1, undefined],
+  ['1.500', ',', 2, 1.5],
+  ['3.', ',', 0, 3],
+  ['0.0000001', ',', 6, undefined],
+  ['0.0000001', ',', null, 1e-7],
+  ['1.234', '.', 0, 1234],
   ['2,5,', ',', 2, undefined],
-  ['2,5', '.', 1, undefined],
-  ['', '.', 0, null],
-  ['-.', '.', 0, null],
-  ['1e3', '.', 2, undefined],
-  ['0x10', '.', 2, undefined],
-  [' 1', '.', 2, undefined],
-])('"%s" with the separator "%s" and %s places reads as %s', (typed, separator, places, value) =>
-  expect(readTypedNumber(typed, separator, places)).toBe(value),
+  ['', ',', 0, null],
+  ['-,', ',', 0, null],
+  ['1e3', ',', 2, undefined],
+])('"%s" with "%s" between thousands and %s places reads as %s', (typed, groupSeparator, places, value) =>
+  expect(readNumberField(typed, groupSeparator, places)).toBe(value),
 );

@@ -158,7 +158,10 @@ interface Field<Type extends DocumentFieldType, Input extends keyof InputsByKind
 export type StringField = Field<'stringFieldType', 'stringFieldInput'>;
 export type DateTimeField = Field<'dateTimeFieldType', 'dateTimeFieldInput'>;
 export type MediaUploadField = Field<'mediaUploadFieldType', 'mediaUploadFieldInput'>;
-export type NumberField = Field<'numberFieldType', 'numberFieldInput'>;
+export interface NumberField extends Field<'numberFieldType', 'numberFieldInput'> {
+  /** What he has typed, where it is no number that the field takes. The document waits until it is put right. */
+  readonly unreadableText?: string | undefined;
+}
 export type OptionSelectField = Field<'optionSelectFieldType', 'optionSelectFieldInput'>;
 export type ScannedDocumentField = Field<'scannedDocumentFieldType', 'scannedDocumentFieldInput'>;
 export type BarcodeField = Field<'barcodeFieldType', 'barcodeFieldInput'>;

@@ -1,8 +1,8 @@
-/** What a number field accepts while the driver types. */
+/** What a number field makes of what the driver types. */
+
+import { readTypedNumber } from '#core/texts/typed_number.ts';
 
 const beginnings: readonly string[] = ['.', '-', '-.'];
-/** No exponents, no hexadecimals, no "Infinity". */
-const plainDecimal = /^-?(\d+\.?\d*|\.\d+)$/;
 
 /** In its shortest form, with "." and never with an exponent. */
 export function formatPlainDecimal(value: number): string {
@@ -22,15 +22,14 @@ export function isValidDecimalNumberInput(
   return Number.isFinite(parsed) && numberOfDecimals(parsed) <= (numDecimalPlaces ?? Number.POSITIVE_INFINITY);
 }
 
-/** Null: the text is empty, or the beginning of a number. Nothing: it is refused. */
-export function readTypedNumber(
+/** Null: the text is empty, or the beginning of a number. Nothing: it is none, or has too many decimal places. */
+export function readNumberField(
   typed: string,
-  separator: string,
+  groupSeparator: string,
   numDecimalPlaces: number | null | undefined,
 ): number | null | undefined {
-  const text = typed.replace(separator, '.');
+  const text = typed.trim().replace(',', '.');
   if (text === '' || beginnings.includes(text)) return null;
-  // Adding 0 turns a typed "-0" into 0.
-  const parsed = plainDecimal.test(text) ? Number(text) + 0 : Number.NaN;
+  const parsed = readTypedNumber(typed, groupSeparator) ?? Number.NaN;
   return isValidDecimalNumberInput(text, numDecimalPlaces, parsed) ? parsed : undefined;
 }

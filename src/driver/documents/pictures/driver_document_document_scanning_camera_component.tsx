@@ -5,6 +5,7 @@ import {
   CameraWithoutPicture,
   makeCameraPermissionRequest,
 } from '#design_system/capture/camera_access.tsx';
+import { tellOfLostPhoto } from '#design_system/capture/pick_photo.tsx';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { colors } from '#design_system/themes/colors_constants.ts';
@@ -50,6 +51,7 @@ function DriverDocumentDocumentScanningCamera({ onSubmit, onDismiss, theme, tran
     } catch {
       // The camera stays open for another try.
       isCapturing.current = false;
+      tellOfLostPhoto(translate);
     }
   }
 

@@ -13,6 +13,7 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { driverCancelDocumentSummary, driverDocumentSubmitted } from '#driver/documents/driver_documents_actions.ts';
 import {
+  selectDriverCurrentDocumentIsWizardStep,
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsCurrentDocumentName,
   selectDriverDocumentsCurrentDocumentTemplateName,
@@ -136,6 +137,7 @@ export const DriverDocumentSummaryPageComponent = makeConnectedComponent({
   component: withTranslate(withTheme(DriverDocumentSummaryPage)),
   selectors: {
     ...wizardStepSelectors,
+    isInWizard: selectDriverCurrentDocumentIsWizardStep,
     rows: selectDriverDocumentSummaryRows,
     requiredFieldsRemainingObject: selectDriverDocumentsCurrentDocumentRequiredFieldsToComplete,
     currentDocumentTemplateName: selectDriverDocumentsCurrentDocumentTemplateName,

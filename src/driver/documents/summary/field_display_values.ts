@@ -1,7 +1,7 @@
 /** What the summary says of one field. */
 
 import { formatDateTime } from '#core/time/date_time.ts';
-import { chosenOptionOf, filledBarcodesOf } from '#driver/documents/model/document_fields.ts';
+import { chosenOptionOf, filledBarcodesOf, hasUnreadableText } from '#driver/documents/model/document_fields.ts';
 import type { ConsolidatedField } from '#driver/documents/model/document_types.ts';
 import { formatPlainDecimal } from '#driver/documents/model/typed_numbers.ts';
 import { countPendingUploads } from '#driver/documents/pictures/pending_uploads.ts';
@@ -35,6 +35,8 @@ const countKeys = {
   ],
 } as const;
 
+const missingKeys = ['reusable-verb-required', 'reusable-error-checkNumber'] as const;
+
 /** Empty for none. */
 export function formatSummaryCount(what: keyof typeof countKeys, count: number, language: string): string {
   if (count === 0) return '';
@@ -53,11 +55,13 @@ export function getFieldDisplayValues(
   mediaRecords: readonly (DriverMediaUploadRecord | undefined)[] = [],
   storedPendingCount = 0,
 ): DriverDocumentFieldDisplayValues {
-  const { label, isARequiredField } = field.details;
+  const { label } = field.details;
+  const isUnreadable = hasUnreadableText(field);
+  const isARequiredField = field.details.isARequiredField || isUnreadable;
   const text = formatFieldValue(field, language, usesQueue ? countPendingUploads(mediaRecords) : storedPendingCount);
   return {
     header: field.type === 'notesFieldType' ? translate(language, 'reusable-label-notes') : label,
-    subheader: text || (isARequiredField ? translate(language, 'reusable-verb-required') : null),
+    subheader: text || (isARequiredField ? translate(language, missingKeys[isUnreadable ? 1 : 0]) : null),
     isARequiredField,
     complete: text !== '',
     driverCanViewField: field.driverCanViewField,

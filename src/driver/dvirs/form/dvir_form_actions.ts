@@ -7,7 +7,7 @@ import type { DvirChecklistKind, DvirTarget } from '#driver/dvirs/model/dvir_for
 /** "Create DVIR": asks what has to be asked, and then for the target. */
 export const driverBeginDvir = makePayloadlessActionCreator('DRIVER_BEGIN_DVIR');
 
-/** Opens an empty form for this target, without any question. */
+/** Opens the form for this target, without any question: an empty one, or the one that he has begun. */
 export const driverSetDvirTarget = makeSimpleActionCreator<DvirTarget>('DRIVER_SET_DVIR_TARGET', {
   vehicle: { type: DvirTargetType.vehicle, instanceId: 1, instanceName: 'Truck 17' },
   trailer: { type: DvirTargetType.trailer, instanceId: 2, instanceName: 'T100' },
@@ -21,6 +21,12 @@ export const driverStartDvirForm = makeSimpleActionCreator<DvirFormState>('DRIVE
 export const driverDvirSetPreviousDefectPhotos = makeSimpleActionCreator<DvirFormState['previousDefectPhotos']>(
   'DRIVER_DVIR_SET_PREVIOUS_DEFECT_PHOTOS',
   { none: {} },
+);
+
+/** What the backend knows of the vehicle, for the fields that are still empty. */
+export const driverFillInDvirReadings = makeSimpleActionCreator<DvirFormState['readings']>(
+  'DRIVER_FILL_IN_DVIR_READINGS',
+  { place: { location: '1200 Harbor Road, Chicago' } },
 );
 
 export const driverSetDvirVin = makeSimpleActionCreator<string>('DRIVER_SET_DVIR_VIN', { vin: '1M8GDM9AXKP042788' });
@@ -98,6 +104,9 @@ export const driverTogglePreviousDefectResolution = makeSimpleActionCreator<numb
 );
 
 export const driverAdvanceToDvirSign = makePayloadlessActionCreator('DRIVER_ADVANCE_TO_DVIR_SIGN');
+
+/** What was entered in the open form is given up, and only here. */
+export const driverDiscardDvirForm = makePayloadlessActionCreator('DRIVER_DISCARD_DVIR_FORM');
 
 /** The press is the signature. */
 export const driverCertifyDvir = makePayloadlessActionCreator('DRIVER_CERTIFY_DVIR');

@@ -4,17 +4,21 @@ import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { reduceDvirAnswers } from '#driver/dvirs/form/dvir_answers_reducer.ts';
+import { listDvirDrafts, restoreDvirDrafts } from '#driver/dvirs/form/dvir_drafts.ts';
 import {
   driverCreateDvirCommand,
   driverDvirExitFormCommand,
-  driverDvirMutationEnqueuedCommand,
+  makeDvirMutationEnqueuedCommand,
 } from '#driver/dvirs/form/dvir_end_commands.ts';
 import {
   driverAdvanceToDvirSign,
   driverBeginDvir,
   driverCertifyDvir,
+  driverDiscardDvirForm,
   driverDvirSetPreviousDefectPhotos,
+  driverFillInDvirReadings,
   driverSetDvirFormVehicleSafety,
   driverSetDvirInspectionType,
   driverSetDvirLicensePlate,
@@ -44,18 +48,23 @@ import {
 } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalForgetPages, globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
 type Result = ReducerResult<DvirFormState>;
 
-/** A stop's tasks may have led to this form from that of another inspection, which could then be signed as this one. */
-const forgetFormerForm = globalForgetPages([
+const stepsOfForm = [
   KorvaneDriverPaths.dvirFormVehicleDefects,
   KorvaneDriverPaths.dvirFormTrailerDefects,
   KorvaneDriverPaths.dvirSign,
-]);
+];
+
+/** A stop's tasks may have led to this form from that of another inspection, which could then be signed as this one. */
+const forgetFormerForm = globalForgetPages(stepsOfForm);
+
+const forgetForm = globalForgetPages([KorvaneDriverPaths.driverDvirForm, ...stepsOfForm]);
 
 export const dvirFormReducer: Reducer<DvirFormState> = (state, action) =>
   reduceLife(state, action) ??
@@ -64,12 +73,24 @@ export const dvirFormReducer: Reducer<DvirFormState> = (state, action) =>
   reduceList(state, action) ??
   state;
 
+/** Without an open form. Its list of reports stays as long as it is. */
+function withFormPutAway(state: DvirFormState): DvirFormState {
+  const { desiredPrevDvirCount, loadingNewQuery } = state;
+  return { ...initialDvirFormState, desiredPrevDvirCount, loadingNewQuery, drafts: listDvirDrafts(state) };
+}
+
 /** From the beginning of a report to its signature. */
 function reduceLife(state: DvirFormState, action: Action): Result | undefined {
-  if (globalResetStateOnSignout.guard(action)) return initialDvirFormState;
-  if (driverBeginDvir.guard(action)) return withSilentSideEffect(initialDvirFormState, driverBeginDvirCommand);
+  if (globalResetStateOnSignout.guard(action)) return { ...initialDvirFormState, drafts: listDvirDrafts(state) };
+  if (globalLoaded.guard(action))
+    return { ...initialDvirFormState, drafts: restoreDvirDrafts(action.payload.driverDvirDrafts) };
+  // What one driver has left half filled would be signed in the name of the other, who must not come back to its page.
+  if (isChangeOfViewingDriver(action)) return withActions(withFormPutAway(state), forgetForm);
+  if (driverBeginDvir.guard(action)) {
+    return withSilentSideEffect({ ...initialDvirFormState, drafts: listDvirDrafts(state) }, driverBeginDvirCommand);
+  }
   if (driverSetDvirTarget.guard(action))
-    return withSilentSideEffect({ ...state, target: action.payload }, driverStartDvirFormCommand);
+    return withSilentSideEffect({ ...withFormPutAway(state), target: action.payload }, driverStartDvirFormCommand);
   if (driverStartDvirForm.guard(action))
     return withActions(action.payload, forgetFormerForm, globalNavigate(KorvaneDriverPaths.driverDvirForm));
   if (driverDvirExitForm.guard(action)) return withSilentSideEffect(state, driverDvirExitFormCommand);
@@ -88,13 +109,29 @@ function reduceLife(state: DvirFormState, action: Action): Result | undefined {
   }
   if (driverAdvanceToDvirSign.guard(action)) return withActions(state, globalNavigate(KorvaneDriverPaths.dvirSign));
   if (driverCertifyDvir.guard(action)) return withSilentSideEffect(state, driverCreateDvirCommand);
+  if (driverDiscardDvirForm.guard(action)) return { ...initialDvirFormState, drafts: state.drafts };
   // Without its verdict the form can't be signed a second time.
-  if (driverEnqueueDvirMutation.guard(action))
-    return withSilentSideEffect(initialDvirFormState, driverDvirMutationEnqueuedCommand);
+  if (driverEnqueueDvirMutation.guard(action)) {
+    const { target } = action.payload;
+    return withSilentSideEffect(
+      { ...initialDvirFormState, drafts: state.drafts },
+      makeDvirMutationEnqueuedCommand(target),
+    );
+  }
   return undefined;
 }
 
 function reduceFields(state: DvirFormState, action: Action): DvirFormState | undefined {
+  if (driverFillInDvirReadings.guard(action)) {
+    const { payload: readings } = action;
+    return { ...state, ...readings, readings: { ...state.readings, ...readings } };
+  }
+  if (driverDvirSetPreviousDefectPhotos.guard(action)) return { ...state, previousDefectPhotos: action.payload };
+  const edited = reduceEdits(state, action);
+  return edited && { ...edited, isEdited: true };
+}
+
+function reduceEdits(state: DvirFormState, action: Action): DvirFormState | undefined {
   if (driverSetDvirVin.guard(action)) return { ...state, vin: action.payload };
   if (driverSetDvirTrailerName.guard(action)) return { ...state, trailerName: action.payload };
   if (driverSetDvirLicensePlate.guard(action)) return { ...state, licensePlate: action.payload };
@@ -102,7 +139,6 @@ function reduceFields(state: DvirFormState, action: Action): DvirFormState | und
   if (driverSetDvirOdometerMeters.guard(action)) return { ...state, odometerMeters: action.payload };
   if (driverSetDvirInspectionType.guard(action)) return { ...state, inspectionType: action.payload };
   if (driverSetDvirFormVehicleSafety.guard(action)) return { ...state, vehicleSafety: action.payload };
-  if (driverDvirSetPreviousDefectPhotos.guard(action)) return { ...state, previousDefectPhotos: action.payload };
   if (driverTogglePreviousDefectResolution.guard(action)) {
     const ids = new Set(state.resolvedPreviousDefectIds);
     if (!ids.delete(action.payload)) ids.add(action.payload);

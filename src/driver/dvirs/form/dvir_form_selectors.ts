@@ -3,12 +3,20 @@
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { makeStoredDvirDrafts } from '#driver/dvirs/form/dvir_drafts.ts';
 import type { DvirFormState } from '#driver/dvirs/form/dvir_form_state.ts';
 
 export const selectDriverDvirForm = createSelector(
   'selectDriverDvirForm',
   selectState,
   (state) => state.driverDvirForm,
+);
+
+/** The open form among them: a restart leaves no page open, and the same task brings it back. */
+export const selectDriverPersistableDvirDrafts = createSelector(
+  'selectDriverPersistableDvirDrafts',
+  selectDriverDvirForm,
+  makeStoredDvirDrafts,
 );
 
 function selectField<K extends keyof DvirFormState>(name: string, field: K) {

@@ -1,6 +1,7 @@
 /** From "Create DVIR" to the open form, and what the backend can fill in for the driver. */
 
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
@@ -11,13 +12,14 @@ import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { queries } from '#documents/operations.ts';
+import { withDvirDraft } from '#driver/dvirs/form/dvir_drafts.ts';
 import {
   driverDvirSetPreviousDefectPhotos,
-  driverSetDvirLocation,
-  driverSetDvirOdometerMeters,
+  driverFillInDvirReadings,
   driverStartDvirForm,
 } from '#driver/dvirs/form/dvir_form_actions.ts';
 import {
@@ -54,11 +56,18 @@ import {
   selectDriverOrgForceManualLocationForDutyStatusChanges,
   selectDriverOrgLocaleIsGB,
 } from '#driver/organization/driver_organization_selectors.ts';
+import {
+  driverFetchCurrentVehicleBackendGpsLocation,
+  driverUpdateCurrentVehicleBackendGpsLocationWithoutNewCanadaCitiesList,
+  driverUpdateCurrentVehicleLocationUsingBackendGps,
+  driverUpdateCurrentVehicleLocationUsingVgGps,
+} from '#driver/vehicle_locations/vehicle_locations_actions.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import {
   selectDriverHasAssignmentsPage,
   selectDriverHasForceManualLocationForDutyStatusChanges,
 } from '#frame/feature_flags/driver_features_selectors.ts';
+import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToAssignmentsPage, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
@@ -66,6 +75,7 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 
 const MAX_LOCATION_AGE_MS = 7 * MILLISECONDS_IN_HOUR;
 const READINGS_TIMEOUT_MS = MILLISECONDS_IN_MINUTE;
+const LONGEST_WAIT_FOR_PLACE_MS = 5 * MILLISECONDS_IN_SECOND;
 
 export const driverBeginDvirCommand = makeCommand('dvirFormReducer.driverBeginDvir', async (getState, dispatch) => {
   const state = getState();
@@ -76,9 +86,12 @@ export const driverBeginDvirCommand = makeCommand('dvirFormReducer.driverBeginDv
   if (!selectDriverHasVehicle(state)) {
     dispatch(askForVehicle(state, dispatch));
   } else if (!selectDriverIsEffectivelyEldExempt(state) && selectDriverHosCurrentDutyStatusId(state) !== ON_DUTY_ID) {
+    // As on the page where he changes his status, the place is asked for before the checks look for it.
+    const placeIsKnown = untilPlaceIsAnswered(dispatch);
+    dispatch(driverFetchCurrentVehicleBackendGpsLocation());
     dispatch(
       askToGoOnDuty(() => {
-        goOnDuty(state, dispatch);
+        placeIsKnown.then(() => goOnDuty(state, dispatch)).catch((error: unknown) => dispatch(globalError(error)));
         proceed().catch((error: unknown) => dispatch(globalError(error)));
       }),
     );
@@ -116,6 +129,17 @@ function askToGoOnDuty(onPress: () => void): Action {
   });
 }
 
+async function untilPlaceIsAnswered(dispatch: Dispatch): Promise<void> {
+  const isAnswer = (action: Action) =>
+    driverUpdateCurrentVehicleLocationUsingBackendGps.guard(action) ||
+    driverUpdateCurrentVehicleLocationUsingVgGps.guard(action) ||
+    driverUpdateCurrentVehicleBackendGpsLocationWithoutNewCanadaCitiesList.guard(action);
+  await firstToSettle<unknown>((settled) => [
+    futureAction(dispatch, isAnswer, settled),
+    timeout(LONGEST_WAIT_FOR_PLACE_MS),
+  ]);
+}
+
 function goOnDuty(state: RootState, dispatch: Dispatch): void {
   // The checks would insist on a location, and the prompt has no field for one.
   const skipsChecks =
@@ -129,7 +153,7 @@ function goOnDuty(state: RootState, dispatch: Dispatch): void {
 }
 
 export const driverStartDvirFormCommand = makeCommand('driverStartDvirFormCommand', async (getState, dispatch) => {
-  dispatch(driverStartDvirForm(makePrefilledForm(getState())));
+  dispatch(driverStartDvirForm(withDvirDraft(makePrefilledForm(getState()))));
   const started = getState();
   await Promise.all([
     fetchPreviousDefectPhotos(started, getState, dispatch),
@@ -137,12 +161,14 @@ export const driverStartDvirFormCommand = makeCommand('driverStartDvirFormComman
   ]);
 });
 
-/** Nothing of a discarded form is left in it, and it holds its target even where that was the only choice. */
+/** Nothing of any other form is left in it, and it holds its target even where that was the only choice. */
 function makePrefilledForm(state: RootState): DvirFormState {
   const target = selectDriverDvirTarget(state);
-  const { desiredPrevDvirCount, loadingNewQuery } = selectDriverDvirForm(state);
+  const { drafts, desiredPrevDvirCount, loadingNewQuery } = selectDriverDvirForm(state);
   return {
     ...initialDvirFormState,
+    drafts,
+    driverId: selectDriverCurrentDriverId(state),
     desiredPrevDvirCount,
     loadingNewQuery,
     target,
@@ -191,7 +217,8 @@ async function fillInReadings(started: RootState, getState: GetState, dispatch: 
   if (!device || !isSameDvirForm(started, getState())) return;
 
   const meters = device.korvaneOdometer?.odometerMeters;
-  if (meters && !selectDriverDvirFormOdometerMeters(getState())) dispatch(driverSetDvirOdometerMeters(meters));
+  if (meters && !selectDriverDvirFormOdometerMeters(getState()))
+    dispatch(driverFillInDvirReadings({ odometerMeters: meters }));
 
   const [latest] = (device.location ?? [])
     .filter(({ time }) => now() - time <= MAX_LOCATION_AGE_MS)
@@ -201,7 +228,7 @@ async function fillInReadings(started: RootState, getState: GetState, dispatch: 
     latest.formatted.toLowerCase() !== 'location unknown' &&
     !selectDriverDvirFormLocation(getState())
   ) {
-    dispatch(driverSetDvirLocation(latest.formatted));
+    dispatch(driverFillInDvirReadings({ location: latest.formatted }));
   }
 }
 

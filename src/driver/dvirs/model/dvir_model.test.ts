@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { defectLabelToTranslateId, driverDvirAnnotatePreviousDefects } from '#driver/dvirs/model/defect_annotations.ts';
-import { isPossibleOdometerReading } from '#driver/dvirs/model/dvir_rules.ts';
+import { isPossibleOdometerReading, prettyDate } from '#driver/dvirs/model/dvir_rules.ts';
 import { getDefectConstFromStrOrNumber } from '#driver/dvirs/model/legacy_dvir_names.ts';
 import { makeDvirListEntries } from '#driver/dvirs/reports/dvir_list_entries.ts';
 import { blankDvirRecord, readVehicleResult } from '#driver/dvirs/reports/dvir_records.ts';
@@ -52,3 +52,5 @@ test.each([
     isPossibleOdometerReading(reading * 1000, 'ca'),
   ]).toEqual([isPossible, isPossible]);
 });
+
+test('a signature has its year', () => expect(prettyDate(Date.UTC(2019, 5, 3, 12))).toContain('2019'));

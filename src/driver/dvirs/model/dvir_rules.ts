@@ -55,5 +55,5 @@ export function scheduleNameOf(template: DvirTemplate | undefined): string | und
 
 /** In the phone's own time zone. */
 export function prettyDate(ms: number): string {
-  return formatDateTime(ms, 'LLL');
+  return formatDateTime(ms, 'LLLL');
 }

@@ -26,8 +26,10 @@ export function withWaitingDvirs(
     const missing = variablesWithMetadata.variables.dvirs.filter(
       (sent) => !result.dvirs.some(({ createdAtMs }) => createdAtMs === sent.createdAtMs),
     );
+    const resolvedIds = new Set(missing.flatMap(({ resolvedDefectIds }) => resolvedDefectIds));
     return {
       ...result,
+      ...(result.defects && { defects: result.defects.filter(({ id }) => !resolvedIds.has(id)) }),
       dvirs: [...result.dvirs, ...missing.map((sent) => makeWaitingRecord(sent, variablesWithMetadata))],
     };
   };

@@ -4,8 +4,7 @@
  */
 
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
-import type { RootState } from '#app/root_state.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverCheckNewPendingCycleChanges } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
@@ -18,6 +17,7 @@ import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.t
 import { UNASSIGNED_VEHICLE_ID } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { getDriverCurrentVehicleIdFromAssignments } from '#driver/hos_state/vehicle_assignments.ts';
+import { showOnFreeScreen } from '#driver/routes/free_screen_commands.ts';
 import { driverSetPendingVehicle, driverSetSelectedVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
 import { driverWizardSetExitDestination } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
@@ -46,15 +46,23 @@ export function driverHosAfterReplacementCommand(replaced: DriverHosEldState): C
     ) {
       dispatch(globalToggleOff('hasShownEngineDisconnectedPrompt'));
     }
-    if (formerVehicleId && vehicleId === UNASSIGNED_VEHICLE_ID) tellOfLostVehicle(state, dispatch, formerVehicleId);
+    if (formerVehicleId && vehicleId === UNASSIGNED_VEHICLE_ID) tellOfLostVehicle(formerVehicleId, getState, dispatch);
   });
 }
 
 /** Somebody else has signed into it. The page offers to take it back. */
-function tellOfLostVehicle(state: RootState, dispatch: Dispatch, vehicleId: number): void {
-  const vehicle = findListedVehicle(state, vehicleId);
-  if (vehicle) dispatch(driverSetPendingVehicle({ vehicle }));
-  if (selectDriverCurrentWizardIsActive(state))
+function tellOfLostVehicle(vehicleId: number, getState: GetState, dispatch: Dispatch): void {
+  const driverId = selectDriverCurrentDriverId(getState());
+  const vehicle = findListedVehicle(getState(), vehicleId);
+  if (selectDriverCurrentWizardIsActive(getState())) {
+    if (vehicle) dispatch(driverSetPendingVehicle({ vehicle }));
     dispatch(driverWizardSetExitDestination({ exitDestination: KorvaneDriverPaths.mutexAlert }));
-  else dispatch(navigateToMutexAlert());
+    return;
+  }
+  showOnFreeScreen(getState, dispatch, () => {
+    const state = getState();
+    if (selectDriverCurrentDriverId(state) !== driverId || selectDriverCurrentVehicleId(state)) return;
+    if (vehicle) dispatch(driverSetPendingVehicle({ vehicle }));
+    dispatch(navigateToMutexAlert());
+  });
 }

@@ -6,11 +6,13 @@ import { makeCommand } from '#core/store/commands.ts';
 import type { DrivingRestModeStatusChange } from '#driver/hos/driving_rest_mode_popup/driving_rest_mode_popup_types.ts';
 import { DriverDrivingRestModePopupDisplayType } from '#driver/hos/driving_rest_mode_popup/driving_rest_mode_popup_types.ts';
 import { isDrivingForPopup, isRestingForPopup } from '#driver/hos/driving_rest_mode_popup/popup_display_selectors.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { selectDriverLastLogIsAutoDutyLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
+import { showOnFreeScreen } from '#driver/routes/free_screen_commands.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDrivingRestModePopupPage } from '#navigation/navigate_to_driver_actions.ts';
 
@@ -46,8 +48,13 @@ export function driverAutoShowDrivingRestModePopupAndToastCommand(change: Drivin
       );
     }
     const isOpen = change.currentRoute === KorvaneDriverPaths.drivingRestModePopup;
-    if ((showsDriving || showsRest) && !isOpen && !selectDriverHosEldIsInOldQueryWindow(state)) {
-      dispatch(navigateToDrivingRestModePopupPage());
+    if (isOpen || selectDriverHosEldIsInOldQueryWindow(state)) return;
+    // Over a form as well: nobody types while he drives. The form is there again when he stands.
+    if (showsDriving) dispatch(navigateToDrivingRestModePopupPage());
+    if (showsRest) {
+      showOnFreeScreen(getState, dispatch, () => {
+        if (selectDriverHosCurrentDutyStatusId(getState()) === status) dispatch(navigateToDrivingRestModePopupPage());
+      });
     }
   });
 }

@@ -38,7 +38,9 @@ import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { translate } from '#localization/translate.ts';
-import { globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 
 export const driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand = (options: DutyStatusSubmitOptions) =>
   makeCommand('driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand', async (getState, dispatch) => {
@@ -96,7 +98,7 @@ export function validateAndSubmitDutyStatusChange(
   warnOfMissingVehicle(state, dispatch);
   const submit = () => dispatch(driverHosDutyStatusChangeComponentSubmit(options));
   if (selectDriverHosDutyStatusChangeComponentIsMissingNonRequiredLocation(state))
-    dispatch(askAboutMissingLocation(submit));
+    dispatch(askAboutMissingLocation(submit, getState, dispatch));
   else submit();
 }
 
@@ -131,13 +133,18 @@ function showLimitedConnection(): Action {
   });
 }
 
-function askAboutMissingLocation(submit: () => void): Action {
+function askAboutMissingLocation(submit: () => void, getState: GetState, dispatch: Dispatch): Action {
+  // An inspection, too, asks him to go on duty, and has no field for the place.
+  const openPageWithLocation = () => {
+    const page = KorvaneDriverPaths.hosDutyStatusChange;
+    if (selectGlobalCurrentPath(getState()) !== page) dispatch(globalNavigate(page));
+  };
   return globalEnqueueBigButtonBlockingAlert({
     dismissOnPressMask: true,
     title: { id: 'hos-prompt-locationMissing' },
     buttons: [
       { label: { id: 'hos-prompt-setDutyStatus' }, color: 'danger', onPress: submit },
-      { label: { id: 'hos-prompt-cancelDutyStatus' }, color: 'default' },
+      { label: { id: 'hos-prompt-cancelDutyStatus' }, color: 'default', onPress: openPageWithLocation },
     ],
   });
 }

@@ -5,6 +5,7 @@ import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverHosUpdateChartShippingDocs } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosUnsubmittedChartsCount } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosLogCurrentDutyStatusChange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { driverHosDutyStatusChangeComponentSubmit } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
@@ -37,7 +38,7 @@ import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { recordDriving } from '../../../../local/cloud/hours/auto_duty.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
@@ -90,6 +91,24 @@ describe('after a sign-in', () => {
     await app.signOut();
     await app.signIn('tom');
     expect(alertsOf(app)).toMatchObject([reminder]);
+  });
+
+  test('a day that ends on the road waits for the next sign-in', async () => {
+    const app = await signInWith(
+      DriverCertifyLogsOnSignInPromptListenerComponent,
+      'tom',
+      () =>
+        changeHours(demoDrivers.tom, ({ hosCharts }) => ({
+          hosCharts: hosCharts.map((chart, i) => ({ ...chart, submitted: i < hosCharts.length - 1 })),
+        })),
+      Date.UTC(2024, 5, 4, 4, 50),
+    );
+    await app.pass(5000);
+    expect([alertsOf(app), app.select(selectDriverHosUnsubmittedChartsCount)]).toEqual([[], 0]);
+    app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
+    await leap(app, 20 * MINUTE);
+    await app.until(selectDriverHosUnsubmittedChartsCount);
+    expect(alertsOf(app)).toEqual([]);
   });
 
   test('a slow phone is told of, is a malfunction, and still warns in time', async () => {

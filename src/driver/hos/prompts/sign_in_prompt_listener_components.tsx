@@ -6,9 +6,11 @@ import {
   driverEnqueueDriverConfigurationBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectDriverHosUnsubmittedChartsCount } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
+import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   selectDriverHosFeatureCanadaEldEnabled,
   selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled,
@@ -32,6 +34,7 @@ import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_se
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import {
   selectDriverHasCheckedConfigurationOnSignIn,
@@ -40,6 +43,9 @@ import {
   selectDriverHasShownReviewAndCertifyPromptOnSignIn,
 } from '#frame/toggles/toggles_selectors.ts';
 import { navigateToBulkCertifyHosLog } from '#navigation/navigate_to_driver_actions.ts';
+
+const selectHasDownloadedLogs = (state: RootState) =>
+  selectGlobalSubscriptionState(state).BrixDriverHosEld !== undefined;
 
 export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
   name: 'DriverCertifyLogsOnSignInPromptListener',
@@ -51,10 +57,16 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
     hasLanded: selectDriverHasLandedOnPageAfterSignIn,
     shouldCertify: selectDriverShouldReviewAndCertifyLogs,
     hasHosFeature: selectDriverOrgHasHosFeatureEnabled,
+    hasLogs: selectHasDownloadedLogs,
+    isDriving: selectDriverCurrentDriverIsInDrivingStatus,
   },
-  check(dispatch, { unsubmittedDays, authStatus, isInWizard, hasLanded, shouldCertify, hasHosFeature }) {
-    if (!hasLanded || authStatus !== DriverAuthStatus.signedIn || !hasHosFeature || !shouldCertify || isInWizard)
-      return;
+  check(dispatch, { unsubmittedDays, shouldCertify, ...inputs }) {
+    const { authStatus, hasLanded, hasHosFeature, hasLogs, isInWizard, isDriving } = inputs;
+    if (!hasLanded || authStatus !== DriverAuthStatus.signedIn || !hasHosFeature || !hasLogs) return;
+    if (isInWizard || isDriving) return;
+    // Also where all is certified: a day that ends later is for the next sign-in, not for the road.
+    dispatch(globalToggleOn('hasShownReviewAndCertifyPromptOnSignIn'));
+    if (!shouldCertify) return;
     dispatch(
       globalEnqueueBigButtonBlockingAlert({
         dismissOnPressMask: false,
@@ -73,7 +85,6 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
         ],
       }),
     );
-    dispatch(globalToggleOn('hasShownReviewAndCertifyPromptOnSignIn'));
   },
 });
 

@@ -8,7 +8,10 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
-import { selectDriverHosGraphEditIsAutoDutyLog } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
+import {
+  selectDriverHosGraphEditIsAutoDutyLog,
+  selectDriverHosGraphEditStartTimeMs,
+} from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { DriverHosConnectivityWarningBannerComponent } from '#driver/hos/log_banners/driver_hos_connectivity_warning_banner_component.tsx';
 import type { SelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
 import { selectDriverHosSelectedDay } from '#driver/hos/log_chart/selected_day_selectors.ts';
@@ -18,6 +21,9 @@ import { DriverHosGraphEditFormComponent } from '#driver/hos_pages/graph_edit/dr
 import { DriverHosCreateTeamDriverSwapComponent } from '#driver/hos_pages/team_driving/driver_hos_create_team_driver_swap_component.tsx';
 import { selectDriverHosEldIsInOldQueryWindow } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverCurrentDriverIdxForGraphEditPage } from '#driver/routes/driver_route_params_selectors.ts';
+import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -31,6 +37,8 @@ interface Props extends TranslateProps {
   readonly currentTabIdx: number;
   readonly isInOldQueryWindow: boolean;
   readonly onPressBack: () => void;
+  readonly startTimeMs: number | CleanFormValue;
+  readonly onChangeRemarkTimeMs: (ms: number) => void;
   readonly onPressAddRemark: () => void;
 }
 
@@ -41,6 +49,10 @@ export function DriverHosGraphEditPage(props: Props) {
 
   const ownLog = { title: translate('hos-label-my-log'), element: <DriverHosGraphEditFormComponent day={day} /> };
   const swap = { title: translate('hos-label-team-driver-swap'), element: <DriverHosCreateTeamDriverSwapComponent /> };
+  const addRemark = () => {
+    if (props.startTimeMs !== cleanFormValue) props.onChangeRemarkTimeMs(Math.max(props.startTimeMs, day.chartStartMs));
+    props.onPressAddRemark();
+  };
   const tabs = [...(props.isAutoDutyLog ? [] : [ownLog]), ...(props.hasSwapTab ? [swap] : [])];
   return (
     <GlobalPageComponent testID="DriverHosGraphEditPage">
@@ -53,7 +65,7 @@ export function DriverHosGraphEditPage(props: Props) {
       {tabs.length > 1 ? (
         <GlobalTabViewComponent currentTabIdx={props.currentTabIdx} genTabRoute={routeOfTab} tabs={tabs} />
       ) : (
-        (tabs[0]?.element ?? <RemarkOnlyNotice onPressAddRemark={props.onPressAddRemark} />)
+        (tabs[0]?.element ?? <RemarkOnlyNotice onPressAddRemark={addRemark} />)
       )}
     </GlobalPageComponent>
   );
@@ -92,9 +104,11 @@ export const DriverHosGraphEditPageComponent = makeConnectedComponent({
     hasSwapTab: selectDriverHosShowTeamDriverSwapTabForSelectedChartDay,
     currentTabIdx: selectDriverCurrentDriverIdxForGraphEditPage,
     isInOldQueryWindow: selectDriverHosEldIsInOldQueryWindow,
+    startTimeMs: selectDriverHosGraphEditStartTimeMs,
   },
   mapDispatchToProps: {
     onPressBack: popNavigationCallback,
+    onChangeRemarkTimeMs: (value: number) => globalChangeField({ field: 'driverAddRemark.timeMs', value }),
     // In this page's place, so that saving the remark returns to the day.
     onPressAddRemark: () => globalReplaceNavigation(KorvaneDriverPaths.hosAddRemark),
   },
@@ -104,5 +118,6 @@ export const DriverHosGraphEditPageComponent = makeConnectedComponent({
     hasSwapTab: [false, true],
     currentTabIdx: [0, 1],
     isInOldQueryWindow: [false, true],
+    startTimeMs: [cleanFormValue],
   },
 });

@@ -10,7 +10,6 @@ import {
   driverNavToHosDotInspectionPageDate,
   driverSetHosLogSelectedDate,
 } from '#driver/hos/days/log_date_nav_bar_actions.ts';
-import { selectDriverHosDotInspectionIsSelectedDateShown } from '#driver/roadside_inspection/inspected_days_selectors.ts';
 import { driverHosRoadsideInspectionLockScreenUnlock } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import {
   inspectionReportPages,
@@ -45,8 +44,8 @@ export const returnToInspectionCommand = makeCommand(
     const today = selectDriverHosTodayChartCivilDate(state);
     if (report) dispatch(globalPopNavigationTo(report));
     else if (today) dispatch(driverNavToHosDotInspectionPageDate(today));
-    // The sign-out's "review" selects a day of its own, which may be older than an officer may see.
-    if (!selectDriverHosDotInspectionIsSelectedDateShown(getState())) dispatch(driverSetHosLogSelectedDate(today));
+    // An inspection begins with today, whichever day was looked at last.
+    dispatch(driverSetHosLogSelectedDate(today));
   },
 );
 

@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { memo } from 'react';
+import { memo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
+import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
-import { borderRadii, borderWidths, distances } from '#design_system/tokens/spacing_constants.ts';
+import { borderRadii, borderWidths, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
+import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { withBreaksAfterSlashes } from '#device/screen/slash_breaks.ts';
 import type {
   InspectionTableLabel,
@@ -38,15 +40,41 @@ function DriverHosDotInspectionTable({
   translate,
 }: TableProps & ThemedProps & TranslateProps) {
   const themed = styles[theme];
+  const columns = useRef<ScrollView>(null);
+  // An officer has to see at once that there is more than the phone can show.
+  const [{ widthPx, shownUpToPx }, setScroll] = useState({ widthPx: 0, shownUpToPx: 0 });
+  const hasMore = Boolean(headers && values) && shownUpToPx > 0 && widthPx - shownUpToPx > 1;
   return (
     <GlobalViewComponent style={themed.box} testID={`roadside-table-${title.id}`}>
       <GlobalViewComponent style={[themed.title, themed.ruled]}>
         <GlobalTextComponent fontSize="small" fontWeight="medium" id={title.id} textAlign="center" />
+        {hasMore && (
+          <GlobalTouchableComponent
+            onPress={() => columns.current?.scrollToEnd()}
+            style={themed.more}
+            testID="roadside-table-more"
+          >
+            <GlobalIconComponent
+              color={themedColors[theme].blue}
+              name="arrow-forward"
+              set="MaterialIcon"
+              size={iconSizes.medium}
+            />
+          </GlobalTouchableComponent>
+        )}
       </GlobalViewComponent>
       {headers && values ? (
         <ScrollView
           contentContainerStyle={[themed.columns, { minWidth: headers.length * MIN_COLUMN_WIDTH }]}
           horizontal
+          onContentSizeChange={(contentPx) => setScroll((scroll) => ({ ...scroll, widthPx: contentPx }))}
+          onLayout={({ nativeEvent: { layout } }) => setScroll((scroll) => ({ ...scroll, shownUpToPx: layout.width }))}
+          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+            const shownPx = contentOffset.x + layoutMeasurement.width;
+            setScroll((scroll) => ({ ...scroll, shownUpToPx: shownPx }));
+          }}
+          ref={columns}
+          scrollEventThrottle={100}
         >
           <GlobalViewComponent style={[themed.line, themed.ruled]}>
             {headers.map(({ id }) => (
@@ -124,7 +152,8 @@ const styles = createThemedObject((colors) =>
       borderRadius: borderRadii.medium,
       borderWidth: borderWidths.large,
     },
-    title: { padding: distances.xs },
+    title: { justifyContent: 'center', padding: distances.xs },
+    more: { position: 'absolute', right: distances.xs },
     ruled: { borderBottomColor: colors.gray300, borderBottomWidth: borderWidths.hairline },
     columns: { flexDirection: 'column', width: '100%' },
     line: { flexDirection: 'row' },

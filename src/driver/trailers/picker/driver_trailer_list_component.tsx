@@ -15,7 +15,7 @@ import {
   driverToggleTrailerSelectionShowSelectedOnly,
 } from '#driver/trailers/driver_trailer_selection_actions.ts';
 import {
-  selectDriverTrailerSelectionSearchQuery,
+  selectDriverTrailerSelectionSearchText,
   selectDriverTrailerSelectionShowSelectedOnly,
 } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { selectDriverNumUiSelectedTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
@@ -133,7 +133,7 @@ export const DriverTrailerListComponent = makeConnectedComponent({
   component: withTranslate(DriverTrailerList),
   selectors: {
     sections: selectDriverTrailerListSectionItems,
-    searchQuery: selectDriverTrailerSelectionSearchQuery,
+    searchQuery: selectDriverTrailerSelectionSearchText,
     showSelectedOnly: selectDriverTrailerSelectionShowSelectedOnly,
     selectedCount: selectDriverNumUiSelectedTrailers,
     hasAssignmentsPage: selectDriverHasAssignmentsPage,

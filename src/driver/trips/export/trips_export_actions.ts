@@ -39,6 +39,9 @@ export const driverTripsExportPageChangeDates = makeSimpleActionCreator<readonly
   'DRIVER_TRIPS_EXPORT_PAGE_CHANGE_DATES',
 );
 
+/** The payload is the request's uuid: his trips did not arrive in time. */
+export const driverTripsExportGaveUp = makeSimpleActionCreator<string>('DRIVER_TRIPS_EXPORT_GAVE_UP');
+
 export const driverTripsExport = makeStateWrappedActionCreator<void, VariablesOf<'BrixDriverSendMileageReport'>>({
   type: EXPORT,
   actionCreator: () => (state: RootState) => ({

@@ -1,17 +1,19 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalMutate, guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { withActions } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations } from '#documents/operations.ts';
 import {
   driverGoToDriverTripsExportPage,
   driverTripsExport,
+  driverTripsExportGaveUp,
   driverTripsExportPageChangeDates,
   driverTripsExportPageChangeEmail,
   driverTripsExportPageToggleRememberEmail,
 } from '#driver/trips/export/trips_export_actions.ts';
+import { driverSendMileageReportCommand } from '#driver/trips/export/trips_export_commands.ts';
 import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { initialDriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
@@ -47,13 +49,16 @@ export const driverTripsExportPageReducer: Reducer<State> = (state, action) => {
     const uuid = deviceRandom.current.uuid();
     const sent = withEmptyForm(withRemembered(state, state.rememberEmail ? state.email : undefined));
     return withActions(
-      { ...sent, recipientsUnderWay: { ...state.recipientsUnderWay, [uuid]: action.payload.email } },
-      globalMutate(mutations.BrixDriverSendMileageReport.name, action.payload, uuid),
+      withSilentSideEffect(
+        { ...sent, recipientsUnderWay: { ...state.recipientsUnderWay, [uuid]: action.payload.email } },
+        driverSendMileageReportCommand(action.payload, uuid),
+      ),
       popNavigationCallback(),
     );
   }
   if (guardMutationSuccess(mutations.BrixDriverSendMileageReport, action))
     return withOutcome(state, action.payload.uuid, true);
+  if (driverTripsExportGaveUp.guard(action)) return withOutcome(state, action.payload, false);
   if (guardMutationFailure(mutations.BrixDriverSendMileageReport, action))
     return withOutcome(state, action.payload.uuid, false);
   return state;

@@ -9,25 +9,23 @@ import { MutexWarningIcon } from '#driver/vehicle_picker/conflicts/mutex_warning
 import { makeVehiclePickerPath, VehiclePickerTab } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { DriverClosePageComponent } from '#driver/vehicles/close_page_component.tsx';
 import { DriverQuestionPageComponent } from '#driver/vehicles/driver_question_page_component.tsx';
-import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import { selectDriverHasVehicle, selectDriverLostVehicleName } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { mangoTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import { driverClearPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
-import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps {
-  readonly vehicle: DriverVehicle | undefined;
+  readonly vehicleName: string;
   readonly hasVehicleAgain: boolean;
   readonly clearPendingVehicle: () => void;
   readonly onSelectVehicle: () => void;
   readonly onSignOut: () => void;
 }
 
-/** Another driver, or the office, has ended the driver's session. The vehicle that he has lost is the pending one. */
+/** Another driver, or the office, has ended the driver's session. */
 function DriverMutexSignedOutAlertPage(props: Props) {
-  const { vehicle, hasVehicleAgain, clearPendingVehicle, onSelectVehicle, onSignOut, theme } = props;
+  const { vehicleName, hasVehicleAgain, clearPendingVehicle, onSelectVehicle, onSignOut, theme } = props;
   useEffect(() => clearPendingVehicle, [clearPendingVehicle]);
   // A phone that is locked to its vehicle takes him back by itself.
   if (hasVehicleAgain) return <DriverClosePageComponent page={KorvaneDriverPaths.mutexAlert} />;
@@ -48,7 +46,7 @@ function DriverMutexSignedOutAlertPage(props: Props) {
         fontWeight="medium"
         id="auth-message-removedFromVehicle"
         textAlign="center"
-        variables={{ vehicleName: vehicle?.name ?? '' }}
+        variables={{ vehicleName }}
       />
       <GlobalTextComponent fontSize="regular" id="auth-message-someoneEndedSession" textAlign="center" />
       <GlobalTextComponent fontSize="regular" id="auth-message-selectVehicleOrSignOut" textAlign="center" />
@@ -59,11 +57,11 @@ function DriverMutexSignedOutAlertPage(props: Props) {
 export const DriverMutexSignedOutAlertPageComponent = makeConnectedComponent({
   name: 'DriverMutexSignedOutAlertPage',
   component: withTheme(DriverMutexSignedOutAlertPage),
-  selectors: { vehicle: selectDriverPendingSelectedVehicle, hasVehicleAgain: selectDriverHasVehicle },
+  selectors: { vehicleName: selectDriverLostVehicleName, hasVehicleAgain: selectDriverHasVehicle },
   mapDispatchToProps: {
     clearPendingVehicle: driverClearPendingVehicle,
     onSelectVehicle: () => globalReplaceNavigation(makeVehiclePickerPath(VehiclePickerTab.vehicles)),
     onSignOut: driverStartNextAuthFlow,
   },
-  mocks: { vehicle: [mangoTeaVehicle, undefined], hasVehicleAgain: [false] },
+  mocks: { vehicleName: [mangoTeaVehicle.name, ''], hasVehicleAgain: [false] },
 });

@@ -1,0 +1,290 @@
+/** What a driver has begun to fill in, while a stop, a truck, another task or a flat battery comes between. */
+
+import '../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverCancelDocumentSummary } from '#driver/documents/driver_documents_actions.ts';
+import {
+  selectDriverDocumentsCurrentDocument,
+  selectDriverDocumentsTemplates,
+} from '#driver/documents/driver_documents_selectors.ts';
+import {
+  driverDocumentNumberFieldUpdate,
+  driverDocumentStringFieldUpdate,
+} from '#driver/documents/fields/document_field_actions.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
+import { driverSetDvirFormHasVehicleDefect, driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
+import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
+import { selectDriverLostVehicleName } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import {
+  driverExecuteNextWizardNode,
+  driverPauseWizard,
+  driverResumeWizard,
+  driverSkipWizardNode,
+} from '#driver/wizards/driver_wizards_actions.ts';
+import { selectDriverCurrentDispatchJobId } from '#driver/wizards/driver_wizards_selectors.ts';
+import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
+import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { documentsOfDriver, documentTemplates } from '../../../local/cloud/documents/documents.ts';
+import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
+import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
+import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
+import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { confirmVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm } from '../../../test/driver/driver_inspections.ts';
+import { beginDocument, editField, submitDocumentOn } from '../../../test/driver/driver_paperwork.ts';
+import {
+  atHome,
+  describeWizard,
+  doInWizard,
+  giveStopTasks,
+  giveWizard,
+  inStep,
+} from '../../../test/driver/driver_wizards.ts';
+
+const { southBend, elkhart, fortWayne } = demoStops;
+const { home } = KorvaneDriverPaths;
+const LIGHTS = '18';
+const delivery = { name: 'submitDocument', documentTemplateName: 'Proof of delivery' };
+const receipt = { name: 'submitDocument', documentTemplateName: 'Fuel receipt' };
+const requiredInspection = { name: 'performVehicleDvirV2', requisiteCondition: 'hasCreatedVehicleDvir' };
+const inDocument = inStep('submitDocument', 'home documentSummary');
+const pageOf = (dispatchJobId: number) =>
+  makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId: demoRoutes.live, dispatchJobId });
+
+/** Rosa in Truck 17, on her way to South Bend, whose tasks are these. */
+async function startOnRoute(
+  stopTasks: readonly WizardStepSample[],
+  signInTasks: readonly WizardStepSample[] = [],
+  prepare?: () => void,
+): Promise<DriverApp> {
+  const app = await startDriverApp({ nowMs: new Date(2024, 5, 3, 13).getTime() });
+  driverAppLevers.setFlags({
+    organizationId: haulage,
+    flags: { hasDispatchMobileOutOfSequenceArrivalAlert: false },
+  });
+  giveStopTasks(southBend, stopTasks);
+  if (signInTasks.length > 0) giveWizard('rosa', signInTasks);
+  prepare?.();
+  await app.signIn('rosa');
+  if (signInTasks.length === 0) {
+    await confirmVehicle(app, demoVehicles.truck17);
+    await untilSettled(app);
+    while (app.alert) app.press();
+    app.dispatch(globalNavigate(home));
+  }
+  return app;
+}
+
+async function comeTo(app: DriverApp, dispatchJobId: number): Promise<void> {
+  dispatchLevers.enterStop({ dispatchJobId });
+  await app.pass(15_000);
+}
+
+async function leave(app: DriverApp, dispatchJobId: number): Promise<void> {
+  dispatchLevers.leaveStop({ dispatchJobId });
+  await app.pass(15_000);
+}
+
+const findDefect = (app: DriverApp) =>
+  app.dispatch(driverSetDvirFormHasVehicleDefect({ key: LIGHTS, hasDefect: true }));
+const defects = (app: DriverApp) => app.select(selectDriverDvirForm).vehicleDefects;
+const station = (app: DriverApp) => app.select(selectDriverDocumentsCurrentDocument)?.fields[0]?.value;
+const typeStation = (app: DriverApp, text: string) => editField(app, 0, driverDocumentStringFieldUpdate(text));
+const sentStations = () =>
+  documentsOfDriver(demoDrivers.rosa)
+    .filter(({ state }) => state === DocumentState.submitted)
+    .map(({ fieldInputs, dispatchJobId }) => [fieldInputs[0]?.stringFieldInput?.value, dispatchJobId]);
+
+async function submit(app: DriverApp): Promise<void> {
+  await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+  await submitDocumentOn(app);
+  await app.pass(10);
+}
+
+test('a required inspection outlasts the arrival at a stop, whose tasks follow it', async () => {
+  const app = await startOnRoute([receipt], [{ name: 'selectVehicle' }, requiredInspection]);
+  await confirmVehicle(app, demoVehicles.truck17);
+  const inInspection = describeWizard(app);
+  expect(inInspection).toMatchObject({ step: 'performVehicleDvirV2', pages: expect.stringMatching(/driverDvirForm$/) });
+  findDefect(app);
+  await comeTo(app, southBend);
+  expect(app.alert).toMatchObject({ title: { id: 'routeStopArrival-title-stopArrival-2' } });
+  while (app.alert) app.press();
+  expect([describeWizard(app), defects(app)]).toMatchObject([inInspection, { [LIGHTS]: { hasDefect: true } }]);
+
+  await signDvirForm(app, 'unsafe');
+  expect(describeWizard(app)).toEqual({ ...atHome, step: 'submitDocument' });
+  expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
+  await untilSettled(app);
+  expect(inspectionLevers.readInspections({ vehicleId: demoVehicles.truck17 })).toHaveLength(1);
+});
+
+test('a document outlasts the departure from its stop, and the arrival at the next', async () => {
+  const app = await startOnRoute([receipt, { name: 'goOnDuty' }]);
+  giveStopTasks(elkhart, [delivery]);
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await typeStation(app, 'Joliet Fuel');
+  await leave(app, southBend);
+  await comeTo(app, elkhart);
+  while (app.alert) app.press();
+  expect([describeWizard(app).isActive, station(app)]).toEqual([true, { value: 'Joliet Fuel' }]);
+
+  await submit(app);
+  expect(describeWizard(app)).toMatchObject({ step: 'goOnDuty', isActive: true });
+  await doInWizard(app, driverSkipWizardNode());
+  expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: false });
+  await untilSettled(app);
+  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
+});
+
+test('what was begun before the battery died is there when the same task is opened again', async () => {
+  const app = await startOnRoute([receipt]);
+  await openDvirForm(app);
+  findDefect(app);
+  app.dispatch(driverSetDvirLicensePlate('KV 1'));
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await typeStation(app, 'Joliet Fuel');
+  await app.restart();
+  await leave(app, southBend);
+  await comeTo(app, elkhart);
+  while (app.alert) app.press();
+  expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
+  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
+
+  await openDvirForm(app);
+  expect(app.select(selectDriverDvirForm)).toMatchObject({
+    vehicleDefects: { [LIGHTS]: { hasDefect: true } },
+    licensePlate: 'KV 1',
+    location: expect.stringMatching(/./),
+  });
+});
+
+test('a document that he has put away makes room for the next stop, and is finished from the list', async () => {
+  const app = await startOnRoute([receipt]);
+  giveStopTasks(elkhart, [delivery]);
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await typeStation(app, 'Joliet Fuel');
+  await leave(app, southBend);
+  await comeTo(app, elkhart);
+  while (app.alert) app.press();
+  await doInWizard(app, driverPauseWizard());
+  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
+  await beginDocument(app, 'Fuel receipt');
+  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
+  await submit(app);
+  await untilSettled(app);
+  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
+});
+
+test('a step is done by its own paper alone', async () => {
+  const app = await startOnRoute([{ ...delivery, requisiteCondition: 'hasCompletedDocument' }, requiredInspection]);
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await typeStation(app, 'Order 7');
+  app.dispatch(globalNavigate(pageOf(southBend)));
+  await beginDocument(app, 'Fuel receipt');
+  await typeStation(app, 'Joliet Fuel');
+  await submit(app);
+  expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: true });
+  expect((await doInWizard(app, driverExecuteNextWizardNode({}))).alert).toBe('wizard-stepMustBeCompleted');
+  app.press();
+  expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
+  expect(station(app)).toEqual({ value: 'Order 7' });
+});
+
+test('required papers of a stop are asked for after he has left it, one stop after the other', async () => {
+  const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
+  const app = await startOnRoute([required]);
+  for (const stop of [elkhart, fortWayne]) giveStopTasks(stop, [required]);
+  for (const stop of [southBend, elkhart, fortWayne]) {
+    await comeTo(app, stop);
+    await leave(app, stop);
+  }
+  while (app.alert) app.press();
+  for (const [i, stop] of [southBend, elkhart, fortWayne].entries()) {
+    expect(app.select(selectDriverCurrentDispatchJobId)).toBe(stop);
+    await doInWizard(app, driverResumeWizard(home));
+    await typeStation(app, `Station ${i}`);
+    await submit(app);
+  }
+  expect(describeWizard(app).step).toBeUndefined();
+  await untilSettled(app);
+  expect(sentStations().toSorted()).toEqual([
+    ['Station 0', southBend],
+    ['Station 1', elkhart],
+    ['Station 2', fortWayne],
+  ]);
+});
+
+test('a lost truck waits until the form is closed', async () => {
+  const app = await startOnRoute([]);
+  await openDvirForm(app);
+  findDefect(app);
+  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
+  await app.pass(30_000);
+  expect(describeWizard(app).pages).toMatch(/driverDvirForm$/);
+  await signDvirForm(app, 'unsafe');
+  expect(describeWizard(app).pages).toMatch(/mutexAlert$/);
+  expect(app.select(selectDriverLostVehicleName)).toBe('Truck 17');
+});
+
+test('what a driver has begun is not his co-driver’s, and outlasts a sign-out', async () => {
+  const app = await startOnRoute([]);
+  await beginDocument(app, 'Fuel receipt');
+  await typeStation(app, 'Joliet Fuel');
+  await app.addCoDriver('maria');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
+  await beginDocument(app, 'Fuel receipt');
+  expect(station(app)).toEqual({ value: '' });
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.rosa));
+  await app.signOut();
+  await app.signIn('rosa');
+  await app.until(selectDriverDocumentsTemplates);
+  await beginDocument(app, 'Fuel receipt');
+  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
+
+  app.dispatch(driverCancelDocumentSummary());
+  app.press('reusable-verb-discard');
+  await beginDocument(app, 'Fuel receipt');
+  expect(station(app)).toEqual({ value: '' });
+});
+
+test('a document that the office has changed meanwhile keeps what still has a place, and the rest in its notes', async () => {
+  const app = await startOnRoute([]);
+  await beginDocument(app, 'Fuel receipt');
+  await typeStation(app, 'Joliet Fuel');
+  await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+  const uuid = app.select(selectDriverDocumentsCurrentDocument)?.templateId ?? '';
+  const { fieldTypes } = documentTemplates.get(uuid);
+  documentTemplates.change(uuid, { fieldTypes: fieldTypes.slice(1) });
+  await app.restart();
+  await app.until((state) => selectDriverDocumentsTemplates(state)?.some(({ fieldTypes: { length } }) => length === 2));
+  await beginDocument(app, 'Fuel receipt');
+  expect(app.select(selectDriverDocumentsCurrentDocument)?.fields.map(({ value }) => value)).toEqual([
+    { value: 310.5 },
+    { values: [] },
+    { value: 'Station: Joliet Fuel' },
+  ]);
+});
+
+test.each([
+  ['the tasks of his sign-in', [{ name: 'selectVehicle' }]],
+  ['nothing else to do', []],
+])('who signs in at a stop with %s comes to its tasks', async (_, signInTasks) => {
+  const app = await startOnRoute([receipt], signInTasks, () => dispatchLevers.enterStop({ dispatchJobId: southBend }));
+  while (describeWizard(app).isActive) await doInWizard(app, driverSkipWizardNode());
+  while (app.alert) app.press();
+  expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'submitDocument', isActive: true });
+});

@@ -1,0 +1,349 @@
+import '../apps/as_driver_app.ts';
+
+import { strict as assert } from 'node:assert';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import {
+  selectDriverDocumentsCurrentDocument,
+  selectDriverDocumentsTemplates,
+} from '#driver/documents/driver_documents_selectors.ts';
+import {
+  driverDocumentNumberFieldUpdate,
+  driverDocumentStringFieldUpdate,
+} from '#driver/documents/fields/document_field_actions.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
+import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
+import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
+import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import {
+  driverExecuteNextWizardNode,
+  driverPauseWizard,
+  driverResumeWizard,
+  driverSkipWizardNode,
+} from '#driver/wizards/driver_wizards_actions.ts';
+import {
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentWizardNode,
+} from '#driver/wizards/driver_wizards_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
+import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../local/cloud/demo/organizations.ts';
+import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { documentsOfDriver } from '../../local/cloud/documents/documents.ts';
+import { inspections } from '../../local/cloud/inspections/inspection_records.ts';
+import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
+import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
+import { equipmentLevers } from '../../local/levers/equipment_levers.ts';
+import type { SeededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '../../local/seeded_random.ts';
+import type { DriverApp } from '../apps/driver_app.ts';
+import { openDriverApp } from '../apps/driver_app.ts';
+import { claimVehicle } from '../driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm } from '../driver/driver_inspections.ts';
+import { beginDocument, editField, submitDocumentOn } from '../driver/driver_paperwork.ts';
+import { describeWizard, giveStopTasks, giveWizard } from '../driver/driver_wizards.ts';
+
+const STEPS = 60;
+const { documentSummary, driverDvirForm, home } = KorvaneDriverPaths;
+const { rosa, maria } = demoDrivers;
+const stops = [demoStops.southBend, demoStops.elkhart, demoStops.fortWayne];
+const FUEL_RECEIPT = 'Fuel receipt';
+const templateNames = [FUEL_RECEIPT, 'Parcel scan'] as const;
+/** The app fills in a licence plate too. */
+const TYPED = /^Paper \d+$/;
+
+/** What a driver has typed into a paper, by which it is known in the cloud. */
+interface Paper {
+  readonly text: string;
+  readonly driverId: number;
+  /** The document's template, or the inspection's vehicle. */
+  readonly kind: string;
+  isSigned: boolean;
+}
+
+/** A team fills in documents and inspections on one phone, while stops, trucks, the office and a flat battery come between. */
+class PapersRun {
+  private readonly app: DriverApp;
+  private readonly random: SeededRandom;
+  private readonly tell: (text: string) => void;
+  private readonly papers: Paper[] = [];
+  private readonly visited: number[] = [];
+  private isAtStop = false;
+
+  constructor(app: DriverApp, seed: number, tell: (text: string) => void) {
+    this.app = app;
+    this.random = seededRandom(seed);
+    this.tell = tell;
+  }
+
+  async run(): Promise<void> {
+    const { app } = this;
+    driverAppLevers.setFlags({
+      organizationId: haulage,
+      flags: { hasDispatchMobileOutOfSequenceArrivalAlert: false },
+    });
+    const receipt = { name: 'submitDocument', documentTemplateName: FUEL_RECEIPT };
+    const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
+    const parcels = { name: 'submitDocument', documentTemplateName: 'Parcel scan' };
+    for (const stop of stops) giveStopTasks(stop, this.random.pick([[required], [parcels, required]]));
+    const inspection = {
+      name: 'performVehicleDvirV2',
+      prerequisiteConditions: ['hasVehicle'],
+      requisiteCondition: 'hasCreatedVehicleDvir',
+    };
+    giveWizard('rosa', [{ name: 'selectVehicle' }, inspection]);
+    await app.signIn('rosa');
+    await this.takeTruck();
+    await app.addCoDriver('maria');
+    await app.until(selectDriverDocumentsTemplates);
+    for (let step = 0; step < STEPS; step += 1) {
+      await this.beInterrupted();
+      await this.doSomething();
+    }
+    await this.finishEverything();
+    this.checkCloud();
+  }
+
+  /** Whatever comes, the form that he is filling in stays before him as he has left it. */
+  private async beInterrupted(): Promise<void> {
+    const { app, random } = this;
+    const form = this.describeForm();
+    const interruption = random.pick([...this.listInterruptions(), undefined]);
+    if (interruption) this.tell(`${interruption.name}`);
+    interruption?.call(this);
+    await app.pass(random.pick([0, 1000, 6000, 15_000]));
+    assert.deepEqual(form && this.describeForm(), form, 'A form was taken away');
+    if (random.integer(1, 15) > 1) return;
+    this.tell('the battery dies');
+    await app.restart();
+    await app.until(selectDriverDocumentsTemplates);
+  }
+
+  private listInterruptions(): readonly (() => void)[] {
+    const { goOnline, goOffline, loseTruck, comeToStop, leaveStop } = this;
+    const hasNext = this.driverId === rosa && this.visited.length < stops.length;
+    const road = this.isAtStop ? [leaveStop] : hasNext ? [comeToStop] : [];
+    return [...road, ...road, goOnline, goOffline, loseTruck];
+  }
+
+  private goOnline(): void {
+    this.app.goOnline();
+  }
+
+  private goOffline(): void {
+    this.app.goOffline();
+  }
+
+  private loseTruck(): void {
+    equipmentLevers.removeFromVehicle({ driverId: rosa });
+  }
+
+  private comeToStop(): void {
+    const dispatchJobId = stops[this.visited.length] ?? 0;
+    this.visited.push(dispatchJobId);
+    this.isAtStop = true;
+    dispatchLevers.enterStop({ dispatchJobId });
+  }
+
+  private leaveStop(): void {
+    this.isAtStop = false;
+    dispatchLevers.leaveStop({ dispatchJobId: this.visited.at(-1) ?? 0 });
+  }
+
+  private async doSomething(): Promise<void> {
+    const { app, random } = this;
+    while (app.alert) app.press();
+    this.tell(`   ${JSON.stringify(describeWizard(app))}`);
+    const dice = random.integer(1, 100);
+    const path = app.select(selectDriverCurrentPath);
+    if (path === documentSummary && dice <= 65) await this.workOnDocument(dice <= 25);
+    else if (path === driverDvirForm && dice <= 65) await this.workOnInspection(dice <= 25);
+    else if (dice <= 75) await this.openDocument(random.pick(templateNames));
+    else if (dice <= 80) await this.openInspection();
+    else if (dice <= 84) await this.changeDriver();
+    else if (dice <= 87) await this.takeTruck();
+    else await this.pressWizard();
+  }
+
+  private async pressWizard(): Promise<void> {
+    const { app, random } = this;
+    const action = random.pick([
+      driverResumeWizard(home),
+      driverResumeWizard(home),
+      driverPauseWizard(),
+      driverSkipWizardNode(),
+      driverExecuteNextWizardNode({}),
+      globalNavigate(home),
+    ]);
+    this.tell(`${this.driverId}: ${'type' in action ? action.type : 'a wizard button'}`);
+    app.dispatch(action);
+    await app.pass(10);
+  }
+
+  private async openDocument(kind: string): Promise<void> {
+    await beginDocument(this.app, kind);
+    this.tell(`${this.driverId}: opens a ${kind} with "${this.textOfDocument}"`);
+    this.checkOpened(kind, this.textOfDocument);
+  }
+
+  private async openInspection(): Promise<void> {
+    const [target] = this.app.select(selectDriverAvailableDvirTargets);
+    if (!target) return;
+    await openDvirForm(this.app);
+    const { licensePlate = '' } = this.app.select(selectDriverDvirForm);
+    this.tell(`${this.driverId}: inspects ${target.instanceName} with "${licensePlate}"`);
+    this.checkOpened(target.instanceName, licensePlate);
+  }
+
+  /** What he has begun is there, and is his own. While a stop's tasks run, it is only what he has begun for that stop. */
+  private checkOpened(kind: string, text: string): void {
+    const begun = this.papers.filter((one) => !one.isSigned && one.kind === kind && one.driverId === this.driverId);
+    const texts = begun.map((one) => one.text);
+    const isExpected = texts.length > 0 && !this.app.select(selectDriverCurrentWizardIsActive);
+    if (TYPED.test(text) || isExpected) assert(texts.includes(text), `${kind}: "${text}" instead of ${texts}`);
+  }
+
+  private async workOnDocument(isSubmitted: boolean): Promise<void> {
+    const { app } = this;
+    const kind = app.select(selectDriverDocumentsCurrentDocument)?.templateName ?? '';
+    if (!this.textOfDocument) {
+      await editField(app, 0, driverDocumentStringFieldUpdate(this.type(kind)));
+      if (kind === FUEL_RECEIPT) await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+      app.dispatch(globalPopNavigationTo(documentSummary));
+    } else if (isSubmitted) {
+      this.sign(this.textOfDocument);
+      await submitDocumentOn(app);
+      await app.pass(10);
+    }
+  }
+
+  private async workOnInspection(isSubmitted: boolean): Promise<void> {
+    const { app } = this;
+    const { licensePlate = '', target } = app.select(selectDriverDvirForm);
+    if (!TYPED.test(licensePlate)) {
+      app.dispatch(driverSetDvirLicensePlate(this.type(target?.instanceName ?? '')));
+    } else if (isSubmitted) {
+      this.sign(licensePlate);
+      await signDvirForm(app, 'unsafe');
+    }
+  }
+
+  private type(kind: string): string {
+    const text = `Paper ${this.papers.length + 1}`;
+    this.tell(`${this.driverId}: types "${text}" into ${kind}`);
+    this.papers.push({ text, kind, driverId: this.driverId, isSigned: false });
+    return text;
+  }
+
+  private sign(text: string): void {
+    this.tell(`${this.driverId}: submits "${text}"`);
+    const paper = this.papers.find((one) => one.text === text);
+    assert(paper && !paper.isSigned, `"${text}" is there again`);
+    paper.isSigned = true;
+  }
+
+  /** The phone knows only the stops of the driver who looks at it. */
+  private async changeDriver(): Promise<void> {
+    if (this.isAtStop) return;
+    this.app.goOnline();
+    await this.app.pass(15_000);
+    await this.view(this.driverId === rosa ? maria : rosa);
+  }
+
+  private async view(driverId: number): Promise<void> {
+    this.tell(`${driverId} takes the phone`);
+    this.app.dispatch(globalNavigate(home));
+    this.app.dispatch(driverChangeViewingDriverId(driverId));
+    await this.app.pass(1000);
+  }
+
+  private async takeTruck(): Promise<void> {
+    if (this.driverId !== rosa) return;
+    this.tell('the truck is taken');
+    await claimVehicle(this.app, demoVehicles.truck17);
+  }
+
+  /** First what the tasks ask for, then whatever he finds begun. */
+  private async finishEverything(): Promise<void> {
+    const { app } = this;
+    this.tell('everything is finished');
+    app.goOnline();
+    if (this.isAtStop) this.leaveStop();
+    await app.pass(15_000);
+    for (const driverId of [maria, rosa]) {
+      while (app.alert) app.press();
+      await this.view(driverId);
+      await this.takeTruck();
+      for (let tasks = 0; app.select(selectDriverCurrentWizardNode); tasks += 1) {
+        assert(tasks < 30, `The tasks never end: ${app.select(selectDriverCurrentWizardNode)?.name}`);
+        while (app.alert) app.press();
+        app.dispatch(driverResumeWizard(home));
+        await app.pass(1000);
+        await this.finishOpenForm();
+      }
+      for (const { kind } of this.papers.filter((one) => one.driverId === driverId && !one.isSigned)) {
+        await (templateNames.some((name) => name === kind) ? this.openDocument(kind) : this.openInspection());
+        await this.finishOpenForm();
+      }
+    }
+    await app.untilSent();
+  }
+
+  private async finishOpenForm(): Promise<void> {
+    const path = this.app.select(selectDriverCurrentPath);
+    for (const isSubmitted of [false, true]) {
+      if (path === documentSummary) await this.workOnDocument(isSubmitted);
+      if (path === driverDvirForm) await this.workOnInspection(isSubmitted);
+    }
+  }
+
+  private checkCloud(): void {
+    const documents = [rosa, maria].flatMap(documentsOfDriver).filter(({ state }) => state === DocumentState.submitted);
+    const arrived = [
+      ...documents.map(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value ?? ''),
+      ...inspections.all().map(({ licensePlate }) => licensePlate),
+    ].filter((text) => TYPED.test(text));
+    assert.deepEqual(arrived.toSorted(), this.papers.map(({ text }) => text).toSorted(), 'The papers in the cloud');
+    for (const stop of this.visited) {
+      const texts = documents
+        .filter(({ dispatchJobId }) => dispatchJobId === stop)
+        .map(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value);
+      const isReceipt = ({ kind, text }: Paper) => kind === FUEL_RECEIPT && texts.includes(text);
+      assert(this.papers.some(isReceipt), `The required receipt of stop ${stop} was skipped`);
+    }
+    assert(
+      this.papers.some(({ kind }) => kind === 'Truck 17'),
+      'The required inspection was skipped',
+    );
+  }
+
+  private describeForm(): object | undefined {
+    const path = this.app.select(selectDriverCurrentPath);
+    if (path === documentSummary) return { path, text: this.textOfDocument };
+    if (path === driverDvirForm) return { path, licensePlate: this.app.select(selectDriverDvirForm).licensePlate };
+    return undefined;
+  }
+
+  private get textOfDocument(): string {
+    const value = this.app.select(selectDriverDocumentsCurrentDocument)?.fields[0]?.value;
+    return value && 'value' in value ? String(value.value) : '';
+  }
+
+  private get driverId(): number {
+    return this.app.select(selectDriverCurrentDriverId) ?? 0;
+  }
+}
+
+/** Fails with a sentence when a paper was lost, changed, skipped or sent twice. The same seed does the same. */
+export async function runPapers(seed: number, tell: (text: string) => void = () => undefined): Promise<void> {
+  const { app, close } = openDriverApp();
+  try {
+    await app.start();
+    await new PapersRun(app, seed, tell).run();
+  } finally {
+    await close();
+  }
+}
