@@ -80,6 +80,31 @@ worldTest(
   },
 );
 
+worldTest(
+  'an officer who comes just as the network returns gets the four statuses from the time without it',
+  async ({ phone, world }) => {
+    const driver = await signIn(phone, world, 'irene');
+    await driver.goHome();
+    await driver.goOffline();
+    const statuses = ['ON', 'SB', 'ON', 'SB'].map((letters, i) => [letters, `Stop ${i + 1}`] as const);
+    for (const [letters, remark] of statuses) {
+      await driver.changeStatus(letters, remark);
+      await driver.page.getByText('My log will not have a location').tap();
+      await driver.home.waitFor();
+      await world.passTime(10 * MILLISECONDS_IN_MINUTE);
+    }
+    await pressRoadside(driver);
+    await driver.control('roadside-continue-without-lock').tap();
+    await driver.goOnline();
+    await pressInBar(driver.pageNamed('DriverHosDotInspectionPage'), 'right');
+    await driver.control('reusable-noun-wirelessWebServices-2').tap();
+    await driver.control('DriverHosTransferLogsSend').tap();
+    await driver.page.getByText('Success: sent HOS logs.').waitFor();
+    const [file] = await world.pull('readLogOutbox');
+    expect(file?.logs.slice(-4).map(({ annotation }) => annotation)).toEqual(statuses.map(([, remark]) => remark));
+  },
+);
+
 /** Of the Canadian report: the cells of one field, in the tables that the pattern names. */
 const column = ({ page }: DriverPhone, table: string, field: string) =>
   page.getByTestId(new RegExp(`^${table}-table-row-.*-${field}$`)).filter({ visible: true });

@@ -82,7 +82,7 @@ function changeStatus(mover: Mover, status = mover.random.pick([...EDITED_STATUS
   mover.record({ kind: 'status', atMs: mover.nowMs, status, remark: label }, 'BrixDriverHosSetCurrentDutyStatus');
 }
 
-function editPast(mover: Mover): void {
+export function editPast(mover: Mover): void {
   const day = openDay(mover, mover.random.integer(0, DAYS_BACK));
   const minutes =
     (Math.min(day.endMs, floorMinutes(mover.nowMs) - MILLISECONDS_IN_MINUTE) - day.startMs) / MILLISECONDS_IN_MINUTE;
@@ -130,7 +130,7 @@ function edit({ app, random, driverId, nowMs, label }: Mover, range: TimeRange):
   return dutyStatus;
 }
 
-function addRemark(mover: Mover): void {
+export function addRemark(mover: Mover): void {
   const day = openPastDay(mover);
   mover.app.dispatch(globalChangeField({ field: 'driverAddRemark.timeMs', value: day.startMs }));
   mover.app.dispatch(globalChangeField({ field: 'driverAddRemark.remark', value: mover.label }));
@@ -147,7 +147,7 @@ function deleteRemark(mover: Mover): void {
   mover.record({ kind: 'deletion', dayStartMs: day.startMs, notes: remark.notes }, 'BrixDriverHosChartsActions');
 }
 
-function certify(mover: Mover): void {
+export function certify(mover: Mover): void {
   const day = openPastDay(mover);
   mover.app.dispatch(driverHosOnPressCertifyCharts());
   const isBatch = mover.app.select(selectDriverUseBulkCertifyDriverHosChartsEndpoint);
@@ -189,7 +189,7 @@ export function chooseVehicle({ app, random }: Mover): void {
   app.dispatch(driverSignDriverAndPassengersIntoVehicle());
 }
 
-function changeSeats({ app }: Mover): void {
+export function changeSeats({ app }: Mover): void {
   const session = app.select(selectDriverSteeringWheelCurrentOpenVehicleAssignment);
   const [newDriverId] = app.select(selectDriverHosCurrentPassengerDriverIds);
   if (!session || !newDriverId || app.select(selectDriverCurrentVehicleId) !== session.vehicleId) return;

@@ -2,8 +2,12 @@
 
 import { createHash } from 'node:crypto';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { groupBy, uniqueBy } from '#core/values/lists.ts';
+import { byStart, joinTimeRanges } from '#core/time/time_ranges.ts';
+import { uniqueBy } from '#core/values/lists.ts';
+import { isSessionOfDay, listVehicleIdsOfDay } from '#driver/hos/charts/vehicles_of_day.ts';
+import { cutHosLogsWithinTimeRange, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { makeBlankChart } from '../hours/hours_settings.ts';
@@ -31,10 +35,11 @@ export function buildCanadaReport(driverId: number, window: TimeRange, dayStartM
   const inWindow = <Event extends { readonly timeMs: number }>(events: readonly Event[]) =>
     inOrderOfTime(events.filter(({ timeMs }) => timeMs >= window.startMs));
   const { sessions, hosLogs } = hoursOf(driverId);
-  const vehicleIds = new Set(
-    sessions.filter(({ endMs }) => !endMs || endMs > window.startMs).map(({ vehicleId }) => vehicleId),
-  );
-  const unidentified = [...vehicleIds].map((vehicleId) => unidentifiedEventsOf(vehicleId));
+  const unidentified = listVehicleIdsOfDay(
+    window,
+    sessions,
+    cutHosLogsWithinTimeRange(window, hosLogs.filter(isLogInForce)),
+  ).map(unidentifiedEventsOf);
   const own = {
     loginLogoutEvents: loginEventsOf(driverId),
     certificationEvents: certificationEventsOf(driverId),
@@ -98,11 +103,12 @@ function listDayDetails(
   )
     days.push(day);
   const sessions = sessionsWithCodrivers(driverId);
+  const hosLogs = hoursOf(driverId).hosLogs.filter(isLogInForce);
   return days.map((day) => {
     const isOfDay = ({ timeMs }: { readonly timeMs: number }) => day.startMs <= timeMs && timeMs < day.endMs;
-    const touchesDay = ({ startMs, endMs }: { readonly startMs: number; readonly endMs?: number | null | undefined }) =>
-      startMs < day.endMs && (!endMs || endMs > day.startMs);
-    const sessionsOfDay = sessions.filter(touchesDay);
+    const sessionsOfDay = sessions.filter(isSessionOfDay(day));
+    const passed = { startMs: day.startMs, endMs: Math.min(day.endMs, window.endMs) };
+    const logs = cutHosLogsWithinTimeRange(passed, hosLogs);
     const codes = [
       ...new Set([
         ...faultCodesOfDay(driverId, day),
@@ -112,11 +118,18 @@ function listDayDetails(
     const deferral = deferrals.findLast(isOfDay);
     return {
       dayStartMs: day.startMs,
-      vehiclesUsed: [...groupBy(sessionsOfDay, ({ vehicleId }) => vehicleId)].map(([vehicleId, used]) =>
-        describeUse(driverId, vehicleId, used, { startMs: day.startMs, endMs: Math.min(day.endMs, window.endMs) }),
+      vehiclesUsed: listVehicleIdsOfDay(passed, sessions, logs).map((vehicleId) =>
+        describeUse(driverId, vehicleId, passed, [
+          ...sessionsOfDay.filter((session) => session.vehicleId === vehicleId),
+          ...logs.flatMap((log, index) =>
+            log.vehicleId === vehicleId && DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID)
+              ? [{ startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? passed.endMs }]
+              : [],
+          ),
+        ]),
       ),
       codrivers: uniqueBy(
-        sessionsOfDay.flatMap(({ codriverRecords }) => codriverRecords.filter(touchesDay)),
+        sessionsOfDay.flatMap(({ codriverRecords }) => codriverRecords.filter(isSessionOfDay(day))),
         ({ codriverId }) => codriverId,
       ),
       malfunctionCodes: codes.filter((code) => !isDiagnosticCode(code)),
@@ -139,11 +152,23 @@ function faultCodesOfDay(driverId: number, day: TimeRange): readonly string[] {
     .map(({ code }) => code);
 }
 
-function describeUse(driverId: number, vehicleId: number, sessions: readonly VehicleAssignment[], day: TimeRange) {
+/** Over the time in which he was signed in to it, and that which he has driven it by his log. */
+function describeUse(
+  driverId: number,
+  vehicleId: number,
+  day: TimeRange,
+  times: readonly Pick<VehicleAssignment, 'startMs' | 'endMs'>[],
+) {
   const odometerAt = (atMs: number) => readingsAt(driverId, vehicleId, atMs).odometerMeters ?? 0;
-  const stretches = sessions.map(({ startMs, endMs }) => ({
-    from: odometerAt(Math.max(startMs, day.startMs)),
-    to: odometerAt(Math.min(endMs || Infinity, day.endMs)),
+  const inDay = times
+    .map(({ startMs, endMs }) => ({
+      startMs: Math.max(startMs, day.startMs),
+      endMs: Math.min(endMs || Infinity, day.endMs),
+    }))
+    .sort(byStart);
+  const stretches = joinTimeRanges(inDay).map(({ startMs, endMs }) => ({
+    from: odometerAt(startMs),
+    to: odometerAt(endMs),
   }));
   const { name, vin } = vehicles.get(vehicleId);
   return {

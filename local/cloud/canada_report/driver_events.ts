@@ -15,7 +15,9 @@ import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_
 import { isInCanada } from '#hos_rules/state_codes.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { certificationTimesOf } from '../hours/former_certifications.ts';
+import { makeBlankChart } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
+import { deferredIntoDayOf } from '../hours/standings.ts';
 import {
   hasOwnVehicleData,
   ignitionEventsOf,
@@ -93,21 +95,23 @@ export function cycleEventsOf(driverId: number) {
   );
 }
 
-/** What is deferred on one day is owed on the next. */
+/** What is deferred on one day is owed on the next. Only when the first is over is it known how much: until then, what he declared. */
 export function deferralEventsOf(driverId: number, nowMs: number) {
   const { hosCharts } = hoursOf(driverId);
   return hosCharts.flatMap(({ deferOffDutyEnabled, deferralOffDutyMetadata: deferral, startMs, endMs }) => {
     if (!deferOffDutyEnabled) return [];
-    const dayTwo = hosCharts.find((chart) => chart.startMs === endMs)?.deferralOffDutyMetadata;
+    const { deferralOffDutyMetadata: dayTwo } = hosCharts.find((chart) => chart.startMs === endMs) ?? {};
     const days = [
       [deferral?.dayOneConfirmationMs || startMs, DeferralOffDutyDayOne],
       [dayTwo?.dayTwoConfirmationMs || endMs, DeferralOffDutyDayTwo],
     ] as const;
+    const lastMsOfDayTwo = makeBlankChart(driverId, endMs).endMs - 1;
+    const deferredMs = nowMs < endMs ? undefined : deferredIntoDayOf(driverId, Math.min(nowMs, lastMsOfDayTwo));
     return days
       .filter(([timeMs]) => timeMs <= nowMs)
       .map(([timeMs, day]) => ({
         ...makeCanadaEvent(timeMs, day, vehicleIdAt(driverId, timeMs), BY_DRIVER),
-        deferralDurationMs: deferral?.deferralDurationMs ?? 0,
+        deferralDurationMs: deferredMs ?? deferral?.deferralDurationMs ?? 0,
       }));
   });
 }

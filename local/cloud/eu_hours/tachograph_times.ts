@@ -12,7 +12,10 @@ import {
 } from '#driver/eu_hos/eu_hos_constants.ts';
 import type { TachographEntry } from './tachograph_cards.ts';
 
+/** Regulation (EC) 561/2006, article 7: a break of 45 minutes, or one of 15 and a later one of 30. */
 const BREAK_MS = 45 * MILLISECONDS_IN_MINUTE;
+const FIRST_PART_MS = 15 * MILLISECONDS_IN_MINUTE;
+const SECOND_PART_MS = 30 * MILLISECONDS_IN_MINUTE;
 const LONGEST_DAILY_DRIVE_MS = NormalDailyDrivePeriod + DailyDriveExtension;
 
 interface Stretch extends TimeRange {
@@ -22,6 +25,7 @@ interface Stretch extends TimeRange {
 /** `weekStartMs` is from when extensions and reduced rests are counted. */
 export function computeTachographTimes(entries: readonly TachographEntry[], nowMs: number, weekStartMs: number) {
   let drivenSinceBreakMs = 0;
+  let hasTakenFirstPart = false;
   let drivenTodayMs = 0;
   let shiftStartedAt = 0;
   const week = { numExtendedDriveTimeTaken: 0, numReducedDailyBreaksTaken: 0 };
@@ -35,7 +39,9 @@ export function computeTachographTimes(entries: readonly TachographEntry[], nowM
       drivenTodayMs += durationMs;
       continue;
     }
-    if (durationMs >= BREAK_MS) drivenSinceBreakMs = 0;
+    const isWholeBreak: boolean = durationMs >= (hasTakenFirstPart ? SECOND_PART_MS : BREAK_MS);
+    if (isWholeBreak) drivenSinceBreakMs = 0;
+    hasTakenFirstPart = !isWholeBreak && (hasTakenFirstPart || durationMs >= FIRST_PART_MS);
     if (durationMs < MinReducedDailyRestPeriod) continue;
     // Both are used up only when they are over: until then the driver is within them.
     if (shiftStartedAt && stretch.startMs >= weekStartMs) {

@@ -201,6 +201,8 @@ function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssign
   const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
   const measured = hosLogs.map((log, index) => {
     if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
+    // Driving that he has claimed, or taken over, may have been in another one.
+    if (log.vehicleId && log.vehicleId !== vehicleId) return log;
     // The phone adds up a day without the hourly marks, so their miles belong to the entry before them.
     const next = hosLogs.slice(index + 1).find(isLogInForce);
     const nextMs = Math.min(next?.logAtMs ?? lastMs, endMs || Infinity);

@@ -16,14 +16,20 @@ import {
   makeEdit,
   typeAfterEdit,
 } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
+import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
-import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
+import { drivers } from '../demo/drivers.ts';
+import { organizations } from '../demo/organizations.ts';
+import { users } from '../demo/users.ts';
 import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
@@ -58,7 +64,8 @@ export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatu
 
 /** An edit that is no longer pending was answered before, or has given way to another: the answer is passed over. */
 export function answerCarrierEdits(driverId: number, decisions: readonly CarrierEditDecision[], atMs: number): void {
-  const { pendingCarrierEdits } = hoursOf(driverId);
+  const { pendingCarrierEdits, hosLogs: ownLogs } = hoursOf(driverId);
+  const { orgId } = ownerOf(driverId);
   const decisionOn = (edit: PendingCarrierEdit) => {
     // The phone sends one answer for all edits of a swap.
     const edits = edit.teamDriverSwapUuid
@@ -68,23 +75,47 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
   };
   const answered = pendingCarrierEdits.filter(decisionOn);
   const accepted = answered.filter((edit) => decisionOn(edit)?.accept);
+  const isOf = (edits: readonly PendingCarrierEdit[]) => (swap: PendingTeamDriverSwap) =>
+    edits.some(({ teamDriverSwapUuid }) => teamDriverSwapUuid === swap.uuid);
+  const [proposer] = hoursOfOrganization(orgId).filter(
+    (hours) => hours.id !== driverId && hours.pendingTeamDriverSwaps.some(isOf(accepted)),
+  );
+  const agreed = proposer?.pendingTeamDriverSwaps.filter(isOf(accepted)) ?? [];
+
   changeHours(driverId, () => ({
     pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !answered.includes(edit)),
   }));
-  applyEdits(driverId, accepted, atMs);
-
-  const swapsOf = (edits: readonly PendingCarrierEdit[]) => edits.map(({ teamDriverSwapUuid }) => teamDriverSwapUuid);
-  for (const { id, pendingTeamDriverSwaps } of hoursOfOrganization(ownerOf(driverId).orgId)) {
-    const ended = pendingTeamDriverSwaps.filter(({ uuid }) => swapsOf(answered).includes(uuid));
-    if (ended.length === 0) continue;
-    changeHours(id, () => ({ pendingTeamDriverSwaps: pendingTeamDriverSwaps.filter((swap) => !ended.includes(swap)) }));
-    const agreed = ended.filter(({ uuid }) => id !== driverId && swapsOf(accepted).includes(uuid));
-    applyEdits(
-      id,
-      agreed.flatMap((swap) => swap.pendingCarrierEdits),
-      atMs,
-    );
+  for (const { id, pendingTeamDriverSwaps } of hoursOfOrganization(orgId)) {
+    const left = pendingTeamDriverSwaps.filter((swap) => !isOf(answered)(swap));
+    if (left.length < pendingTeamDriverSwaps.length) changeHours(id, () => ({ pendingTeamDriverSwaps: left }));
   }
+
+  const otherLogs = proposer?.hosLogs ?? [];
+  const ofOffice = { originator: { username: officeUsername(orgId) } };
+  const ofProposer = { originator: { username: drivers.find(proposer?.id ?? 0)?.username ?? '' } };
+  applyEdits(driverId, {
+    edits: accepted.map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
+    swapped: agreed.map(({ startMs, endMs }) => ({ startMs, endMs, otherLogs })),
+    atMs,
+    // He answers with "Certify and Submit".
+    isSigned: true,
+  });
+  if (!proposer) return;
+  applyEdits(proposer.id, {
+    edits: agreed.flatMap((swap) => swap.pendingCarrierEdits.map((edit) => ({ ...edit, ...ofProposer }))),
+    swapped: agreed.map(({ startMs, endMs }) => ({ startMs, endMs, otherLogs: ownLogs })),
+    atMs,
+    // He isn't there: his signature is from before.
+    isSigned: false,
+  });
+}
+
+/** Who speaks for the carrier. */
+function officeUsername(orgId: number): string {
+  const user = users
+    .all()
+    .find(({ memberships }) => memberships.some(({ organizationId }) => organizationId === orgId));
+  return user?.email ?? organizations.get(orgId).name;
 }
 
 /** The two exchange their statuses in the range once the co-driver agrees. False where he must tidy his logs first. */
@@ -129,12 +160,30 @@ function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: Ti
   return { ...edit, pendingLogType: typeAfterEdit(edit.pendingLogType, edit, logInForceAt(from, stretch.startMs)) };
 }
 
-function applyEdits(driverId: number, edits: readonly PendingCarrierEdit[], atMs: number): void {
+interface AcceptedEdits {
+  readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
+  readonly swapped: readonly SwappedStretch[];
+  readonly atMs: number;
+  readonly isSigned: boolean;
+}
+
+function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: AcceptedEdits): void {
   if (edits.length === 0) return;
-  const logs = withCarrierEdits(hoursOf(driverId).hosLogs, edits, ownerOf(driverId)).map((log) => ({
-    ...log,
-    logType: edits.find(({ startMs }) => startMs === log.logAtMs)?.pendingLogType ?? log.logType,
+  const owner = ownerOf(driverId);
+  const before = hoursOf(driverId).hosLogs;
+  const withWays = (logs: readonly HosLog[]) =>
+    swapped.reduce((changed, stretch) => withHandedOverDriving(before, changed, stretch, owner), logs);
+  const logs = withWays(withCarrierEdits(before, edits, owner)).map((log) => {
+    const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
+    return edit ? { ...log, logType: edit.pendingLogType, originator: edit.originator } : log;
+  });
+  changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, isSigned });
+  // A log that says the same as before is left alone there, but its way may have become shorter.
+  const ways = new Map(logs.filter(isLogInForce).map((log) => [log.logAtMs, log.gpsDistanceMeters]));
+  changeHours(driverId, ({ hosLogs }) => ({
+    hosLogs: hosLogs.map((log) => {
+      const isShorter = isLogInForce(log) && ways.get(log.logAtMs) !== log.gpsDistanceMeters;
+      return isShorter ? { ...log, gpsDistanceMeters: ways.get(log.logAtMs) } : log;
+    }),
   }));
-  // He answers with "Certify and Submit".
-  changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, keepsCertification: true });
 }

@@ -24,7 +24,8 @@ import { demoVehicles } from '../demo/vehicles.ts';
 import type { ArgsOf } from '../graphql_schema.ts';
 import { prepareOperations, runOperation } from '../operations.ts';
 import { startSession } from '../sessions.ts';
-import { answerCarrierEdits, proposeCarrierEdit } from './carrier_edits.ts';
+import { answerCarrierEdits, proposeCarrierEdit, proposeSwap } from './carrier_edits.ts';
+import { certifyDay } from './charts.ts';
 import { hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { logInForceAt, statusAt } from './log_lookups.ts';
@@ -212,6 +213,31 @@ test.each([
   expect(statusesAt(startAtMs)).toEqual(statuses);
   expect(statusesAt(endAtMs)).toEqual([DRIVING_ID, SLEEPER_ID]);
   expect([dana, eli].flatMap((id) => hoursOf(id).pendingTeamDriverSwaps)).toEqual([]);
+});
+
+test('in a swap the way goes with the driving, to the metre, and the day of the one who isn’t there is unsigned', async () => {
+  const drive = hoursOf(dana).hosLogs.findLast(({ dutyStatus }) => dutyStatus === DRIVING_ID);
+  const driveMs = drive?.logAtMs ?? 0;
+  const day = { startMs: driveMs - 12 * HOUR, endMs: driveMs + 12 * HOUR };
+  const driven = () =>
+    [dana, eli].map((id) =>
+      hoursOf(id)
+        .hosLogs.filter(({ logAtMs }) => containsMs(day, logAtMs))
+        .reduce((sum, log) => sum + (log.gpsDistanceMeters ?? 0), 0),
+    );
+  for (const id of [dana, eli]) certifyDay(id, driveMs, NOW_MS - HOUR);
+  const before = driven();
+  const range = { startMs: driveMs, endMs: driveMs + 30 * MINUTE };
+  proposeSwap(dana, eli, range, NOW_MS - MINUTE);
+  answerCarrierEdits(eli, decisionsOf(eli, true), NOW_MS);
+  const after = driven();
+  const [ofDana = 0, ofEli = 0] = after.map((meters, i) => meters - (before[i] ?? 0));
+  expect([Math.abs(ofDana + ofEli) <= 1, ofEli > 20_000]).toEqual([true, true]);
+  expect(logInForceAt(hoursOf(eli).hosLogs, driveMs)).toMatchObject({ odometerMeters: drive?.odometerMeters });
+  const signatures = [dana, eli].map(
+    (id) => hoursOf(id).hosCharts.find((chart) => containsMs(chart, driveMs))?.submittedMs,
+  );
+  expect(signatures).toEqual([null, NOW_MS]);
 });
 
 test('the carrier’s edit of an uncertified day waits for the certification', async () => {

@@ -2,16 +2,19 @@
 
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { proposeAnew } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { uncertified } from '#driver/hos/days/hos_chart.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { changedRanges } from '#driver/hos/logs/log_changes.ts';
-import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
+import { drivers } from '../demo/drivers.ts';
 import { changeHours } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { isOpenAt, vehicleOfLog } from './log_lookups.ts';
+import { isOpenAt, logInForceAt, vehicleOfLog } from './log_lookups.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
 
 export interface LogChange {
@@ -19,13 +22,14 @@ export interface LogChange {
   readonly atMs: number;
   /** Who made the new entries: one of `EventRecordOrigin`. */
   readonly origin: number;
-  /** The driver signs for the change itself. */
-  readonly keepsCertification?: boolean;
+  /** He certifies the days that it touches with the change itself: 49 CFR 395.30(b)(2). */
+  readonly isSigned?: boolean;
 }
 
 export function changeLogs(driverId: number, logs: readonly HosLog[], change: LogChange): void {
   changeHours(driverId, ({ hosLogs: before, hosCharts, sessions, pendingCarrierEdits, queuedCarrierEdits }) => {
     const storedAt = new Map(before.map((log) => [log.logAtMs, log]));
+    const inForce = before.filter(isLogInForce);
     let lastId = before.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
     const hosLogs = logs.map((log): HosLog => {
       const stored = storedAt.get(log.logAtMs);
@@ -33,16 +37,25 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
       if (stored && saysTheSame(stored, log)) return stored;
       lastId += 1;
       const vehicleId = log.vehicleId || sessions.findLast((session) => isOpenAt(session, log.logAtMs))?.vehicleId;
+      // The vehicles' own data reaches back to the beginning of the world.
+      const hasData = vehicleId && log.logAtMs >= floorMinutes(firstStartMs());
+      const readings = hasData ? logReadingsOf(vehicleId, log.logAtMs) : {};
+      // A log that cuts a drive has the place where that began.
+      const cut = logInForceAt(inForce, log.logAtMs);
+      const isOnTheWay = cut && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId && isDrivingLog(cut);
       return {
-        // The vehicles' own data reaches back to the beginning of the world.
-        ...(vehicleId && log.logAtMs >= floorMinutes(firstStartMs()) ? logReadingsOf(vehicleId, log.logAtMs) : {}),
+        ...readings,
         ...withoutAbsent(log),
+        ...(isOnTheWay && readings),
         ...ownerOf(driverId),
         id: lastId,
         vehicleId,
         clientCreatedAtMs: change.atMs,
         createdAtMs: worldNowMs(),
         eventRecordOrigin: change.origin,
+        // A remark that goes on is still that of the one who wrote it.
+        originator:
+          log.originator ?? (log.annotation && log.annotation === cut?.annotation ? authorOf(cut) : undefined),
         eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE,
       };
     });
@@ -52,26 +65,18 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
       hosLogs,
       pendingCarrierEdits: proposeAnew(pendingCarrierEdits, hosLogs, changed, vehicleOfLog),
       queuedCarrierEdits: proposeAnew(queuedCarrierEdits, hosLogs, changed, vehicleOfLog),
-      hosCharts: change.keepsCertification
-        ? hosCharts
-        : hosCharts.map((chart) => (isTouched(chart) ? uncertified(chart) : chart)),
+      hosCharts: hosCharts.map((chart) => {
+        if (!chart.submitted || !isTouched(chart)) return chart;
+        return change.isSigned ? { ...chart, submittedMs: change.atMs } : uncertified(chart);
+      }),
     };
   });
 }
 
-/** An edit rebuilds the entries of its range and the one at its end. What the vehicle measured there is not the driver's to lose. */
-export function withReadingsKept(before: readonly HosLog[], edited: readonly HosLog[]): readonly HosLog[] {
-  const kept = new Set(edited);
-  const replaced = before.filter((log) => !kept.has(log));
-  return edited.map((log, i) => {
-    const stretch = { startMs: log.logAtMs, endMs: edited[i + 1]?.logAtMs ?? Infinity };
-    const covered = replaced.filter(({ logAtMs }) => containsMs(stretch, logAtMs));
-    if (covered.length === 0) return log;
-    const { odometerMeters, engineSeconds, totalEngineHours } =
-      covered.find(({ logAtMs }) => logAtMs === log.logAtMs) ?? log;
-    const gpsDistanceMeters = [log, ...covered].reduce((sum, entry) => sum + (entry.gpsDistanceMeters ?? 0), 0);
-    return { ...log, odometerMeters, engineSeconds, totalEngineHours, gpsDistanceMeters };
-  });
+/** Who has written its remark; nobody where the device or the cloud has made it. */
+export function authorOf({ originator, eventRecordOrigin, driverId = 0 }: HosLog): HosLog['originator'] {
+  const driver = eventRecordOrigin === EventRecordOrigin.Driver ? drivers.find(driverId) : undefined;
+  return originator ?? (driver && { username: driver.username });
 }
 
 function saysTheSame(a: HosLog, b: HosLog): boolean {

@@ -70,12 +70,24 @@ export function activeLogsOf(driverId: number): readonly HosLog[] {
   );
 }
 
-function judge(hours: DriverHours, atMs: number) {
+/** How much rest he has really moved into that day from the one before; nothing where no rule asks for a daily rest. */
+export function deferredIntoDayOf(driverId: number, atMs: number): number | undefined {
+  const { clocks } = askEngine(hoursOf(driverId), atMs);
+  return clocks.DailyOffDutyRemainingMs === -1 ? undefined : clocks.DailyOffDutyTimeDeferredPreviousDayMs;
+}
+
+function askEngine(hours: DriverHours, atMs: number) {
   const logs = logsFrom(activeLogsOf(hours.id), atMs - LOOKED_BACK_MS).filter(({ logAtMs }) => logAtMs <= atMs);
   const { Summary: clocks, Detail: days, Err } = logsDetailedHistory(...makeEngineArguments(hours, logs, atMs));
-  const today = days?.at(-1);
+  if (!clocks || !days) throw new Error(`The hours of driver ${hours.id} can't be judged: ${Err?.message}`);
+  return { logs, clocks, days };
+}
+
+function judge(hours: DriverHours, atMs: number) {
+  const { logs, clocks, days } = askEngine(hours, atMs);
+  const today = days.at(-1);
   const hasIndependentClocks = Boolean(flagsOf(ownerOf(hours.id).orgId).hasIndependentDriveShiftClocks);
-  if (!clocks || !days || !today) throw new Error(`The hours of driver ${hours.id} can't be judged: ${Err?.message}`);
+  if (!today) throw new Error(`The hours of driver ${hours.id} have no day`);
   const currentDutyStatusCode: number = logs.at(-1)?.dutyStatus ?? NO_DATA_ID;
   const beginning = logs[logs.findLastIndex(({ dutyStatus }) => dutyStatus !== currentDutyStatusCode) + 1];
   return {

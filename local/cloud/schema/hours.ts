@@ -4,7 +4,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
 import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 import { assertMayReadHoursOf, belongsTo, findCurrentUser } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
@@ -18,6 +18,7 @@ import { hoursOf } from '../hours/driver_hours.ts';
 import type { HoursSettings } from '../hours/hours_settings.ts';
 import { hoursSettingsOf, ownerOf, plainHoursSettings } from '../hours/hours_settings.ts';
 import { logsFrom } from '../hours/log_lookups.ts';
+import { authorOf } from '../hours/logs.ts';
 import { groupRulesets, historicalRulesetsOf, rulesetsOf } from '../hours/rulesets.ts';
 import { openSessionOf, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { assertMayForDriver } from '../rights.ts';
@@ -70,7 +71,7 @@ function asDownloaded(log: HosLog) {
     gpsOdometerMeters: log.gpsOdometerMeters ?? 0,
     eventRecordOrigin: log.eventRecordOrigin ?? 0,
     eventRecordStatus: log.eventRecordStatus ?? BackendProtoEventRecordOrigin.ACTIVE,
-    originator: log.eventRecordOrigin === EventRecordOrigin.Driver ? drivers.find(log.driverId ?? 0) : null,
+    originator: authorOf(log) ?? null,
   };
 }
 

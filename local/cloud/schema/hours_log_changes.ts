@@ -1,5 +1,4 @@
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
-import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
@@ -12,7 +11,7 @@ import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
-import { changeLogs, withReadingsKept } from '../hours/logs.ts';
+import { changeLogs } from '../hours/logs.ts';
 import {
   addDriverLog,
   applyProducer,
@@ -70,11 +69,7 @@ export const resolvers = {
         manualLocation: input.manualLocation ?? undefined,
       };
       const overLateOnes = (state: DriverHosEldState) => withLaterEdits(state, driverId, edit, asker);
-      applyProducer(driverId, byDriverAt(createdAtMs), (state) => {
-        const edited = overLateOnes(setDutyStatusForTimeRange(state, edit));
-        const before = state.stateByDriverId[driverId]?.hosLogs ?? [];
-        return withDriverLogs(edited, driverId, (logs) => withReadingsKept(before, logs));
-      });
+      applyProducer(driverId, byDriverAt(createdAtMs), (state) => overLateOnes(setDutyStatusForTimeRange(state, edit)));
       // An edit up to now goes on. The phone has said so before, but dated it at its own "now", up to a minute later.
       const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
       if (

@@ -15,7 +15,7 @@ export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
   async (_getState, dispatch) => {
     try {
       const sync = await fetchMultipleAndTakeAverage({ getLocalNowMs: deviceNow, fetchFunc: fetchBackendTime });
-      dispatch(driverUpdateSyncedBackendClock(sync));
+      dispatch(driverUpdateSyncedBackendClock({ ...sync, answeredAtMs: sync.backendMs }));
     } catch {
       // Offline, mostly. The heartbeat starts the next attempt a minute after this one began.
     }

@@ -26,8 +26,8 @@ export function driverBackendTimeReducer(
   if (globalLoaded.guard(action)) {
     const stored = restoreSync(action.payload.driverBackendTime, action.meta.happenedAtDeviceMs);
     if (!stored || state.backendMs !== undefined) return state;
-    const { backendMs, backendTimeOffsetMs } = stored;
-    return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs }, tellSyncedClock(stored));
+    const { backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
+    return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs, answeredAtMs }, tellSyncedClock(stored));
   }
   if (globalHeartbeat.guard(action)) {
     const { syncedAtLocalMs } = state;
@@ -46,8 +46,11 @@ export function driverBackendTimeReducer(
     );
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
-    const { backendMs, backendTimeOffsetMs } = action.payload;
-    return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs }, tellSyncedClock(action.payload));
+    const { backendMs, backendTimeOffsetMs, answeredAtMs = state.answeredAtMs } = action.payload;
+    return withSilentSideEffect(
+      { ...state, backendMs, backendTimeOffsetMs, answeredAtMs },
+      tellSyncedClock(action.payload),
+    );
   }
   return state;
 }
@@ -55,10 +58,17 @@ export function driverBackendTimeReducer(
 /** Nothing where the device's clock has been set back since: somebody has put it right. */
 function restoreSync(stored: unknown, deviceMs: number): BackendTimeSync | undefined {
   if (!isRecord(stored)) return undefined;
-  const { syncedAtLocalMs, backendMs, backendTimeOffsetMs } = stored;
+  const { syncedAtLocalMs, backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
   if (!isFiniteNumber(syncedAtLocalMs) || !isFiniteNumber(backendMs) || !isFiniteNumber(backendTimeOffsetMs))
     return undefined;
-  return deviceMs < syncedAtLocalMs ? undefined : { syncedAtLocalMs, backendMs, backendTimeOffsetMs };
+  return deviceMs < syncedAtLocalMs
+    ? undefined
+    : {
+        syncedAtLocalMs,
+        backendMs,
+        backendTimeOffsetMs,
+        answeredAtMs: isFiniteNumber(answeredAtMs) ? answeredAtMs : undefined,
+      };
 }
 
 /** The last measurement in the new device time, so that the synced time doesn't jump along. */

@@ -4,10 +4,13 @@ export interface DriverBackendTimeState {
   readonly backendMs?: number | undefined;
   /** Of the last attempt that succeeded: backend time minus device time. */
   readonly backendTimeOffsetMs?: number | undefined;
+  /** Backend time of its last answer. After a restart the others may be those of the gateway's clock. */
+  readonly answeredAtMs?: number | undefined;
 }
 
 /** A measurement of the backend's clock; `syncedAtLocalMs` is the device time at which it holds. */
-export type BackendTimeSync = Required<DriverBackendTimeState>;
+export type BackendTimeSync = Required<Omit<DriverBackendTimeState, 'answeredAtMs'>> &
+  Pick<DriverBackendTimeState, 'answeredAtMs'>;
 
 export const initialDriverBackendTimeState: DriverBackendTimeState = {};
 

@@ -1,6 +1,5 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
 import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
@@ -34,10 +33,7 @@ test('a driverâ€™s hours go to the region of his own firm, though the next oneâ€
     return app.line.send(request);
   };
   app.goOnline();
-  // The first answer to him names his region; then he tries again there.
   app.startSignIn('oliver');
-  await app.pass(5000);
-  app.dispatch(driverStartNextAuthFlow());
   await app.untilStatus(DriverAuthStatus.signedIn);
   await app.restart();
   isStuck = false;

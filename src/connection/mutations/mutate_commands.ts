@@ -1,17 +1,32 @@
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { selectDriverAllDriverIds, selectDriverCurrentDriverId, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+  selectDriverIdsOnPhone,
+} from '#accounts/driver_current_drivers_selectors.ts';
+import type { Principal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { AuthorSession } from '#connection/credentials/author_session_selectors.ts';
 import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import type { MutatePayload, MutationFailureReason, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import { globalMutate, globalMutationFailure, globalMutationSuccess, globalMutationTriedForUnknownPrincipal } from '#connection/mutations/mutation_actions.ts';
+import {
+  globalMutate,
+  globalMutationFailure,
+  globalMutationSuccess,
+  globalMutationTriedForUnknownPrincipal,
+} from '#connection/mutations/mutation_actions.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
+import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
+import type { PendingAction } from '#connection/queues/pending_action_types.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
 import { HTTPStatusError, isHttpRefusal, isRefusedToken } from '#connection/transports/http_transports.ts';
+import type { Operation } from '#connection/transports/operation_types.ts';
 import type { StickyRoutingConnection } from '#connection/transports/routing_connection.ts';
+import type { Variables } from '#connection/wire_types.ts';
 import { App } from '#core/build/app_identity.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
@@ -19,20 +34,14 @@ import { makeCommand, withActions } from '#core/store/commands.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
-import type { GraphqlOperation, MutationName, ResultOf, QueryName } from '#documents/operations.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import type { GraphqlOperation, MutationName, QueryName, ResultOf } from '#documents/operations.ts';
 import { documentOf, mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { installedLogic } from '#frame/installed_logic.ts';
 import { askWhoIsSignedIn } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
-import type { Principal } from '#accounts/principals.ts';
-import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
-import type { PendingAction } from '#connection/queues/pending_action_types.ts';
-import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
-import type { Operation } from '#connection/transports/operation_types.ts';
-import type { Variables } from '#connection/wire_types.ts';
-import { ownEntry } from '#core/values/own_keys.ts';
-import { installedLogic } from '#frame/installed_logic.ts';
 
 /** What the driver app tells the backend also when nobody is signed in. */
 const mutationsOfNobody: ReadonlySet<string> = new Set([

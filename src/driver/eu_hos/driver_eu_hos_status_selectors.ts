@@ -2,6 +2,8 @@ import { createSelector, selectState } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { EuDutyStatuses, toDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
+import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
+import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';
 
@@ -47,12 +49,26 @@ export const selectDriverEuHosCurrentStatusStartMsWithSecondsPrecision = createS
   (setAtMs) => setAtMs - (setAtMs % MILLISECONDS_IN_SECOND),
 );
 
+const tachographSources: readonly (number | undefined)[] = [
+  EuHosSource.LiveTachograph,
+  EuHosSource.TachographDriverFile,
+];
+
+/** Nothing for a status that he has set himself, nor while the backend answers. */
+export const selectDriverEuHosStatusLastHeardMs = createSelector(
+  'selectDriverEuHosStatusLastHeardMs',
+  selectDriverEuHosCurrentStatusSource,
+  selectDriverTachographLastHeardMs,
+  (source, lastHeardMs) => (tachographSources.includes(source) ? lastHeardMs : undefined),
+);
+
 /** A status from elsewhere may have begun after the last heartbeat. */
 export const selectDriverEuHosStatusHourDurationInCurrentStatus = createSelector(
   'selectDriverEuHosStatusHourDurationInCurrentStatus',
   selectDriverEuHosCurrentStatusStartMsWithSecondsPrecision,
   selectGlobalNowMsWithSecondsPrecision,
-  (startMs, nowMs) => Math.max(0, nowMs - startMs),
+  selectDriverEuHosStatusLastHeardMs,
+  (startMs, nowMs, lastHeardMs = nowMs) => Math.max(0, lastHeardMs - startMs),
 );
 
 export const selectDriverEuHosDurationInCurrentStatusString = createSelector(
@@ -62,8 +78,18 @@ export const selectDriverEuHosDurationInCurrentStatusString = createSelector(
   (durationMs, entry) => (entry === EuDutyStatuses.OffDuty ? '' : msToHourMin(durationMs, true)),
 );
 
+/** An old answer of the tachograph keeps him from nothing. */
 export const selectDriverCurrentDriverIsInEuHosDrivingStatus = createSelector(
   'selectDriverCurrentDriverIsInEuHosDrivingStatus',
   selectDriverEuHosCurrentDutyStatusEntry,
-  (entry) => entry === EuDutyStatuses.Driving,
+  selectDriverEuHosStatusLastHeardMs,
+  (entry, lastHeardMs) => entry === EuDutyStatuses.Driving && lastHeardMs === undefined,
+);
+
+/** Then his status is not his to change. */
+export const selectDriverEuHosIsTachographRecordingDriving = createSelector(
+  'selectDriverEuHosIsTachographRecordingDriving',
+  selectDriverCurrentDriverIsInEuHosDrivingStatus,
+  selectDriverEuHosCurrentStatusSource,
+  (isDriving, source) => isDriving && tachographSources.includes(source),
 );

@@ -1,13 +1,16 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverEuHosSetStatus,
   driverEuHosStatusChangeComponentSetSelectedStatusId,
 } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import {
+  selectDriverCurrentDriverIsInEuHosDrivingStatus,
   selectDriverEuHosCurrentStatusType,
+  selectDriverEuHosDurationInCurrentStatusString,
+  selectDriverEuHosIsTachographRecordingDriving,
   selectDriverEuHosStatusHourDurationInCurrentStatus,
 } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
@@ -16,11 +19,14 @@ import { selectDriverEuHoursViewMode } from '#driver/eu_hos/eu_hours_view_mode_s
 import {
   selectDriverLiveTachographStatus,
   selectDriverLiveTachographTimeUntilBreak,
+  selectDriverLiveTachographTotalShiftTime,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
+import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { euStatusesOf } from '../../../local/cloud/eu_hours/eu_statuses.ts';
 import { levers } from '../../../local/levers/levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -83,8 +89,42 @@ test("a driver's waiting status and his tachograph are not his co-driver's", asy
   ]);
 });
 
+test('without a network a tachograph counts on for three minutes, says how old it is, and locks nothing', async () => {
+  const app = await startDriverApp();
+  await app.signIn('uwe');
+  levers.setTachographActivity({ vehicleId: demoVehicles.van4, activity: 'DRIVING' });
+  app.dispatch(globalNavigate(KorvaneDriverPaths.euHours));
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  const read = () => ({
+    status: app.select(selectDriverLiveTachographStatus),
+    left: app.select(selectDriverLiveTachographTimeUntilBreak),
+    shift: app.select(selectDriverLiveTachographTotalShiftTime),
+    row: app.select(selectDriverEuHosDurationInCurrentStatusString),
+  });
+  const isLocked = () => [
+    app.select(selectDriverCurrentDriverIsInEuHosDrivingStatus),
+    app.select(selectDriverEuHosIsTachographRecordingDriving),
+  ];
+  expect([isLocked(), app.select(selectDriverTachographLastHeardMs)]).toEqual([[true, true], undefined]);
+
+  app.goOffline();
+  const lostAtMs = app.phone.clock.nowMs();
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  const old = read();
+  expect(app.select(selectDriverTachographLastHeardMs)).toBeGreaterThan(lostAtMs - 2 * MILLISECONDS_IN_MINUTE);
+  await app.pass(MILLISECONDS_IN_HOUR);
+  expect(read()).toEqual(old);
+  await app.restart();
+  expect(app.select(selectDriverTachographLastHeardMs)).toBeLessThan(lostAtMs);
+  expect(isLocked()).toEqual([false, false]);
+
+  app.goOnline();
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  expect([isLocked(), app.select(selectDriverTachographLastHeardMs)]).toEqual([[true, true], undefined]);
+});
+
 test('a change that is newer than the clock has lasted no time', () => {
   const live = { currentDeviceId: 1, currentState: 'WORK', lastStateChangeAt: 90_000, shiftStartedAt: 90_000 };
   expect(selectDriverLiveTachographStatus.resultFunc(live, 60_000)).toMatchObject({ durationInCurrentState: 0 });
-  expect(selectDriverEuHosStatusHourDurationInCurrentStatus.resultFunc(90_000, 60_000)).toBe(0);
+  expect(selectDriverEuHosStatusHourDurationInCurrentStatus.resultFunc(90_000, 60_000, undefined)).toBe(0);
 });

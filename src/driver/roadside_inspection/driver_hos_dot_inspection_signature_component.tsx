@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { selectDriverUsername } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverCurrentDriverUsername,
+  selectDriverDriverName,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -54,7 +56,7 @@ const styles = createThemedObject((colors) =>
 export const DriverHosDotInspectionSignatureComponent = makeConnectedComponent({
   name: 'DriverHosDotInspectionSignature',
   component: withTheme(DriverHosDotInspectionSignature),
-  selectors: { driverName: selectDriverDriverName, username: selectDriverUsername },
+  selectors: { driverName: selectDriverDriverName, username: selectDriverCurrentDriverUsername },
   mapDispatchToProps: {},
   mocks: { driverName: ['Maria Lopez', ' '], username: ['maria', 'tom'] },
 });

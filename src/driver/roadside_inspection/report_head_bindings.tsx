@@ -1,7 +1,7 @@
 /** What the tables at the head of both reports read alike. */
 
-import { selectDriverUsername } from '#accounts/driver_auth_selectors.ts';
 import {
+  selectDriverCurrentDriverUsername,
   selectDriverDriverLicenseNumber,
   selectDriverDriverLicenseState,
   selectDriverDriverName,
@@ -30,7 +30,7 @@ export interface ReportHeadProps {
 
 export const reportHeadSelectors = {
   driverName: selectDriverDriverName,
-  username: selectDriverUsername,
+  username: selectDriverCurrentDriverUsername,
   licenseState: selectDriverDriverLicenseState,
   licenseNumber: selectDriverDriverLicenseNumber,
   carrier: selectDriverHosCarrierInfoForSelectedChartDate,

@@ -7,11 +7,16 @@ import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selecto
 import type { RootState } from '#app/root_state.ts';
 import type { AnySelector } from '#core/store/selectors.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
 } from '#driver/current_drivers/co_driver_actions.ts';
+import { selectDriverHosSummaryDeferredTimeYesterdayMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,
@@ -26,11 +31,16 @@ import { selectDriverHosEldMalfunctions } from '#driver/hos/malfunctions/malfunc
 import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
 import {
   selectDriverHosCanadaHosReport,
+  selectDriverHosCanadaHosReportHeaderDeferralDurationMsForDay,
   selectDriverHosCanadaHosReportHeaderDetailForDay,
   selectDriverHosCanadaHosReportHeaderEld,
+  selectDriverHosCanadaHosReportHeaderVehiclesForDay,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
-import { selectDriverHosCanadaHosReportDutyStatusEventsForSelectedChartDate } from '#driver/roadside_inspection/canada_report/day_events_selectors.ts';
+import {
+  selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate,
+  selectDriverHosCanadaHosReportDutyStatusEventsForSelectedChartDate,
+} from '#driver/roadside_inspection/canada_report/day_events_selectors.ts';
 import { makeCertificationRow } from '#driver/roadside_inspection/canada_report/event_rows.ts';
 import {
   selectDriverHosDotInspectionPageAdditionalHoursEvents,
@@ -49,9 +59,14 @@ import {
   driverHosRoadsideInspectionReturnToReport,
 } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import { selectDriverHosDotInspectionIsLocked } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
+import { reportHeadSelectors } from '#driver/roadside_inspection/report_head_bindings.tsx';
 import { selectDriverHosDotInspectionLogsValues } from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
-import { selectDriverHosDotInspectionDiagnosticsTableRowValues } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
+import {
+  selectDriverHosDotInspectionDiagnosticsTableRowValues,
+  selectDriverHosDotInspectionOdometerMeters,
+} from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   globalClearNavigationHistory,
@@ -61,12 +76,20 @@ import {
 } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { certifyDay, changeChart } from '../../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { makeBlankChart } from '../../../local/cloud/hours/hours_settings.ts';
+import { claimSegment, unassignedSegmentsOf } from '../../../local/cloud/hours/unassigned_driving.ts';
 import { levers } from '../../../local/levers/levers.ts';
+import { truckLevers } from '../../../local/levers/truck_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { openDay } from '../../../test/driver/driver_app_days.ts';
+import { claimVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import { instantOf } from '../../../test/hours/hos_scenarios.ts';
+import { recordHours } from '../../../test/hours/hours_stories.ts';
 
 const Paths = KorvaneDriverPaths;
 
@@ -215,6 +238,53 @@ describe('the Canadian report', () => {
     ).toMatchObject([{ eventType: 'Certification' }, { eventType: 'Re-Certification of RODS (1)' }]);
   });
 
+  test('an office edit that he accepts is certified anew, and its remark names the office', async () => {
+    const app = await start('luc');
+    const day = await openDay(app, 1);
+    certifyDay(demoDrivers.luc, day.startMs, worldNowMs() - MILLISECONDS_IN_HOUR);
+    const range = { startMs: day.startMs + 18 * MILLISECONDS_IN_HOUR, endMs: day.startMs + 19 * MILLISECONDS_IN_HOUR };
+    levers.proposeCarrierEdit({ driverId: demoDrivers.luc, ...range, dutyStatus: ON_DUTY_ID, notes: 'Truck wash' });
+    await untilSettled(app);
+    app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
+    const acceptedAtMs = worldNowMs();
+    app.dispatch(driverAcceptRejectCarrierEditsIntent());
+    await untilSettled(app);
+    await openReport(app, 1);
+    await app.until(hasAnswer);
+    const certifications = app.select(selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate);
+    expect(certifications.map(({ eventCode }) => eventCode)).toEqual([1, 2]);
+    expect(certifications.at(-1)?.timeMs).toBeGreaterThanOrEqual(acceptedAtMs);
+    expect(app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)).toContainEqual(
+      expect.objectContaining({ commentAnnotation: 'Truck wash', username: expect.stringMatching(/./) }),
+    );
+  });
+
+  test('once the day is over, as much rest counts as deferred as the phone asks of him on the next', async () => {
+    const app = await startDriverApp({ nowMs: instantOf('2024-06-05 09:00', 'America/Toronto') });
+    recordHours({
+      driver: 'luc',
+      log: ['2024-06-04: 00:00 OFF ON, 07:15 D, 12:00 OFF, 14:00 D, 24:00 OFF'],
+      settings: { canadaHosEnabled: true, timezone: 'America/Toronto' },
+      records: () => ({
+        hosCharts: [
+          {
+            ...makeBlankChart(demoDrivers.luc, instantOf('2024-06-04 12:00', 'America/Toronto')),
+            deferOffDutyEnabled: true,
+            deferralOffDutyMetadata: { deferralDurationMs: 2 * MILLISECONDS_IN_HOUR, dayTwoPromptShown: true },
+          },
+        ],
+      }),
+    });
+    await app.signIn('luc');
+    await openReport(app, 1);
+    await app.until(hasAnswer);
+    await app.pass(3000);
+    expect([
+      app.select(selectDriverHosSummaryDeferredTimeYesterdayMs),
+      app.select(selectDriverHosCanadaHosReportHeaderDeferralDurationMsForDay),
+    ]).toEqual([0.75 * MILLISECONDS_IN_HOUR, 0.75 * MILLISECONDS_IN_HOUR]);
+  });
+
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {
     const app = await start('luc');
     app.line.delayMs = 8000;
@@ -249,6 +319,52 @@ describe('the Canadian report', () => {
     await app.pass(10_000);
     expect(app.select(selectDriverHosCanadaHosReport)).toBe(initialDriverHosCanadaHosReportState);
   });
+});
+
+test('the report names the driver whose log it is, whoever has typed his name last', async () => {
+  const app = await start('dana');
+  await app.addCoDriver('eli');
+  const usernames = [demoDrivers.eli, demoDrivers.dana].map((driverId) => {
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    return app.select(reportHeadSelectors.username);
+  });
+  expect(usernames).toEqual(['eli', 'dana']);
+});
+
+test('driving that he claims a day later has its truck, its VIN and its readings in both reports', async () => {
+  const app = await startDriverApp();
+  const { unit303 } = demoVehicles;
+  truckLevers.switchEngine({ vehicleId: unit303, isOn: true });
+  app.phone.clock.sleep(MILLISECONDS_IN_MINUTE);
+  truckLevers.driveTruck({ vehicleId: unit303 });
+  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+  truckLevers.switchEngine({ vehicleId: unit303, isOn: false });
+  app.phone.clock.sleep(18 * MILLISECONDS_IN_HOUR);
+  await app.signIn('luc');
+  await claimVehicle(app, unit303);
+  await untilSettled(app);
+  const [segment] = unassignedSegmentsOf(unit303);
+  if (segment) claimSegment(demoDrivers.luc, segment);
+  await openReport(app, 1);
+  await app.until((state) => selectDriverHosCanadaHosReportHeaderEld(state).id);
+  await app.pass(5000);
+
+  const ofTruck = { id: unit303, name: 'Unit 303', vehicleVin: '1KVAHHDR4RL000303' };
+  expect(app.select(selectDriverHosVehiclesForSelectedChartDate)).toContainEqual(expect.objectContaining(ofTruck));
+  const rows = app.select(selectDriverHosDotInspectionLogsValues).map(({ rowValues }) => rowValues);
+  expect(rows.find(([, , status]) => status === 'Driving')?.[1]).toBe('Unit 303 (KV 303)');
+  expect(app.select(selectDriverHosDotInspectionOdometerMeters).map(({ vehicleName }) => vehicleName)).toContain(
+    'Unit 303',
+  );
+  expect(app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay)).toContainEqual(
+    expect.objectContaining({ ...ofTruck, distanceToday: expect.closeTo(55 * 1609.344, -3) }),
+  );
+  const [events] = app.select(selectDriverHosDotInspectionPageDutyStatusChangeEvents);
+  const driven = events?.values.filter(({ timeMs }) => segment && timeMs >= segment.startMs) ?? [];
+  expect(driven.slice(0, 2)).toMatchObject([
+    { eventType: 'DR', cmv: 'Unit 303', hoursAcc: '0.0' },
+    { eventType: 'OFF', cmv: 'Unit 303', hoursAcc: '1.0' },
+  ]);
 });
 
 test('where the day begins at noon, the newest page also has the events since midnight', async () => {

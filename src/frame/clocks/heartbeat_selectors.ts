@@ -40,6 +40,12 @@ export const selectDriverBackendTimetMs = createSelector(
   (backendTime) => backendTime.backendMs,
 );
 
+export const selectGlobalBackendAnsweredAtMs = createSelector(
+  'selectGlobalBackendAnsweredAtMs',
+  selectDriverBackendTime,
+  (backendTime) => backendTime.answeredAtMs,
+);
+
 /** What `now()` would choose at the last heartbeat. */
 export const selectDriverSyncedClock = createSelector(
   'selectDriverSyncedClock',

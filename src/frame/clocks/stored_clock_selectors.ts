@@ -6,7 +6,11 @@ import {
   selectDriverVgDirectConnectionVgTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { selectDriverBackendTimeOffsetMs, selectDriverBackendTimetMs } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  selectDriverBackendTimeOffsetMs,
+  selectDriverBackendTimetMs,
+  selectGlobalBackendAnsweredAtMs,
+} from '#frame/clocks/heartbeat_selectors.ts';
 
 const STEP_MS = 10 * MILLISECONDS_IN_MINUTE;
 
@@ -20,7 +24,8 @@ export const selectGlobalPersistableBackendTime = createSelector(
   selectDriverBackendTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
   selectDriverVgDirectConnectionVgTimeOffsetMs,
-  (backendMs, backendOffsetMs, gatewaySyncedAtMs, gatewayOffsetMs): BackendTimeSync | undefined => {
+  selectGlobalBackendAnsweredAtMs,
+  (backendMs, backendOffsetMs, gatewaySyncedAtMs, gatewayOffsetMs, answeredAtMs): BackendTimeSync | undefined => {
     const backendSyncedAtMs =
       backendMs === undefined || backendOffsetMs === undefined ? -Infinity : backendMs - backendOffsetMs;
     const isFromGateway = gatewayOffsetMs !== undefined && (gatewaySyncedAtMs ?? -Infinity) > backendSyncedAtMs;
@@ -29,7 +34,12 @@ export const selectGlobalPersistableBackendTime = createSelector(
     if (offsetMs === undefined || syncedAtMs === -Infinity) return undefined;
     const syncedAtLocalMs = Math.floor(syncedAtMs / STEP_MS) * STEP_MS;
     const backendTimeOffsetMs = Math.round(offsetMs / MILLISECONDS_IN_SECOND) * MILLISECONDS_IN_SECOND;
-    return { syncedAtLocalMs, backendTimeOffsetMs, backendMs: syncedAtLocalMs + backendTimeOffsetMs };
+    return {
+      syncedAtLocalMs,
+      backendTimeOffsetMs,
+      backendMs: syncedAtLocalMs + backendTimeOffsetMs,
+      answeredAtMs: answeredAtMs && Math.floor(answeredAtMs / STEP_MS) * STEP_MS,
+    };
   },
   { outputsAreEqual: deepEquals },
 );

@@ -938,6 +938,8 @@ De nieuwe eindtijd ({endString}) ligt vóór de begintijd ({startString}).
 De nieuwe begintijd ({startString}) ligt na de eindtijd ({endString}).
 Voor deze periode zijn er openstaande wijzigingen in het team. Jij en de tweede chauffeur moeten die eerst afhandelen.
 Je kunt deze ruil niet voorstellen. De tweede chauffeur heeft nog onbevestigde registraties of openstaande wijzigingen en moet die eerst afhandelen.
+Je laatste wijzigingen zijn nog niet verzonden en zouden in het bestand ontbreken. Probeer het opnieuw zodra je verbinding hebt.
+Deze wijzigingen zijn geweigerd en ontbreken in het bestand:\r{changes}
 Slechte rijomstandigheden (Canada):
 vul omstandigheden in
 Slechte rijomstandigheden:
@@ -1330,6 +1332,7 @@ Resterende dagelijkse rijtijd
 Tot pauze
 Tot dagelijkse rust
 nog {numAmount}
+Stand: {time}
 Verlengde dagelijkse rijtijd
 Live-tachograaf
 Geen bestuurderskaart

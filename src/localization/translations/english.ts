@@ -1033,6 +1033,9 @@ export const english = {
     'There are pending team driver edits for this time range. You and your team driver must address outstanding edits.',
   'hos-error-teamDriverSwapCodriverActionNeeded':
     'This swap cannot be proposed. Co-driver has uncertified logs or existing pending edits. Please have co-driver address these before proposing a new log swap.',
+  'hos-error-transferLacksChanges':
+    'Your latest changes have not been sent yet, and would be missing from the file. Please try again when you have a connection.',
+  'hos-error-transferLacksRefusedChanges': 'These changes were refused, and are missing from the file:\n{changes}',
   'hos-exemption-adverseDrivingCanadaDefaultRemark': 'Adverse Driving (Canada):',
   'hos-exemption-adverseDrivingDefaultPlaceholder': 'enter condition',
   'hos-exemption-adverseDrivingDefaultRemark': 'Adverse Driving:',
@@ -1475,6 +1478,7 @@ export const english = {
   'liveTacho-gaugeLabel-untilBreak': 'Until break',
   'liveTacho-gaugeLabel-untilDailyRest': 'Until daily rest',
   'liveTacho-label-amountLeft': '{numAmount} left',
+  'liveTacho-label-asOf': 'As of {time}',
   'liveTacho-label-drivingExtension': 'Driving extension',
   'liveTacho-label-liveTachograph': 'Live Tachograph',
   'liveTacho-label-noCardInserted': 'No card inserted',

@@ -938,6 +938,8 @@ La nouvelle heure de fin ({endString}) précède l’heure de début ({startStri
 La nouvelle heure de début ({startString}) dépasse l’heure de fin ({endString}).
 Des modifications d’équipage sont en attente sur cette plage horaire. Vous et votre coéquipier devez d’abord les traiter.
 Cet échange ne peut pas être proposé. Votre coéquipier a des journaux non certifiés ou des modifications en attente : il doit d’abord les traiter.
+Vos dernières modifications n’ont pas encore été envoyées et manqueraient dans le fichier. Réessayez dès que vous avez une connexion.
+Ces modifications ont été refusées et manquent dans le fichier :\r{changes}
 Conditions difficiles (Canada) :
 indiquez les conditions
 Conditions difficiles :
@@ -1330,6 +1332,7 @@ Conduite journalière restante
 Avant la pause
 Avant le repos journalier
 Reste {numAmount}
+Mise à jour : {time}
 Conduite prolongée
 Tachographe en direct
 Aucune carte insérée

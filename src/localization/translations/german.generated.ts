@@ -938,6 +938,8 @@ Das neue Ende ({endString}) liegt vor dem Beginn ({startString}).
 Der neue Beginn ({startString}) liegt nach dem Ende ({endString}).
 Für diesen Zeitraum gibt es offene Änderungen im Fahrerteam. Sie und Ihr Zweitfahrer müssen sie zuerst bearbeiten.
 Dieser Tausch kann nicht vorgeschlagen werden. Ihr Zweitfahrer hat nicht bestätigte Aufzeichnungen oder offene Änderungen. Er muss sie zuerst bearbeiten.
+Ihre letzten Änderungen wurden noch nicht gesendet und würden in der Datei fehlen. Versuchen Sie es erneut, sobald Sie eine Verbindung haben.
+Diese Änderungen wurden abgelehnt und fehlen in der Datei:\r{changes}
 Widrige Fahrbedingungen (Kanada):
 Bedingungen eingeben
 Widrige Fahrbedingungen:
@@ -1330,6 +1332,7 @@ Restliche Tageslenkzeit
 Bis zur Pause
 Bis zur Tagesruhezeit
 noch {numAmount}
+Stand: {time}
 Verlängerte Tageslenkzeit
 Live-Fahrtenschreiber
 Keine Fahrerkarte gesteckt

@@ -938,6 +938,8 @@ La nuova ora di fine ({endString}) precede l'ora di inizio ({startString}).
 La nuova ora di inizio ({startString}) è successiva all'ora di fine ({endString}).
 Ci sono modifiche dell'equipaggio in sospeso per questo intervallo. Tu e il secondo conducente dovete prima gestirle.
 Non puoi proporre questo scambio. Il secondo conducente ha registri non certificati o modifiche in sospeso: deve prima gestirli.
+Le ultime modifiche non sono ancora state inviate e mancherebbero nel file. Riprova quando hai una connessione.
+Queste modifiche sono state rifiutate e mancano nel file:\r{changes}
 Condizioni avverse (Canada):
 inserisci la condizione
 Condizioni avverse:
@@ -1330,6 +1332,7 @@ Guida giornaliera rimanente
 All'interruzione
 Al riposo giornaliero
 Ancora {numAmount}
+Aggiornato: {time}
 Estensione della guida
 Tachigrafo in tempo reale
 Nessuna carta inserita

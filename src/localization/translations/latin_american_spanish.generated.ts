@@ -938,6 +938,8 @@ La nueva hora de fin ({endString}) es anterior a la hora de inicio ({startString
 La nueva hora de inicio ({startString}) es posterior a la hora de fin ({endString}).
 Hay cambios pendientes entre conductores en este rango de tiempo. Usted y su compañero deben resolverlos.
 No se puede proponer este intercambio. El segundo conductor tiene bitácoras sin certificar o cambios pendientes. Pídale que los resuelva antes de proponer otro intercambio.
+Sus últimos cambios aún no se han enviado y faltarían en el archivo. Intente de nuevo cuando tenga conexión.
+Estos cambios fueron rechazados y faltan en el archivo:\r{changes}
 Condiciones adversas (Canadá):
 escriba la condición
 Condiciones adversas:
@@ -1330,6 +1332,7 @@ Conducción diaria restante
 Hasta la pausa
 Hasta el descanso diario
 Quedan {numAmount}
+Actualizado: {time}
 Ampliación de conducción
 Tacógrafo en vivo
 Sin tarjeta insertada

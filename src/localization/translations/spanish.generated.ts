@@ -938,6 +938,8 @@ La nueva hora de fin ({endString}) es anterior a la de inicio ({startString}).
 La nueva hora de inicio ({startString}) es posterior a la de fin ({endString}).
 Hay cambios pendientes entre conductores en este intervalo. Tu compañero y tú debéis resolverlos.
 No se puede proponer este intercambio. El segundo conductor tiene registros sin certificar o cambios pendientes. Pídele que los resuelva antes de proponer otro intercambio.
+Tus últimos cambios aún no se han enviado y faltarían en el archivo. Vuelve a intentarlo cuando tengas conexión.
+Estos cambios se han rechazado y faltan en el archivo:\r{changes}
 Condiciones adversas (Canadá):
 escribe la condición
 Condiciones adversas:
@@ -1330,6 +1332,7 @@ Conducción diaria restante
 Hasta la pausa
 Hasta el descanso diario
 Quedan {numAmount}
+Actualizado: {time}
 Ampliación de conducción
 Tacógrafo en directo
 Sin tarjeta insertada

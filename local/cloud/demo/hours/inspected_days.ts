@@ -1,11 +1,12 @@
 /** What is out of the ordinary in the last days of the two demo drivers whose reports fill every table. */
 
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { CanadaCycleOne, CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 import { vehicleReadingAt } from '../../../fleet/simulation.ts';
 import { firstStartMs } from '../../../world_clock.ts';
@@ -109,6 +110,7 @@ function withChangeOfTruck(hours: DriverHours, dayStartMs: number, vehicleId: nu
 function withCanadianDays(hours: DriverHours): DriverHours {
   return {
     ...hours,
+    hosLogs: withLongEvening(hours, dayStartOf(hours, inspectedDays.deferral)),
     hosCharts: changeDays(hours, (daysAgo, { startMs }) => ({
       ...(daysAgo === inspectedDays.additionalHours && { additionalHoursOption: AdditionalHoursOption.NotRecorded }),
       ...(daysAgo === inspectedDays.deferral && {
@@ -134,4 +136,15 @@ function withCanadianDays(hours: DriverHours): DriverHours {
       dayStartOf(hours, 4) + 8 * HOUR,
     ),
   };
+}
+
+/** He waits at the yard until the day lacks an hour of its ten off duty. */
+function withLongEvening({ hosLogs }: DriverHours, dayStartMs: number): readonly HosLog[] {
+  const endMs = dayStartMs + 19 * HOUR + 40 * MILLISECONDS_IN_MINUTE;
+  const index = hosLogs.findLastIndex(({ logAtMs }) => logAtMs < endMs);
+  const evening = hosLogs[index];
+  if (!evening) return hosLogs;
+  const lastId = hosLogs.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
+  const waiting = { ...evening, dutyStatus: ON_DUTY_ID, annotation: 'Waiting for a trailer' };
+  return hosLogs.toSpliced(index, 1, waiting, { ...evening, id: lastId + 1, logAtMs: endMs });
 }

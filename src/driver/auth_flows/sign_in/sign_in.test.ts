@@ -26,7 +26,7 @@ import {
 import { wirePaths } from '#connection/wire_types.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { Alert } from '#device/screen/alert_dialog.ts';
-import type { FakeAnswer } from '#device/testing/fake_network.ts';
+import type { FakeAnswer, SeenRequest } from '#device/testing/fake_network.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { initialDriverAuthState, initialDriverSsoState } from '#driver/auth/driver_auth_state.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
@@ -47,9 +47,10 @@ const say = (key: string) => translate('en', key);
 function answerAt(
   app: DriverApp,
   path: string,
-  answer: () => FakeAnswer | undefined | Promise<FakeAnswer | undefined>,
+  answer: (request: SeenRequest) => FakeAnswer | undefined | Promise<FakeAnswer | undefined>,
 ): void {
-  app.phone.http.answer = (request) => (new URL(request.url).pathname === path ? answer() : app.line.send(request));
+  app.phone.http.answer = (request) =>
+    new URL(request.url).pathname === path ? answer(request) : app.line.send(request);
 }
 
 const never = () => new Promise<undefined>(() => undefined);
@@ -197,16 +198,31 @@ describe('a sign-in that fails', () => {
   });
 });
 
-test('an organization of the other region moves the app there, and the next press signs in', async () => {
+test('who belongs to the other region is signed in there by his first press, and the next driver in his own', async () => {
   const app = await startDriverApp();
   app.startSignIn('oliver');
-  await untilCancelled(app);
-  expect(app.select(selectGlobalDomain)).toBe('eu');
-  expect(app.phone.alerts).toEqual([]);
-
-  app.dispatch(driverStartNextAuthFlow());
   await app.untilStatus('signedIn');
-  expect(app.select(selectDriverHasGBLocale)).toBe(true);
+  expect([app.select(selectGlobalDomain), app.select(selectDriverHasGBLocale), app.phone.alerts]).toEqual([
+    'eu',
+    true,
+    [],
+  ]);
+  await app.signOut();
+  app.startSignIn('maria');
+  await app.untilStatus('signedIn');
+  expect(app.select(selectGlobalDomain)).toBeNull();
+});
+
+test('two regions that each name the other end the sign-in, and he is told', async () => {
+  const app = await startDriverApp();
+  const regions = ['eu.korvane.example', 'korvane.example'];
+  answerAt(app, wirePaths.driverSignIn, ({ url }) => ({
+    status: 422,
+    body: JSON.stringify({ domain: `https://cloud.${regions[url.includes('.eu.') ? 1 : 0]}` }),
+  }));
+  app.startSignIn('oliver');
+  await untilCancelled(app);
+  expect([app.phone.alerts.length, requestsTo(app, wirePaths.driverSignIn).length]).toEqual([1, 2]);
 });
 
 test('support staff sign in with a token that works once, and leave no queued change behind', async () => {

@@ -109,7 +109,8 @@ export function driverCancelSigninCommand({ reason, domain, errorString }: AuthF
       dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
       dispatch(globalResetStateOnSignout({ wasImpersonation: Boolean(cancelled.isImpersonationMode) }));
     }
-    if (reason === DriverAuthCancelReason.unprocessableEntity) return dispatch(globalChangeDomain(getDomain(domain)));
+    if (reason === DriverAuthCancelReason.unprocessableEntity && cancelled.ssoState.inSsoFlow)
+      return dispatch(globalChangeDomain(getDomain(domain)));
 
     dispatch(globalChangeCell(DEFAULT_CELL));
     const state = getState();

@@ -20,6 +20,7 @@ import {
 import { selectDriverAllDriverUsernames, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { globalChangeDomain } from '#connection/session/connection_actions.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
 import {
   selectGlobalCsrfToken,
@@ -29,7 +30,7 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { AuthError, makeAuthErrorFromResponse, toAuthError } from '#driver/auth/auth_error.ts';
@@ -40,6 +41,7 @@ import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isRecord, isText, restoreList, restoreValue } from '#frame/persistence/restored_values.ts';
 import { selectGlobalKorvaneClientHeaderValue } from '#frame/phone/device_info_selectors.ts';
 import { selectDriverAppInfo } from '#platform/device_info/driver_app_info_selectors.ts';
+import { getDomain } from '#platform/web_sign_in/regional_domain.ts';
 
 export const driverGetCsrfTokenCommand = makeRequestCommand(
   'driverGetCsrfTokenCommand',
@@ -66,26 +68,15 @@ export const driverSigninCommand = makeRequestCommand(
   'driverSigninCommand',
   DriverAuthCancelReason.unknownSignInCommand,
   async (getState, dispatch): Promise<SigninResult> => {
+    const auth = selectDriverAuth(getState());
+    const isSigningInAgain =
+      auth.status === DriverAuthStatus.signingInPassenger && !selectGlobalGraphqlToken(getState());
+    const csrfToken = isSigningInAgain
+      ? await beginSession(getBaseUrl(getState()), auth, dispatch)
+      : getCsrfToken(getState());
+    const here = await askToSignIn(getState(), dispatch, csrfToken);
+    const response = (await askInOtherRegion(here, getState, dispatch)) ?? here;
     const state = getState();
-    const auth = selectDriverAuth(state);
-    const baseUrl = getBaseUrl(state);
-    const isSigningInAgain = auth.status === DriverAuthStatus.signingInPassenger && !selectGlobalGraphqlToken(state);
-    const csrfToken = isSigningInAgain ? await beginSession(baseUrl, auth, dispatch) : getCsrfToken(state);
-    const response = await callDriverAuthEndpointWithTimeout({
-      fetchInput: `${baseUrl}${auth.isImpersonationMode ? wirePaths.driverImpersonation : wirePaths.driverSignIn}`,
-      fetchInit: {
-        method: 'POST',
-        headers: {
-          ...baseHeaders,
-          [wireHeaders.csrf]: csrfToken,
-          [wireHeaders.client]: selectGlobalKorvaneClientHeaderValue(),
-        },
-        body: JSON.stringify({ ...makeCredentials(auth), ...selectDriverAppInfo(state) }),
-        credentials: 'include',
-      },
-      currentTask: driverAuth.acType,
-      dispatch,
-    });
     if (response.status !== 200) throw await readRefusal(response);
 
     const answer = await readRecord(response);
@@ -104,12 +95,49 @@ export const driverSigninCommand = makeRequestCommand(
       // A team's session is that of all its drivers; one that has begun anew has only him.
       for (const { id: driverId } of restoreList(answer.drivers, isListedDriver)) {
         const principal = { driverId, ...(auth.isImpersonationMode && { isVisit: true as const }) };
-        dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken, place }));
+        dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken: getCsrfToken(getState()), place }));
       }
     }
     return { ...result, driverId: driver.id, username: auth.username.trim() };
   },
 );
+
+function askToSignIn(state: RootState, dispatch: Dispatch, csrfToken: string): Promise<Response> {
+  const auth = selectDriverAuth(state);
+  return callDriverAuthEndpointWithTimeout({
+    fetchInput: `${getBaseUrl(state)}${auth.isImpersonationMode ? wirePaths.driverImpersonation : wirePaths.driverSignIn}`,
+    fetchInit: {
+      method: 'POST',
+      headers: {
+        ...baseHeaders,
+        [wireHeaders.csrf]: csrfToken,
+        [wireHeaders.client]: selectGlobalKorvaneClientHeaderValue(),
+      },
+      body: JSON.stringify({ ...makeCredentials(auth), ...selectDriverAppInfo(state) }),
+      credentials: 'include',
+    },
+    currentTask: driverAuth.acType,
+    dispatch,
+  });
+}
+
+/**
+ * The backend names the region of a driver's organization, and the app moves there with him. Only once: two regions might each
+ * name the other. A co-driver can't take the others along, and a single sign-on is valid where it was made.
+ */
+async function askInOtherRegion(
+  refusal: Response,
+  getState: GetState,
+  dispatch: Dispatch,
+): Promise<Response | undefined> {
+  const auth = selectDriverAuth(getState());
+  if (refusal.status !== 422 || auth.status !== DriverAuthStatus.signingIn || auth.ssoState.inSsoFlow) return undefined;
+  const { domain } = await readRecord(refusal.clone());
+  const region = getDomain(restoreValue(domain, isText, undefined));
+  if (region === selectGlobalDomain(getState())) return undefined;
+  dispatch(globalChangeDomain(region));
+  return askToSignIn(getState(), dispatch, await beginSession(getBaseUrl(getState()), auth, dispatch));
+}
 
 /** What the phone still holds belongs to the session that the backend has ended. */
 async function beginSession(baseUrl: string, { ssoState }: DriverAuthState, dispatch: Dispatch): Promise<string> {

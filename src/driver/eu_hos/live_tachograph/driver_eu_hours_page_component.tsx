@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -35,6 +36,7 @@ import {
   selectDriverNumReducedDailyRestTaken,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
 import { DriverEuHosStatusRowComponent } from '#driver/eu_hos/status_pages/driver_eu_hos_status_row_component.tsx';
+import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -52,6 +54,8 @@ interface Props extends ThemedProps, TranslateProps {
   readonly numReducedDailyRestTaken: number;
   readonly viewMode: ViewMode | null;
   readonly windowWidth: number;
+  /** Since when the tachograph can't be heard. */
+  readonly lastHeardMs?: number | undefined;
   readonly onBackButtonPress: () => void;
 }
 
@@ -95,6 +99,11 @@ function Hours({ viewMode, numExtendedDriveTimeTaken, numReducedDailyRestTaken, 
         </GlobalViewComponent>
       )}
       <GlobalTextComponent fontSize="regular" fontWeight="medium" id="liveTacho-label-liveTachograph" />
+      {props.lastHeardMs !== undefined && (
+        <GlobalTextComponent fontSize="small" testID="driver-liveTacho-asOf">
+          {translate('liveTacho-label-asOf', { time: formatDateTime(props.lastHeardMs, 'MMM D, LT') })}
+        </GlobalTextComponent>
+      )}
       <GlobalViewComponent style={themed.gauges}>
         <DriverLiveTachographUntilBreakGaugeComponent size={size} timeUntilBreak={props.timeUntilBreak} />
         <DriverLiveTachographRemainingDailyDriveGaugeComponent
@@ -152,6 +161,7 @@ export const DriverEUHoursPageComponent = makeConnectedComponent({
     numExtendedDriveTimeTaken: selectDriverNumExtendedDriveTimeTaken,
     numReducedDailyRestTaken: selectDriverNumReducedDailyRestTaken,
     viewMode: selectDriverEuHoursViewMode,
+    lastHeardMs: selectDriverTachographLastHeardMs,
     windowWidth: (state) => selectGlobalAppLayout(state).width || windowMetrics.current.read().width,
   },
   mapDispatchToProps: { onBackButtonPress: popNavigationCallback },
@@ -168,5 +178,6 @@ export const DriverEUHoursPageComponent = makeConnectedComponent({
     numReducedDailyRestTaken: [1, 3],
     viewMode: [...Object.values(ViewMode), null],
     windowWidth: [360],
+    lastHeardMs: [undefined, Date.UTC(2024, 5, 10, 15)],
   },
 });

@@ -3,7 +3,7 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
-import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverTachographNowMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export type LiveTachographStatus =
@@ -42,7 +42,7 @@ export const selectDriverLiveTachographDriverState = createSelector(
 export const selectDriverLiveTachographStatus = createSelector(
   'selectDriverLiveTachographStatus',
   selectDriverLiveTachographDriverState,
-  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverTachographNowMs,
   (live, nowMs): LiveTachographStatus | undefined => {
     if (!live) return undefined;
     if (!live.currentDeviceId) return { assigned: false };
@@ -90,7 +90,7 @@ function selectTimeLeft(
 ) {
   return createSelector(
     name,
-    selectGlobalNowMsWithMinutesPrecision,
+    selectDriverTachographNowMs,
     selectDriverLiveTachographStatus,
     selectDriverLiveTachographTimestampsState,
     selectDriverLiveTachographDurationsState,
@@ -116,7 +116,7 @@ export const selectDriverLiveTachographRemainingDailyDrive = selectTimeLeft(
 
 export const selectDriverLiveTachographTotalShiftTime = createSelector(
   'selectDriverLiveTachographTotalShiftTime',
-  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverTachographNowMs,
   selectDriverLiveTachographDriverState,
   (nowMs, live) => (live?.shiftStartedAt ? Math.max(0, nowMs - live.shiftStartedAt) : 0),
 );

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -10,13 +11,12 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import {
   selectDriverEuHosCurrentDutyStatusEntry,
-  selectDriverEuHosCurrentStatusSource,
   selectDriverEuHosDurationInCurrentStatusString,
+  selectDriverEuHosIsTachographRecordingDriving,
+  selectDriverEuHosStatusLastHeardMs,
 } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import type { EuDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.ts';
 import { EuDutyStatuses } from '#driver/eu_hos/eu_duty_status_constants.ts';
-import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
-import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import { DriverEuHosStatusBadgeComponent } from '#driver/eu_hos/status_pages/driver_eu_hos_status_badge_component.tsx';
 import { selectDriverOrgHasEuHosStatusChangesEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
@@ -29,7 +29,9 @@ interface Props extends ThemedProps, TranslateProps {
   /** Empty off duty. */
   readonly timeInCurrentDutyStatusString: string;
   readonly hasEuHosStatusChangesEnabled: boolean | null | undefined;
-  readonly statusSource: number | undefined;
+  readonly isTachographDriving: boolean;
+  /** Since when the tachograph can't be heard. */
+  readonly lastHeardMs: number | undefined;
   readonly destination: string;
   readonly padding?: 'small' | 'regular' | undefined;
   readonly accessibilityLabel?: string | undefined;
@@ -37,10 +39,6 @@ interface Props extends ThemedProps, TranslateProps {
 }
 
 const chevronSizes = { small: 20, regular: 24 } as const;
-const tachographSources: readonly (number | undefined)[] = [
-  EuHosSource.LiveTachograph,
-  EuHosSource.TachographDriverFile,
-];
 
 /** The current EU status with the time spent in it, and the way to another one. */
 function DriverEuHosStatusRow(props: Props) {
@@ -48,10 +46,11 @@ function DriverEuHosStatusRow(props: Props) {
     currentDutyStatusEntry: entry,
     timeInCurrentDutyStatusString: time,
     padding = 'small',
+    isTachographDriving,
+    lastHeardMs,
     theme,
     translate,
   } = props;
-  const isTachographDriving = entry.Id === EuHosStatusType.DRIVING && tachographSources.includes(props.statusSource);
   const isChangeable = props.hasEuHosStatusChangesEnabled && !isTachographDriving;
   const refuse = () =>
     alertDialogs.current.show({
@@ -79,6 +78,11 @@ function DriverEuHosStatusRow(props: Props) {
       >
         {time ? `${label} (${time})` : label}
       </GlobalTextComponent>
+      {lastHeardMs !== undefined && (
+        <GlobalTextComponent fontSize="small" testID="driver-eu-hos-status-row-asOf">
+          {translate('liveTacho-label-asOf', { time: formatDateTime(lastHeardMs, 'MMM D, LT') })}
+        </GlobalTextComponent>
+      )}
       {isChangeable && (
         <GlobalIconComponent
           set="MaterialIcon"
@@ -113,14 +117,16 @@ export const DriverEuHosStatusRowComponent = makeConnectedComponent({
     currentDutyStatusEntry: selectDriverEuHosCurrentDutyStatusEntry,
     timeInCurrentDutyStatusString: selectDriverEuHosDurationInCurrentStatusString,
     hasEuHosStatusChangesEnabled: selectDriverOrgHasEuHosStatusChangesEnabled,
-    statusSource: selectDriverEuHosCurrentStatusSource,
+    isTachographDriving: selectDriverEuHosIsTachographRecordingDriving,
+    lastHeardMs: selectDriverEuHosStatusLastHeardMs,
   },
   mapDispatchToProps: { onPress: (destination: string) => globalNavigate(destination) },
   mocks: {
     currentDutyStatusEntry: [EuDutyStatuses.Driving, EuDutyStatuses.Working],
     timeInCurrentDutyStatusString: ['03:24', '771:12'],
     hasEuHosStatusChangesEnabled: [true, false],
-    statusSource: [EuHosSource.Mobile, EuHosSource.LiveTachograph],
+    isTachographDriving: [false, true],
+    lastHeardMs: [undefined, Date.UTC(2024, 5, 10, 15)],
     destination: [KorvaneDriverPaths.euHosStatusChange],
     padding: ['small', 'regular'],
   },

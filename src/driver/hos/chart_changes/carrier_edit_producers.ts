@@ -1,12 +1,15 @@
 /** What the driver's answer to the carrier's edits does to his logs, and to the edits and swaps that wait. */
 
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
 import { isAnswerTo, mayBecome, typeAfterEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import { convertCommonHosLogEntryToHosLog, convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
+import { readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -22,12 +25,35 @@ export function produceStateAfterAcceptReject(
     const swaps = pendingTeamDriverSwaps?.flatMap((swap) => swapAfter(input, swap));
     const applied = decisions.filter((decision) => decision.accept && !waitsForOtherDriver(decision, swaps));
     const accepted = pendingCarrierEdits.filter((edit) => isAmong(applied, edit));
+    const owner = { orgId, groupId, driverId };
+    const swapped = (swaps ?? []).filter(({ uuid }) => accepted.some((edit) => edit.teamDriverSwapUuid === uuid));
     return {
       pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !isAmong(decisions, edit)),
       pendingTeamDriverSwaps: swaps,
-      hosLogs: withCarrierEdits(hosLogs, accepted, { orgId, groupId, driverId }),
+      hosLogs: swapped.reduce(
+        (logs, { uuid, startMs, endMs }) =>
+          withHandedOverDriving(
+            hosLogs,
+            logs,
+            { startMs, endMs, otherLogs: findLogsOfOther(state, driverId, uuid) },
+            owner,
+          ),
+        withCarrierEdits(hosLogs, accepted, owner),
+      ),
     };
   });
+}
+
+/** Where both are on this phone. */
+function findLogsOfOther(
+  { stateByDriverId }: DriverHosEldState,
+  driverId: number,
+  swapUuid: string,
+): readonly HosLog[] {
+  const other = Object.values(stateByDriverId).find(
+    (held) => held.driverId !== driverId && held.pendingTeamDriverSwaps?.some(({ uuid }) => uuid === swapUuid),
+  );
+  return other?.hosLogs ?? EMPTY_ARRAY;
 }
 
 /** The driver's logs once he has accepted the edits. Those that no edit changes stay whole, with all their readings. */
@@ -49,7 +75,8 @@ export function withCarrierEdits(
     const logType = edit ? typeAfterEdit(entry.logType, edit, logInForceAt(inForce, entry.log_ms)) : entry.logType;
     const log = convertCommonHosLogEntryToHosLog({ ...entry, logType }, owner);
     // The distance stays with the log that was cut, or the day would count it again for each piece.
-    if (entry.log_ms !== row.logAtMs) return { ...log, gpsDistanceMeters: 0 };
+    if (entry.log_ms !== row.logAtMs)
+      return { ...log, ...readingsOfLogAt(inForce, entry.log_ms), gpsDistanceMeters: 0 };
     return edit ? { ...row, ...log } : row;
   });
   const edges = new Set(edits.flatMap(({ startMs, endMs }) => [startMs, endMs]));

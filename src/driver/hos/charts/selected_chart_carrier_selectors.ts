@@ -1,43 +1,77 @@
 /** The head of the selected day's record: its vehicles, its carrier, its home terminal. */
 
 import { selectDriverHosDriverGroupCarrierInfo } from '#accounts/driver_current_drivers_selectors.ts';
-import { createSelector } from '#core/store/selectors.ts';
+import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { uniqueBy } from '#core/values/lists.ts';
-import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import {
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartTimeForSelectedChartDate,
+} from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
+import { selectDriverHosLogsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
+import { listVehicleIdsOfDay } from '#driver/hos/charts/vehicles_of_day.ts';
 import { getCarrierInfo } from '#driver/hos/drivers/carrier_info.ts';
 import {
   selectDriverHosDriverCarrierInfo,
   selectDriverHosSettingsHomeTerminalAddress,
   selectDriverHosSettingsHomeTerminalName,
 } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { selectDriverHasSwitchEldIdByOemType } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** Under which this app is registered as a logging device. */
 const DEFAULT_ELD_IDENTIFIER = 'QX4TKV';
 
+export interface NamedVehicle {
+  readonly id: number;
+  readonly name?: string | null | undefined;
+  readonly vehicleVin?: string | null | undefined;
+  readonly licensePlate: string;
+}
+
+/** Every vehicle that the phone can name: also one that the driver may no longer choose, from his sessions. */
+export const selectDriverHosNamedVehicles = createSelector(
+  'selectDriverHosNamedVehicles',
+  selectDriverCurrentVehicleAssignments,
+  selectDriverVehicles,
+  (sessions = EMPTY_ARRAY, vehicles): readonly NamedVehicle[] => {
+    const ofSessions = sessions.flatMap(({ vehicle, vehicleId }) => (vehicle ? [{ ...vehicle, id: vehicleId }] : []));
+    const ofPhone = vehicles.map(({ id, name, vehicleVin }) => ({ id, name, vehicleVin }));
+    return uniqueBy([...ofSessions, ...ofPhone], ({ id }) => id).map((vehicle) => ({
+      ...vehicle,
+      licensePlate: vehicles.find(({ id }) => id === vehicle.id)?.licensePlate ?? '',
+    }));
+  },
+  { outputsAreEqual: deepEquals },
+);
+
 export const selectDriverHosVehiclesForSelectedChartDate = createSelector(
   'selectDriverHosVehiclesForSelectedChartDate',
-  selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate,
-  selectDriverVehicles,
-  (assignments, vehicles) => {
-    const used = assignments.flatMap(({ vehicle, vehicleId }) => (vehicle ? [{ vehicle, vehicleId }] : []));
-    return uniqueBy(used, ({ vehicleId }) => vehicleId).map(({ vehicle, vehicleId }) => ({
-      ...vehicle,
-      licensePlate: vehicles.find(({ id }) => id === vehicleId)?.licensePlate ?? '',
-    }));
+  selectDriverHosChartTimeForSelectedChartDate,
+  selectDriverCurrentVehicleAssignments,
+  selectDriverHosLogsForSelectedChartDate,
+  selectDriverHosNamedVehicles,
+  (day, sessions = EMPTY_ARRAY, logs = EMPTY_ARRAY, vehicles): readonly NamedVehicle[] => {
+    if (!day) return EMPTY_ARRAY;
+    return listVehicleIdsOfDay(day, sessions, logs).flatMap((vehicleId) => {
+      const named = vehicles.find(({ id }) => id === vehicleId);
+      const name = logs.find((log) => log.vehicleId === vehicleId)?.vehicle?.name;
+      return named ?? (name ? { id: vehicleId, name, licensePlate: '' } : []);
+    });
   },
 );
 
 export const selectDriverHosLatestUsedVehicleForSelectedChartDate = createSelector(
   'selectDriverHosLatestUsedVehicleForSelectedChartDate',
   selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate,
+  selectDriverHosVehiclesForSelectedChartDate,
   selectDriverVehicles,
-  (assignments, vehicles) => {
-    const [latest] = assignments.toSorted((a, b) => b.startMs - a.startMs);
-    return latest && vehicles.find(({ id }) => id === latest.vehicleId);
+  (sessions, ofDay, vehicles) => {
+    const [latest] = sessions.toSorted((a, b) => b.startMs - a.startMs);
+    const latestId = latest?.vehicleId ?? ofDay.at(-1)?.id;
+    return vehicles.find(({ id }) => id === latestId);
   },
 );
 

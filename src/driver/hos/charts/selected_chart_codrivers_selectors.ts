@@ -1,9 +1,9 @@
 /** In which vehicles the driver sat on the selected day, and with whom. */
 
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { notEmpty, uniqueBy } from '#core/values/lists.ts';
 import { selectDriverHosChartTimeForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
+import { isSessionOfDay } from '#driver/hos/charts/vehicles_of_day.ts';
 import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 
@@ -13,9 +13,7 @@ export const selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate = cre
   selectDriverCurrentVehicleAssignments,
   (day, assignments): readonly VehicleAssignment[] => {
     if (!day || !assignments) return EMPTY_ARRAY;
-    return assignments.filter(({ startMs, endMs }) =>
-      timeRangesOverlap(day, { startMs, endMs: endMs || Number.MAX_SAFE_INTEGER }),
-    );
+    return assignments.filter(isSessionOfDay(day));
   },
 );
 

@@ -5,6 +5,7 @@ import { withDaysToCertify, withDriverLogs } from '#driver/hos/download/driver_s
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { withReadingsKept } from '#driver/hos/logs/kept_readings.ts';
 import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
@@ -76,10 +77,12 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
       edit.manualLocation,
       edit.hasDisallowEditDrivingHosLogsToPcYm,
     );
+    const rebuilt = edited.filter(({ logAtMs }) => logAtMs >= startMs).map((log) => preferStored(touched, log));
+    const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
     return [
       ...stored.filter(isUnacceptedChange),
       ...logs.slice(0, countBefore),
-      ...edited.filter(({ logAtMs }) => logAtMs >= startMs).map((log) => preferStored(touched, log)),
+      ...withReadingsKept(touched, [...before, ...rebuilt]).slice(before.length),
       ...logs.slice(countUntilEnd),
     ].sort((a, b) => a.logAtMs - b.logAtMs);
   });

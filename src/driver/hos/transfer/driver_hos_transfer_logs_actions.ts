@@ -15,8 +15,15 @@ export const driverHosUpdateTransferVettedErrors = makeSimpleActionCreator<reado
   'DRIVER_HOS_UPDATE_TRANSFER_VETTED_ERRORS',
 );
 
-/** The send button of the transfer page; one of the two below follows. */
+/** The send button of the transfer page; one of the last two below follows. */
 export const driverHosTransferLogsSubmit = makePayloadlessActionCreator('DRIVER_HOS_TRANSFER_LOGS_SUBMIT');
+/** The file would lack what the driver has changed last: that goes first. Carries the id of the transfer. */
+export const driverHosTransferLogsWaitForChanges = makeSimpleActionCreator<string>(
+  'DRIVER_HOS_TRANSFER_LOGS_WAIT_FOR_CHANGES',
+);
+export const driverHosTransferLogsGiveUpWaiting = makePayloadlessActionCreator(
+  'DRIVER_HOS_TRANSFER_LOGS_GIVE_UP_WAITING',
+);
 export const driverHosTransferLogsToEmail = makeSimpleActionCreator<LogTransferByEmail>(
   'DRIVER_HOS_TRANSFER_LOGS_TO_EMAIL',
 );

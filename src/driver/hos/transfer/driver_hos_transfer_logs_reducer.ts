@@ -19,9 +19,11 @@ import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_ac
 import {
   driverHosFetchTransferVettedErrorsAndShowTransferAlert,
   driverHosTransferLogsCheckForEngineConnectivity,
+  driverHosTransferLogsGiveUpWaiting,
   driverHosTransferLogsSubmit,
   driverHosTransferLogsToDot,
   driverHosTransferLogsToEmail,
+  driverHosTransferLogsWaitForChanges,
   driverHosUpdateTransferVettedErrors,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
 import type { DriverHosTransferLogsState } from '#driver/hos/transfer/driver_hos_transfer_logs_state.ts';
@@ -55,6 +57,8 @@ export function driverHosTransferLogsReducer(state: State, action: Action): Redu
   if (driverHosUpdateTransferVettedErrors.guard(action))
     return { ...state, isLoadingVettedErrors: false, vettedErrors: action.payload };
   if (driverHosTransferLogsSubmit.guard(action)) return withSilentSideEffect(state, driverHosTransferLogsCommand);
+  if (driverHosTransferLogsWaitForChanges.guard(action)) return { ...state, waitingId: action.payload };
+  if (driverHosTransferLogsGiveUpWaiting.guard(action)) return initialDriverHosTransferLogsState;
   if (driverHosTransferLogsToEmail.guard(action)) return sendByEmail(state, action.payload);
   if (driverHosTransferLogsToDot.guard(action)) return sendToDot(state, action.payload);
   // It would tell the next driver that his own transfer has arrived.
@@ -85,7 +89,7 @@ function sendByEmail(state: State, { email, comment, ...rest }: LogTransferByEma
   const emailRecipient = email.trim();
   const variables = { ...rest, driverComment: comment || null, emailRecipient, datafileVersion: false };
   return withActions(
-    { ...state, pendingEmail: emailRecipient },
+    { ...state, waitingId: '', pendingEmail: emailRecipient },
     globalMutate('BrixDriverHosTransferLogsEmail', variables, deviceRandom.current.uuid()),
   );
 }
@@ -94,7 +98,7 @@ function sendToDot(state: State, { requestType, comment, ...rest }: LogTransferT
   const transferType = dotTransferTypes[requestType];
   const variables = { ...rest, driverComment: comment || null, transferType };
   return withActions(
-    { ...state, pendingEmail: transferType },
+    { ...state, waitingId: '', pendingEmail: transferType },
     globalMutate('BrixDriverHosTransferLogs', variables, deviceRandom.current.uuid()),
   );
 }

@@ -13,7 +13,14 @@ export const selectDriverHosTransferLogsState = createSelector(
 export const selectDriverHosTransferLogsIsPending = createSelector(
   'selectDriverHosTransferLogsIsPending',
   selectDriverHosTransferLogsState,
-  ({ pendingEmail }) => pendingEmail !== '',
+  ({ waitingId, pendingEmail }) => waitingId !== '' || pendingEmail !== '',
+);
+
+/** The driver's latest changes go first. */
+export const selectDriverHosTransferLogsIsWaitingForChanges = createSelector(
+  'selectDriverHosTransferLogsIsWaitingForChanges',
+  selectDriverHosTransferLogsState,
+  ({ waitingId }) => waitingId !== '',
 );
 
 export const selectDriverHosTransferLogsVettedErrorsIsPending = createSelector(

@@ -1,6 +1,8 @@
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
 
 export interface DriverHosTransferLogsState {
+  /** While a transfer waits until the driver's latest changes have arrived: its own id. Else empty. */
+  readonly waitingId: string;
   /** While a transfer is under way: its recipient, or the way in which it goes to the authority. Else empty. */
   readonly pendingEmail: string;
   readonly isLoadingVettedErrors: boolean;
@@ -9,6 +11,7 @@ export interface DriverHosTransferLogsState {
 }
 
 export const initialDriverHosTransferLogsState: DriverHosTransferLogsState = Object.freeze({
+  waitingId: '',
   pendingEmail: '',
   isLoadingVettedErrors: false,
   vettedErrors: null,

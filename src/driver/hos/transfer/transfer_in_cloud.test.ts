@@ -2,15 +2,20 @@ import '../../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalError } from '#core/store/global_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { driverHosTransferLogsSubmit } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
 import {
   selectDriverHosTransferLogsIsPending,
+  selectDriverHosTransferLogsIsWaitingForChanges,
   selectDriverHosTransferLogsVettedErrors,
   selectDriverHosTransferLogsVettedErrorsIsPending,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
 import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -76,6 +81,73 @@ describe('a transfer', () => {
       expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosTransferLogs);
     },
   );
+
+  const openPage = async (app: DriverApp) => {
+    await app.signIn('maria');
+    while (app.alert) app.press();
+    app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+    await app.pass(QUIET_MS);
+  };
+  const setStatus = async (app: DriverApp, dutyStatus: DutyStatusId) => {
+    const logAtMs = app.phone.clock.nowMs();
+    const current = app.select(selectDriverHosCurrentHosLog);
+    app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus }));
+    await app.pass(3 * MILLISECONDS_IN_MINUTE);
+    return logAtMs;
+  };
+
+  test('waits for what was entered without a network, and goes as soon as that is there', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    app.goOffline();
+    const times: number[] = [];
+    for (const status of [ON_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, OFF_DUTY_ID]) times.push(await setStatus(app, status));
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.pass(2 * MILLISECONDS_IN_SECOND);
+    expect([app.select(selectDriverHosTransferLogsIsWaitingForChanges), logOutbox.all()]).toEqual([true, []]);
+
+    // The queue has failed so often that it would try again only in a minute.
+    app.goOnline();
+    await app.pass(15 * MILLISECONDS_IN_SECOND);
+    const sent = logOutbox.all().map(({ logs }) => logs.map(({ logAtMs }) => logAtMs));
+    expect(sent).toEqual([expect.arrayContaining(times)]);
+  });
+
+  test('that would lack changes fails with the reason, and a next driver is not kept waiting by it', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    app.goOffline();
+    await setStatus(app, ON_DUTY_ID);
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+    expect(app.alert).toMatchObject({
+      title: { id: 'hos-error-failedToTransferLogs' },
+      subtitle: { id: 'hos-error-transferLacksChanges' },
+    });
+    app.press();
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.signOut();
+    app.goOnline();
+    await app.signIn('dana');
+    await app.pass(2 * MILLISECONDS_IN_MINUTE);
+    expect([app.select(selectDriverHosTransferLogsIsPending), logOutbox.all()]).toEqual([false, []]);
+  });
+
+  test('names what the backend has refused, and then goes without it if he wants', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    app.phone.http.answer = (request) =>
+      request.body.includes('mutation BrixDriverHosSetCurrentDutyStatus')
+        ? Promise.resolve({ body: JSON.stringify({ error: 'No' }) })
+        : app.line.send(request);
+    await setStatus(app, SLEEPER_ID);
+    await app.pass(10 * MILLISECONDS_IN_MINUTE);
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.until(() => app.alert);
+    expect(app.alert).toMatchObject({ subtitle: { variables: { changes: 'Sleeper Berth, Jun 3, 1:00 PM' } } });
+    app.press('reusable-prompt-transferAnyways');
+    await app.until(() => logOutbox.all().length === 1);
+  });
 
   test('that a former driver had sent does not end the one that the next driver is waiting for', async () => {
     const app = await startDriverApp();

@@ -13,6 +13,7 @@ import {
 } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
 import { selectDriverHosTransferLogsIsPending } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
 import { TRANSPORT_CANADA_RECIPIENT } from '#driver/hos/transfer/driver_hos_transfer_logs_types.ts';
+import { sendWhenComplete } from '#driver/hos/transfer/unsent_changes_commands.ts';
 import { selectDriverCurrentHosTransferLogsRequestType } from '#driver/routes/driver_route_params_selectors.ts';
 import {
   selectDriverHosTransferLogsCommentsFormText,
@@ -42,12 +43,16 @@ export const driverHosTransferLogsCommand = makeCommand('driverHosTransferLogsCo
   if (driverId == null) throw new Error('Tried to submit logs with no driver id');
   if (requestType === 'emailToDot' || requestType === 'wirelessWebServices') {
     const requestedByOrigin = EldDataTransferRequestOrigin.TRANSFER_ORIGIN_DRIVER_APP;
-    return dispatch(driverHosTransferLogsToDot({ requestType, driverId, comment, endMs: now(), requestedByOrigin }));
+    return sendWhenComplete(getState, dispatch, driverId, () =>
+      driverHosTransferLogsToDot({ requestType, driverId, comment, endMs: now(), requestedByOrigin }),
+    );
   }
   if (orgId == null) throw new Error('Tried to send logs via email with no org id');
   const recipient =
     requestType === 'emailToTransportCanada'
       ? { email: TRANSPORT_CANADA_RECIPIENT, shouldEncrypt: true, isCanadaTransfer: true }
       : { email, isCanadaTransfer: isCanadaTransfer && canadaEldEnabled };
-  dispatch(driverHosTransferLogsToEmail({ comment, orgId, driverId, ...sender, ...recipient }));
+  return sendWhenComplete(getState, dispatch, driverId, () =>
+    driverHosTransferLogsToEmail({ comment, orgId, driverId, ...sender, ...recipient }),
+  );
 });

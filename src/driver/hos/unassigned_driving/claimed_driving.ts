@@ -3,7 +3,7 @@ import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
-import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 const CLAIMED = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.UNASSIGNED_SEGMENT;
@@ -24,21 +24,21 @@ export function withClaimedDriving(
 
   const driving = { ...owner, ...readings, vehicleId, logAtMs: startMs, dutyStatus: DRIVING_ID, logType: CLAIMED };
   const former = logInForceAt(logs.filter(isLogInForce), endMs);
-  const resumed = former?.logAtMs === endMs ? former : { ...owner, ...resumedAt(endMs, former) };
+  const resumed = former?.logAtMs === endMs ? former : { ...owner, ...resumedAt(endMs, former, vehicleId) };
   const isOutside = (log: HosLog) => log.logAtMs < startMs || log.logAtMs > endMs || isUnacceptedChange(log);
   return [...logs.filter(isOutside), driving, resumed].sort((a, b) => a.logAtMs - b.logAtMs);
 }
 
-function resumedAt(logAtMs: number, former: HosLog | undefined): HosLog {
+/** There he got out of it, wherever the status was begun that he is in again; unless he drove on in another. */
+function resumedAt(logAtMs: number, former: HosLog | undefined, claimedVehicleId: number): HosLog {
   const { dutyStatus = OFF_DUTY_ID, logType, vehicleId, annotation, manualLocation } = former ?? {};
-  // He may have driven on. Without the mark, an edit could shorten that.
+  // Without the mark, an edit could shorten recorded driving.
   const isRecorded = isRecordedDriving({ state: dutyStatus, logType }, false);
   return {
     logAtMs,
     dutyStatus,
-    vehicleId,
     annotation,
-    manualLocation,
+    ...(DRIVING_STATES.includes(dutyStatus) ? { vehicleId, manualLocation } : { vehicleId: claimedVehicleId }),
     logType: isRecorded ? LOG_TYPE.EXPLICIT_RANGE_END | LOG_ATTRIBUTES.WAS_AUTO_DRIVING : LOG_TYPE.EXPLICIT_RANGE_END,
   };
 }

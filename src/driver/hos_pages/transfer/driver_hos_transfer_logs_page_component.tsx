@@ -16,6 +16,7 @@ import { driverHosTransferLogsSubmit } from '#driver/hos/transfer/driver_hos_tra
 import {
   selectDriverHosTransferLogsDuration,
   selectDriverHosTransferLogsIsPending,
+  selectDriverHosTransferLogsIsWaitingForChanges,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverCurrentHosTransferLogsRequestType } from '#driver/routes/driver_route_params_selectors.ts';
@@ -42,6 +43,7 @@ interface Props extends TranslateProps {
   readonly emailSender: string;
   readonly comments: string;
   readonly isPending: boolean;
+  readonly isWaitingForChanges: boolean;
   /** In days. */
   readonly logDuration: number;
   readonly hasCanadaEldEnabled: boolean;
@@ -104,6 +106,13 @@ export function DriverHosTransferLogsPage(props: Props) {
             testID="hosTransferPage-input-commentsOptional"
             value={props.comments}
           />
+          {props.isWaitingForChanges && (
+            <GlobalTextComponent
+              fontSize="regular"
+              id="connectivity-phrase-savingChanges"
+              testID="hosTransferPage-savingChanges"
+            />
+          )}
         </ScrollView>
         <GlobalButtonDrawerComponent
           primary={{
@@ -162,6 +171,7 @@ export const DriverHosTransferLogsPageComponent = makeConnectedComponent({
     emailSender: selectDriverHosTransferLogsEmailSenderFormText,
     comments: selectDriverHosTransferLogsCommentsFormText,
     isPending: selectDriverHosTransferLogsIsPending,
+    isWaitingForChanges: selectDriverHosTransferLogsIsWaitingForChanges,
     logDuration: selectDriverHosTransferLogsDuration,
     hasCanadaEldEnabled: selectDriverHosFeatureCanadaEldEnabled,
   },
@@ -181,6 +191,7 @@ export const DriverHosTransferLogsPageComponent = makeConnectedComponent({
     emailSender: ['', 'maria@haulier.example'],
     comments: ['', 'Inspection at the scales'],
     isPending: [false, true],
+    isWaitingForChanges: [false, true],
     logDuration: [8, 15],
     hasCanadaEldEnabled: [true, false],
   },

@@ -86,7 +86,7 @@ function listRows({
   const km = metersToKilometers;
   return [
     [
-      field('roadside-canada-dateOfRods2', 114, props.selectedDate?.format('L')),
+      field('roadside-canada-dateOfRods2', 114, props.selectedDate?.format('MM-DD-YY')),
       field('roadside-canada-dayStartingTime2', 68, `${String(props.dayStartHour).padStart(2, '0')}:00:00`),
       field('roadside-canada-utcOffset', 68, getFormattedTimezone(timezone)),
       field('roadside-canada-location', 114, props.address),

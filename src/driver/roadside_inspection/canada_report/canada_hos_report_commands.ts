@@ -75,10 +75,15 @@ async function fetchReport(
     dayStartMs: readHosDayStartMs(getState(), nowMs),
   });
   if (!driver?.canadaHosReport) throw new Error(`Missing canadaHosReport for driver id:${driverId}`);
+  // Driving that he has claimed began with a start of the engine when nobody was signed in to it.
+  const engineActivity = [
+    ...(driver.engineActivityEvents ?? EMPTY_ARRAY),
+    ...(driver.canadaHosReport.unassignedDriverEngineActivityEvents ?? EMPTY_ARRAY),
+  ];
   return {
     ...initialDriverHosCanadaHosReportState,
     ...driver.canadaHosReport,
-    allEngineActivityForVehicles: driver.engineActivityEvents ?? EMPTY_ARRAY,
+    allEngineActivityForVehicles: engineActivity.sort((a, b) => a.timeMs - b.timeMs),
   };
 }
 

@@ -107,8 +107,8 @@ export function makeLogEventMaker(
     const powerUp = powerUps[countLeading(powerUps, ({ timeMs }) => timeMs < log.logAtMs) - 1];
     const known = vehiclesById.get(log.vehicleId);
     const vehicle = {
-      id: known?.id ?? 0,
-      name: known?.name ?? '',
+      id: log.vehicleId ?? 0,
+      name: known?.name ?? log.vehicle?.name ?? '',
       vehicleVin: known?.vehicleVin ?? '',
       licensePlate: known?.licensePlate ?? '',
     };

@@ -1,5 +1,6 @@
 /** The three lists of the Canadian report that never come from the backend. */
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosFirstVirtualOffDutyHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -17,7 +18,6 @@ import {
   prepareLogsForCanadaReport,
   specialDrivingOf,
 } from '#driver/roadside_inspection/canada_report/log_events.ts';
-import { selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { SpecialDrivingEventCodes } from '#hos_rules/eld_event_constants.ts';
@@ -41,7 +41,7 @@ type EventMaker = ReturnType<typeof makeLogEventMaker>;
 const selectEventMaker = createSelector(
   'selectDriverHosCanadaHosReportEventMaker',
   selectDriverAllEngineActivityForVehicles,
-  selectDriverVehicles,
+  selectDriverHosNamedVehicles,
   makeLogEventMaker,
 );
 

@@ -4,7 +4,7 @@ import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
-import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
+import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosRemarksForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
 import {
   selectDriverHosTimezoneForSelectedChartDate,
@@ -32,7 +32,7 @@ const selectLogRowsToEndOfDay = createSelector(
   'selectDriverHosDotInspectionLogsToEndOfDay',
   selectDriverHosObfuscatedHosLogsForSelectedChartDate,
   selectDriverHosChartDetailForSelectedChartDate,
-  selectDriverHosVehiclesForSelectedChartDate,
+  selectDriverHosNamedVehicles,
   selectDriverHosUseMetricUnits,
   (logs, detail, vehicles, isMetric): readonly { readonly row: InspectionLogRow; readonly endMs: number }[] => {
     if (!detail) return EMPTY_ARRAY;
@@ -42,7 +42,7 @@ const selectLogRowsToEndOfDay = createSelector(
       const row = {
         type: HosDotInspectionLogType.Log,
         timeMs: log.logAtMs,
-        vehicle: vehicle?.name ?? '',
+        vehicle: vehicle?.name ?? log.vehicle?.name ?? '',
         vehicleLicensePlate: vehicle?.licensePlate ?? '',
         dutyStatus: Object.values(DutyStatuses).find(({ Id }) => Id === log.dutyStatus)?.TitleCaseLabel ?? '',
         location: hosLogAddress(convertHosLogToCommonHosLogEntry(log), undefined, isMetric, true),

@@ -4,7 +4,7 @@ import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/dri
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
+import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosTimezoneForSelectedChartDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { selectDriverHosEldMalfunctionIndicatorCurrentDriver } from '#driver/hos/malfunctions/malfunction_selectors.ts';
@@ -20,7 +20,7 @@ import { msToHourMinWithAmPm } from '#localization/duration_texts.ts';
 export const selectDriverHosDotInspectionOdometerMeters = createSelector(
   'selectDriverHosDotInspectionOdometerMeters',
   selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer,
-  selectDriverHosVehiclesForSelectedChartDate,
+  selectDriverHosNamedVehicles,
   (readings, vehicles): readonly InspectionOdometerRow[] =>
     readings
       .filter(({ StartOdometer, EndOdometer }) => StartOdometer && EndOdometer)

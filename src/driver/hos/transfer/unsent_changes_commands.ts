@@ -1,0 +1,127 @@
+/** The cloud makes the file of a transfer: so whatever the driver has changed last goes up first. */
+
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  globalEnqueueBaseBlockingAlert,
+  globalEnqueueBigButtonBlockingAlert,
+} from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { isRefused } from '#connection/queues/pending_action_types.ts';
+import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
+import { selectChangesMissingSince } from '#connection/queues/unconfirmed_changes_selectors.ts';
+import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
+import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
+import { deviceRandom } from '#device/system/random.ts';
+import { deviceClock } from '#device/time/clock.ts';
+import {
+  driverHosTransferLogsGiveUpWaiting,
+  driverHosTransferLogsWaitForChanges,
+} from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
+import {
+  selectDriverHosTransferLogsIsPending,
+  selectDriverHosTransferLogsState,
+} from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
+import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
+import { translate } from '#localization/translate.ts';
+
+/** An officer stands there: it ends when for so long nothing more has arrived. */
+const PATIENCE_MS = MILLISECONDS_IN_MINUTE;
+/** The queue itself would try again only after up to a minute. */
+const RETRY_EVERY_MS = 3 * MILLISECONDS_IN_SECOND;
+
+const queueId = QueueId.driverHosEld;
+
+/** `makeTransfer` is called when the file can be made. */
+export async function sendWhenComplete(
+  getState: GetState,
+  dispatch: Dispatch,
+  driverId: number,
+  makeTransfer: () => Dispatchable,
+): Promise<void> {
+  const readUnsent = () => findUnsentChanges(getState(), driverId);
+  if (readUnsent().length === 0) return void dispatch(makeTransfer());
+
+  const id = deviceRandom.current.uuid();
+  dispatch(driverHosTransferLogsWaitForChanges(id));
+  await untilSent(getState, dispatch, readUnsent);
+  // He may have signed out meanwhile.
+  if (selectDriverHosTransferLogsState(getState()).waitingId !== id) return;
+
+  const unsent = readUnsent();
+  if (unsent.length === 0) return void dispatch(makeTransfer());
+  dispatch(driverHosTransferLogsGiveUpWaiting());
+  const title = { id: 'hos-error-failedToTransferLogs' };
+  const refused = unsent.filter(({ refusalCount }) => refusalCount);
+  const changes = refused.map((change) => nameChange(getState(), change)).join('\n');
+  const subtitle = changes
+    ? { id: 'hos-error-transferLacksRefusedChanges', variables: { changes } }
+    : { id: 'hos-error-transferLacksChanges' };
+  if (!unsent.every(isRefused)) {
+    const primaryButtonText = { id: 'reusable-interjection-okAllCaps' };
+    const alert = { title, subtitle, primaryButtonText, passesLockAs: 'transfer', dismissOnPressMask: true } as const;
+    return void dispatch(globalEnqueueBaseBlockingAlert(alert));
+  }
+  // They will never arrive, and the officer has a right to the rest.
+  const sendAnyway = () => {
+    if (!selectDriverHosTransferLogsIsPending(getState())) dispatch(makeTransfer());
+  };
+  dispatch(
+    globalEnqueueBigButtonBlockingAlert({
+      passesLockAs: 'transfer',
+      dismissOnPressMask: false,
+      title,
+      subtitle,
+      buttons: [
+        { label: { id: 'reusable-prompt-transferAnyways' }, color: 'primary', onPress: sendAnyway },
+        { label: { id: 'reusable-prompt-cancelTransfer' } },
+      ],
+    }),
+  );
+}
+
+/** His own: nobody is held up by what his co-driver has to send. */
+function findUnsentChanges(state: RootState, driverId: number): readonly AnyPendingAction[] {
+  return selectChangesMissingSince(state, queueId, Infinity).filter(
+    ({ cookieMetadata }) => cookieMetadata.principal.driverId === driverId,
+  );
+}
+
+/** Ends early where only those are left that the backend has refused for good. */
+async function untilSent(
+  getState: GetState,
+  dispatch: Dispatch,
+  readUnsent: () => readonly AnyPendingAction[],
+): Promise<void> {
+  const { monotonicMs } = deviceClock.current;
+  let count = Infinity;
+  let arrivedAtMs = monotonicMs();
+  for (;;) {
+    const unsent = readUnsent();
+    if (unsent.every(isRefused)) return;
+    if (unsent.length < count) arrivedAtMs = monotonicMs();
+    if (monotonicMs() - arrivedAtMs >= PATIENCE_MS) return;
+    count = unsent.length;
+    const { queue, uploader } = selectGlobalPendingActionsQueues(getState())[queueId] ?? {};
+    // A refused one keeps to its own waits: its refusals are counted.
+    if (uploader?.state === 'failed' && !queue?.[0]?.refusalCount)
+      dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));
+    await timeout(RETRY_EVERY_MS);
+  }
+}
+
+/** "Sleeper Berth, Jun 3, 1:05 PM" */
+function nameChange(state: RootState, { triggeringSourceAction: { payload, meta } }: AnyPendingAction): string {
+  const { dutyStatus, startMs, logAtMs = startMs } = isRecord(payload) ? payload : {};
+  const entry = isFiniteNumber(dutyStatus) ? getDutyStatus(dutyStatus) : undefined;
+  const atMs = entry && isFiniteNumber(logAtMs) ? logAtMs : meta.happenedAtMs;
+  const name = translate(selectDriverLanguage(state), entry?.LabelId ?? 'reusable-noun-logs');
+  return `${name}, ${formatDateTime(atMs, 'MMM D, LT', selectDriverHosSettingsTimezone(state))}`;
+}

@@ -1,0 +1,393 @@
+/**
+ * A team in two trucks over a random fortnight, in which they edit, swap, claim and sign, and the office edits too, and changes
+ * their names, their firm and their terminal. In the end an officer reads every row of both reports.
+ */
+import '../apps/as_driver_app.ts';
+
+import { strict as assert } from 'node:assert';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { selectDriverHosChartCivilDatesWithPendingCarrierEdits } from '#driver/hos/carrier_edits/pending_carrier_edits_selectors.ts';
+import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import {
+  selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartDetailForToday,
+} from '#driver/hos/charts/chart_details_selectors.ts';
+import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
+import { selectDriverHosDistanceMetersForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
+import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
+import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
+import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
+import { selectDriverHosCanadaHosReportHeaderEld } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
+import {
+  selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents,
+  selectDriverHosDotInspectionPageDutyStatusChangeEvents,
+} from '#driver/roadside_inspection/canada_report/event_rows_selectors.ts';
+import { selectDriverHosDotInspectionLogs } from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { proposeCarrierEdit, proposeSwap } from '../../local/cloud/hours/carrier_edits.ts';
+import { certifyDay } from '../../local/cloud/hours/charts.ts';
+import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings } from '../../local/cloud/hours/hours_settings.ts';
+import { logInForceAt } from '../../local/cloud/hours/log_lookups.ts';
+import { claimSegment, unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
+import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
+import { truckLevers } from '../../local/levers/truck_levers.ts';
+import type { SeededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '../../local/seeded_random.ts';
+import { firstStartMs } from '../../local/world_clock.ts';
+import type { DriverApp } from '../apps/driver_app.ts';
+import { openDriverApp } from '../apps/driver_app.ts';
+import { keepRecording } from '../driver/cab.ts';
+import { QUIET_MS } from '../driver/driver_app_days.ts';
+import { claimVehicle } from '../driver/driver_equipment.ts';
+import type { Mover } from './hours_moves.ts';
+import { addRemark, certify, changeSeats, editPast, goOffDuty } from './hours_moves.ts';
+
+const MINUTE = MILLISECONDS_IN_MINUTE;
+const TEAM = [demoDrivers.dana, demoDrivers.eli] as const;
+const TRUCKS = [demoVehicles.truck21, demoVehicles.truck23] as const;
+/** In Chicago, so that the first day is whole. */
+const MIDNIGHT_MS = Date.UTC(2024, 5, 3, 5);
+const DEEDS_A_DAY = 7;
+/** Driving begins and ends with a sample. */
+const TOLERATED_METERS = 1000;
+
+type Deed = (driverId: number) => Promise<void> | void;
+
+class ReportsRun {
+  private readonly app: DriverApp;
+  private readonly random: SeededRandom;
+  private readonly say: (text: string) => void;
+  private truckId: number = TRUCKS[0];
+  /** By its start. */
+  private readonly days = new Map<number, { readonly endMs: number; readonly meters: number }>();
+  private labels = 0;
+  private deeds: readonly Deed[] = [];
+
+  constructor(app: DriverApp, seed: number, tell: (text: string) => void) {
+    this.app = app;
+    this.random = seededRandom(seed);
+    this.say = (text) => tell(`${new Date(this.nowMs()).toISOString().slice(5, 16)} ${text}`);
+  }
+
+  async run(days: number): Promise<void> {
+    await this.app.signIn('dana');
+    await claimVehicle(this.app, this.truckId);
+    await this.app.addCoDriver('eli');
+    for (const deed of [this.driveOther, this.drive]) await this.watch(deed.name, TEAM[0], () => deed.call(this));
+    for (let day = 0; day < days; day += 1) {
+      for (let deed = 0; deed < DEEDS_A_DAY; deed += 1) await this.doSomething();
+      for (const driverId of TEAM) await this.watch('goes off duty', driverId, () => this.move(driverId, goOffDuty));
+      await this.letTimePass(this.random.integer(600, 700));
+    }
+    for (const driverId of TEAM) await this.readReports(driverId, days);
+    this.checkMiles();
+  }
+
+  /** In another order each time, but everything comes once before anything comes again. */
+  private async doSomething(): Promise<void> {
+    const { random } = this;
+    if (this.deeds.length === 0) {
+      this.deeds = [
+        ...[this.drive, this.drive, this.drive, this.driveOther],
+        ...[this.changeTruck, this.claim, this.swap, this.takeOfficeEdit, this.changePapers],
+        ...[changeSeats, editPast, editPast, certify, addRemark].map((move) => this.makeDeed(move)),
+      ];
+    }
+    const deed = random.pick(this.deeds);
+    this.deeds = this.deeds.toSpliced(this.deeds.indexOf(deed), 1);
+    const driverId = random.pick(TEAM);
+    await this.watch(deed.name, driverId, () => deed.call(this, driverId));
+    await this.letTimePass(random.integer(5, 60));
+  }
+
+  private makeDeed(move: (mover: Mover) => void): Deed {
+    const deed = (driverId: number) => this.move(driverId, move);
+    return Object.defineProperty(deed, 'name', { value: move.name });
+  }
+
+  /** 49 CFR 395.30(b): whatever it changes, no signature from before covers it. */
+  private async watch(name: string, driverId: number, deed: () => Promise<void> | void): Promise<void> {
+    const before = new Map(TEAM.map((id) => [id, hoursOf(id).hosLogs]));
+    const atMs = this.nowMs();
+    const metersBefore = metersOfTeam();
+    this.say(`${driverId}: ${name}`);
+    await deed();
+    await this.app.untilSent();
+    const isOnTheRoad = [this.drive, this.driveOther, this.claim].some((deed) => deed.name === name);
+    const meters = metersOfTeam() - metersBefore;
+    assert(isOnTheRoad || Math.abs(meters) < 10, `${name}: ${meters} m more than before`);
+    for (const [id, logs] of before) {
+      const { hosLogs, hosCharts } = hoursOf(id);
+      for (const range of differences(logs, hosLogs, this.nowMs())) {
+        const madeAtMs = Math.max(atMs, logInForceAt(hosLogs, range.startMs)?.clientCreatedAtMs ?? 0);
+        const old = hosCharts.find(
+          (chart) => chart.submitted && (chart.submittedMs ?? 0) < madeAtMs && timeRangesOverlap(chart, range),
+        );
+        assert(!old, `${name}: an old signature of ${id} covers ${new Date(range.startMs).toISOString()}`);
+      }
+    }
+  }
+
+  private async view(driverId: number): Promise<void> {
+    const { app } = this;
+    while (app.alert) app.press();
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    await app.until(selectDriverHosChartDetailForToday);
+  }
+
+  private async move(driverId: number, make: (mover: Mover) => void): Promise<void> {
+    const { app, random } = this;
+    await this.view(driverId);
+    this.labels += 1;
+    make({
+      app,
+      random,
+      driverId,
+      nowMs: app.select(selectGlobalNowMsWithSecondsPrecision),
+      lastLogMs: app.select(selectDriverHosCurrentHosLog)?.logAtMs ?? 0,
+      label: `Change ${this.labels}`,
+      record: () => undefined,
+    });
+  }
+
+  private drive(): Promise<void> {
+    return this.driveTruck(this.truckId);
+  }
+
+  /** Nobody is signed in to it. */
+  private driveOther(): Promise<void> {
+    return this.driveTruck(TRUCKS.find((id) => id !== this.truckId) ?? this.truckId);
+  }
+
+  private async driveTruck(vehicleId: number): Promise<void> {
+    truckLevers.driveTruck({ vehicleId });
+    await this.letTimePass(this.random.integer(10, 150));
+    truckLevers.stopTruck({ vehicleId });
+    if (this.random.integer(0, 1)) truckLevers.switchEngine({ vehicleId, isOn: false });
+    await this.letTimePass(7);
+  }
+
+  private async changeTruck(): Promise<void> {
+    this.truckId = this.random.pick(TRUCKS);
+    while (this.app.alert) this.app.press();
+    await claimVehicle(this.app, this.truckId);
+  }
+
+  private claim(driverId: number): void {
+    const [segment] = TRUCKS.flatMap(unassignedSegmentsOf);
+    if (segment) claimSegment(driverId, segment);
+  }
+
+  private async swap(driverId: number): Promise<void> {
+    const other = TEAM.find((id) => id !== driverId) ?? 0;
+    const driving = hoursOf(driverId).hosLogs.filter(
+      (log) => log.dutyStatus === DRIVING_ID && log.logAtMs > firstStartMs(),
+    );
+    if (driving.length === 0) return;
+    const { logAtMs } = this.random.pick(driving);
+    const startMs = logAtMs + this.random.pick([0, 5 * MINUTE]);
+    // Else he is told to do that first.
+    for (const { startMs: dayMs, endMs } of hoursOf(other).hosCharts)
+      if (endMs <= this.nowMs()) certifyDay(other, dayMs, this.nowMs());
+    if (proposeSwap(driverId, other, { startMs, endMs: startMs + 20 * MINUTE }, this.nowMs()))
+      await this.acceptEdits(other);
+  }
+
+  private async takeOfficeEdit(driverId: number): Promise<void> {
+    const startMs = this.nowMs() - this.random.integer(120, 4 * 24 * 60) * MINUTE;
+    const range = { startMs, endMs: startMs + this.random.integer(10, 90) * MINUTE };
+    this.labels += 1;
+    const status = this.random.pick([OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID]);
+    // Until then he isn't asked.
+    certifyDay(driverId, startMs, this.nowMs());
+    await this.letTimePass(1);
+    proposeCarrierEdit(driverId, range, status, `Office ${this.labels}`);
+    await this.acceptEdits(driverId);
+  }
+
+  private async acceptEdits(driverId: number): Promise<void> {
+    const { app } = this;
+    if (hoursOf(driverId).pendingCarrierEdits.length === 0) return;
+    await this.view(driverId);
+    await app.until((state) => selectDriverHosChartCivilDatesWithPendingCarrierEdits(state).length > 0);
+    const date = app.select(selectDriverHosChartCivilDatesWithPendingCarrierEdits).at(-1);
+    app.dispatch(driverHosCarrierEditNavigateToPendingChart(date));
+    await app.until(selectDriverHosChartDetailForSelectedChartDate);
+    app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  }
+
+  private changePapers(driverId: number): void {
+    this.labels += 1;
+    drivers.change(driverId, { name: `Driver ${this.labels}` });
+    const settings = {
+      carrierNameOverride: `Firm ${this.labels}`,
+      homeTerminalName: `Terminal ${this.labels}`,
+      timezone: this.random.pick(['America/Chicago', 'America/Denver']),
+    };
+    for (const id of TEAM) changeHoursSettings(id, settings);
+  }
+
+  private async readReports(driverId: number, days: number): Promise<void> {
+    const { app } = this;
+    await this.view(driverId);
+    app.dispatch(driverHosFetchCanadaHosReport());
+    await app.until((state) => selectDriverHosCanadaHosReportHeaderEld(state).id);
+    // For the last download, and the hours that are worked out from it.
+    await app.pass(QUIET_MS);
+    for (let daysAgo = 0; daysAgo <= days; daysAgo += 1) {
+      app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)?.addDays(-daysAgo)));
+      await app.until(selectDriverHosChartDetailForSelectedChartDate);
+      this.checkRows(driverId);
+      const { startMs = 0, endMs = 0 } = app.select(selectDriverHosChartDetailForSelectedChartDate) ?? {};
+      const meters = app.select(selectDriverHosDistanceMetersForSelectedChartDate) ?? 0;
+      const ownMeters = metersAtTheWheel(driverId, { startMs, endMs: Math.min(endMs, this.nowMs()) });
+      assert(
+        startMs < firstStartMs() || Math.abs(meters - ownMeters) <= TOLERATED_METERS,
+        `${new Date(startMs).toISOString()}: ${driverId} drove ${ownMeters} m, and has ${meters}`,
+      );
+      this.days.set(startMs, { endMs, meters: meters + (this.days.get(startMs)?.meters ?? 0) });
+    }
+  }
+
+  private checkRows(driverId: number): void {
+    const { app } = this;
+    const vehicleNames = app.select(selectDriverHosVehiclesForSelectedChartDate).map(({ name }) => name);
+    const problems: string[] = [];
+    const check = (timeMs: number, row: string, values: Readonly<Record<string, unknown>>) => {
+      const missing = Object.entries(values).filter(([, value]) => !value || value === '-' || value === 'X');
+      if (missing.length > 0)
+        problems.push(`${new Date(timeMs).toISOString()} ${row}: no ${missing.map(([name]) => name).join(', ')}`);
+    };
+    for (const row of app.select(selectDriverHosDotInspectionLogs)) {
+      if (row.timeMs < firstStartMs()) continue;
+      const isListed = row.dutyStatus === 'Driving' ? vehicleNames.includes(row.vehicle) : true;
+      const { vehicle, location, totalOdometer, totalEngineHours } = row;
+      check(row.timeMs, `US ${row.dutyStatus}`, { vehicle, location, totalOdometer, totalEngineHours, isListed });
+    }
+    for (const row of app
+      .select(selectDriverHosDotInspectionPageDutyStatusChangeEvents)
+      .flatMap(({ values }) => values)) {
+      if (row.timeMs < firstStartMs()) continue;
+      const { cmv, geoLocation, latitude, longitude, recordOrigin, recordStatus } = row;
+      const isAccumulated = Number(row.hoursAcc) >= 0 && (row.distanceAcc ?? 0) >= 0;
+      check(row.timeMs, `Canada ${row.eventType}`, {
+        cmv,
+        geoLocation,
+        latitude,
+        longitude,
+        recordOrigin,
+        recordStatus,
+        isAccumulated,
+      });
+    }
+    for (const row of app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)) {
+      const isByDriver = row.username === drivers.get(driverId).username;
+      check(row.timeMs, row.commentAnnotation, {
+        username: row.username,
+        author: /^(Change|Office) /.test(row.commentAnnotation)
+          ? isByDriver === row.commentAnnotation.startsWith('Change')
+          : true,
+      });
+    }
+    assert.deepEqual(problems, [], `The report of ${driverId}`);
+  }
+
+  /** 49 CFR 395.8(d)(2): what the trucks drove on a day is in the logs of those who drove, or unassigned. */
+  private checkMiles(): void {
+    for (const [startMs, { endMs, meters }] of this.days) {
+      const metersOf = (vehicleId: number, range: TimeRange) =>
+        vehicleReadingAt(vehicleId, Math.min(range.endMs, endMs)).odometerMeters -
+        vehicleReadingAt(vehicleId, Math.max(range.startMs, startMs)).odometerMeters;
+      const driven = TRUCKS.reduce((sum, id) => sum + metersOf(id, { startMs, endMs }), 0);
+      const unassigned = TRUCKS.flatMap(unassignedSegmentsOf)
+        .filter((segment) => timeRangesOverlap(segment, { startMs, endMs }))
+        .reduce((sum, segment) => sum + metersOf(segment.vehicleId, segment), 0);
+      if (startMs < firstStartMs()) continue;
+      for (const id of TEAM) this.tellLogs(id, { startMs, endMs });
+      assert(
+        Math.abs(driven - unassigned - meters) <= TOLERATED_METERS,
+        `${new Date(startMs).toISOString()}: ${driven} m driven, ${unassigned} unassigned, ${meters} in the logs`,
+      );
+    }
+  }
+
+  private tellLogs(driverId: number, day: TimeRange): void {
+    const time = (ms: number) => new Date(ms).toISOString().slice(11, 19);
+    for (const log of hoursOf(driverId).hosLogs.filter(({ logAtMs }) => containsMs(day, logAtMs))) {
+      const { logAtMs, dutyStatus, logType, gpsDistanceMeters, vehicleId = 0, annotation = '' } = log;
+      this.say(
+        `${driverId} ${time(logAtMs)} ${statusShort(dutyStatus)} ${logType} ${gpsDistanceMeters} m, ${vehicleId % 100} ${annotation}`,
+      );
+    }
+  }
+
+  private async letTimePass(minutes: number): Promise<void> {
+    this.app.phone.clock.sleep(minutes * MINUTE);
+    await this.app.pass(1100);
+  }
+
+  private nowMs(): number {
+    return this.app.phone.clock.nowMs();
+  }
+}
+
+function metersOfTeam(): number {
+  const logs = TEAM.flatMap((id) => hoursOf(id).hosLogs.filter(({ logAtMs }) => logAtMs >= firstStartMs()));
+  return logs.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
+}
+
+/** What the trucks drove while his log says that he drove them. */
+function metersAtTheWheel(driverId: number, day: TimeRange): number {
+  const logs = hoursOf(driverId).hosLogs.filter(isLogInForce);
+  return logs.reduce((sum, log, i) => {
+    const startMs = Math.max(log.logAtMs, day.startMs);
+    const endMs = Math.min(logs[i + 1]?.logAtMs ?? Infinity, day.endMs);
+    if (!log.vehicleId || !isDrivingLog(log) || startMs >= endMs) return sum;
+    const odometerAt = (atMs: number) => vehicleReadingAt(log.vehicleId ?? 0, atMs).odometerMeters;
+    return sum + odometerAt(endMs) - odometerAt(startMs);
+  }, 0);
+}
+
+/** Where the status or the remark is another than before, told without the program's own comparison. */
+function differences(before: readonly HosLog[], after: readonly HosLog[], nowMs: number): readonly TimeRange[] {
+  if (before === after) return [];
+  const lists = [before, after].map((logs) => logs.filter(isLogInForce));
+  const instants = [...new Set(lists.flat().map(({ logAtMs }) => logAtMs))].sort((a, b) => a - b);
+  return instants.flatMap((startMs, i) => {
+    const [was, is] = lists.map((logs) => {
+      const log = logInForceAt(logs, startMs);
+      return `${log?.dutyStatus ?? OFF_DUTY_ID} ${log?.annotation ?? ''}`;
+    });
+    return was === is ? [] : [{ startMs, endMs: instants[i + 1] ?? Math.max(nowMs, startMs + 1) }];
+  });
+}
+
+/** Fails with a sentence where an officer would read something else than what happened. The same seed does the same. */
+export async function runReports(
+  seed: number,
+  tell: (text: string) => void = () => undefined,
+  days = 14,
+): Promise<void> {
+  const { app, close } = openDriverApp(MIDNIGHT_MS);
+  const stopRecording = keepRecording(app.phone.clock);
+  try {
+    await app.start();
+    await new ReportsRun(app, seed, tell).run(days);
+  } finally {
+    stopRecording();
+    await close();
+  }
+}
