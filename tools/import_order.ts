@@ -141,6 +141,7 @@ export const doors: Readonly<Record<string, string>> = {
   'src/driver/gateway_link/driver_vg_direct_connection_selectors.ts': "a linked gateway's clock sets the phone's",
   'src/driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts': 'some alerts wait while he drives',
   'src/driver/hos/graph_edit/driver_hos_graph_edit_actions.ts': 'an edit of the log resets shared forms',
+  'src/driver/hos/logs/driver_hos_logs_selectors.ts': 'some alerts wait while he drives',
   'src/driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts':
     'what the gateway tells is written into the log at once',
   'src/driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts':

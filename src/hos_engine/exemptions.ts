@@ -32,8 +32,10 @@ export interface ShiftLimits {
   readonly onDutyMs: number;
 }
 
+type IsSet = (chart: EngineCertification) => boolean;
+
 /** How charts stored claims before there was a record for each. */
-const chartFlags: readonly { typeId: number; isSet: (chart: EngineCertification) => boolean }[] = [
+const chartFlags: readonly { typeId: number; isSet: IsSet }[] = [
   { typeId: ExemptionTypeBigDay, isSet: (chart) => chart.BigDayEnabled },
   { typeId: ExemptionTypeAdverseWeather, isSet: (chart) => chart.AdverseWeatherEnabled },
   { typeId: ExemptionTypeCanadaAdverseDriving, isSet: (chart) => chart.CanadaAdverseDrivingEnabled },
@@ -55,17 +57,28 @@ export function claimsOf(
       orgId: event.OrgId,
     }));
   const ofEvents = [...claims];
-  for (const day of days) {
+  for (const [index, day] of days.entries()) {
     const { chart } = day;
     if (!chart || day.startMs > line.endMs) continue;
     for (const { typeId, isSet } of chartFlags) {
       if (!isSet(chart)) continue;
-      if (ofEvents.some((claim) => claim.typeId === typeId && containsMs(day, claim.atMs))) continue;
+      if (ofEvents.some((claim) => claim.typeId === typeId && isOfFlag(claim, index, days, isSet))) continue;
       const atMs = flaggedShiftAt(day, periods, line);
       if (atMs !== undefined) claims.push({ typeId, atMs, driverId: 0, orgId: 0 });
     }
   }
   return claims.sort((a, b) => a.atMs - b.atMs);
+}
+
+/**
+ * Whether the day's flag and the claim were made together. They may lie on neighbouring days by now: those begin elsewhere
+ * once his terminal has moved to another zone, or his day's start from midnight to noon.
+ */
+function isOfFlag({ atMs }: Claim, flaggedIndex: number, days: readonly HosDay[], isSet: IsSet): boolean {
+  const index = days.findIndex((day) => containsMs(day, atMs));
+  const chart = days[index]?.chart;
+  const isNeighbour = index >= 0 && Math.abs(index - flaggedIndex) === 1;
+  return index === flaggedIndex || (isNeighbour && !(chart && isSet(chart)));
 }
 
 /**

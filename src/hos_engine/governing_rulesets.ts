@@ -46,6 +46,7 @@ interface Stay extends TimeRange {
   readonly jurisdiction: string;
 }
 
+const DRIVER_ACTION_PENDING = 1;
 const DRIVER_ACTION_ACCEPTED = 2;
 const NORTHERN_PARALLEL = 60;
 /** Cycles of the drivers' own default rulesets are the federal ones, which are below this. */
@@ -135,43 +136,69 @@ function staysByJurisdiction(
   logs: readonly EngineLog[],
   zoneChanges: readonly EngineOperatingZoneChange[],
 ): readonly Stay[] {
-  let isNorthHeldBack = isNorthDeclinedBefore(logs, zoneChanges);
-  const arrivals = [{ startMs: 0, jurisdiction: isNorthHeldBack ? CanadaSouth : '' }];
-  for (const log of logs) {
-    const jurisdiction = jurisdictionOf(log);
-    const current = arrivals.at(-1);
-    if (jurisdiction === '' || !current) continue;
-    if (jurisdiction === current.jurisdiction) {
-      isNorthHeldBack = false;
-      continue;
-    }
-    let startMs = log.LogMs;
-    if (current.jurisdiction === CanadaSouth && jurisdiction === CanadaNorth) {
-      // The southern rules are the stricter ones: they hold until the driver has accepted the change.
-      const prompts = zoneChanges.filter((change) => change.OperatingZoneChangedAtMs === log.LogMs);
-      const accepted = prompts.find((change) => change.DriverAction === DRIVER_ACTION_ACCEPTED);
-      if (accepted) startMs = Math.max(startMs, accepted.PromptConfirmedAtMs);
-      isNorthHeldBack = !accepted && (prompts.length > 0 || isNorthHeldBack);
-      if (isNorthHeldBack) continue;
-    } else {
-      isNorthHeldBack = false;
-    }
-    // Left again before the change was accepted: it never counted.
-    while (arrivals.length > 1 && (arrivals.at(-1)?.startMs ?? 0) >= startMs) arrivals.pop();
-    const before = arrivals.at(-1);
-    if (before?.jurisdiction === '') before.jurisdiction = jurisdiction;
-    else if (before?.jurisdiction !== jurisdiction) arrivals.push({ startMs, jurisdiction });
+  const visits = visitsIn(logs);
+  const arrivals: Arrival[] = [];
+  for (const [index, { firstMs, jurisdiction }] of visits.entries()) {
+    const visit = { startMs: index === 0 ? 0 : firstMs, jurisdiction };
+    const arrival = jurisdiction === CanadaNorth ? northernArrival(visit, index, visits, zoneChanges) : visit;
+    if (arrival.startMs > 0 && index === 0) arrivals.push({ startMs: 0, jurisdiction: CanadaSouth });
+    if (arrival.jurisdiction !== arrivals.at(-1)?.jurisdiction) arrivals.push(arrival);
   }
+  if (arrivals.length === 0) arrivals.push({ startMs: 0, jurisdiction: '' });
   return arrivals.map((arrival, index) => ({ ...arrival, endMs: arrivals[index + 1]?.startMs ?? END_OF_TIME_MS }));
 }
 
-/** The driver crossed the parallel before the first log that is given, and has not accepted the northern rules. */
-function isNorthDeclinedBefore(logs: readonly EngineLog[], zoneChanges: readonly EngineOperatingZoneChange[]): boolean {
-  const first = logs.find((log) => jurisdictionOf(log) !== '');
-  if (!first || jurisdictionOf(first) !== CanadaNorth) return false;
-  const before = zoneChanges.filter((change) => change.OperatingZoneChangedAtMs < first.LogMs);
-  const [last] = before.sort((a, b) => b.OperatingZoneChangedAtMs - a.OperatingZoneChangedAtMs);
-  return last !== undefined && last.LocLatitude > NORTHERN_PARALLEL && last.DriverAction !== DRIVER_ACTION_ACCEPTED;
+type Arrival = Pick<Stay, 'startMs' | 'jurisdiction'>;
+
+/** Logs in a row that tell of one jurisdiction. */
+interface Visit {
+  readonly jurisdiction: string;
+  readonly firstMs: number;
+  readonly lastMs: number;
+}
+
+function visitsIn(logs: readonly EngineLog[]): readonly Visit[] {
+  const visits: Visit[] = [];
+  for (const log of logs) {
+    const jurisdiction = jurisdictionOf(log);
+    if (jurisdiction === '') continue;
+    const last = visits.at(-1);
+    if (last?.jurisdiction === jurisdiction) visits[visits.length - 1] = { ...last, lastMs: log.LogMs };
+    else visits.push({ jurisdiction, firstMs: log.LogMs, lastMs: log.LogMs });
+  }
+  return visits;
+}
+
+/**
+ * The southern rules are the stricter ones: a driver who comes from there and is asked keeps them until he accepts the
+ * northern ones. His answer is for the whole visit: the log that he was asked about need not be its first one any more,
+ * once a device's marks have arrived late.
+ */
+function northernArrival(
+  visit: Arrival,
+  index: number,
+  visits: readonly Visit[],
+  zoneChanges: readonly EngineOperatingZoneChange[],
+): Arrival {
+  const before = visits[index - 1];
+  if (before && before.jurisdiction !== CanadaSouth) return visit;
+  const untilMs = visits[index + 1]?.firstMs ?? END_OF_TIME_MS;
+  const changes = zoneChanges.filter((change) => change.OperatingZoneChangedAtMs < untilMs);
+  // 0 is no latitude.
+  const isWayBack = ({ LocLatitude: latitude }: EngineOperatingZoneChange) =>
+    latitude !== 0 && latitude <= NORTHERN_PARALLEL;
+  const fromMs =
+    before?.lastMs ?? Math.max(-1, ...changes.filter(isWayBack).map((change) => change.OperatingZoneChangedAtMs));
+  const asked = changes.filter((change) => !isWayBack(change) && change.OperatingZoneChangedAtMs > fromMs);
+  if (asked.length === 0) return visit;
+  const [answer] = asked
+    .filter((change) => change.DriverAction !== DRIVER_ACTION_PENDING)
+    .sort((a, b) => b.PromptConfirmedAtMs - a.PromptConfirmedAtMs);
+  const confirmedMs = answer?.PromptConfirmedAtMs ?? 0;
+  const startMs = confirmedMs > (visits[index]?.firstMs ?? 0) ? confirmedMs : visit.startMs;
+  // Left again before the change was accepted, it never counted.
+  const isAccepted = answer?.DriverAction === DRIVER_ACTION_ACCEPTED && startMs < untilMs;
+  return isAccepted ? { ...visit, startMs } : { ...visit, jurisdiction: CanadaSouth };
 }
 
 function jurisdictionOf({ GeoState, Lat }: EngineLog): string {

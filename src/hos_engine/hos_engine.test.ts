@@ -5,7 +5,12 @@ import {
   logsDetailedHistory,
   shiftSettingForShiftTypeAndTimeMs,
 } from '#hos_engine/hos_engine.ts';
-import type { EngineCertification, EngineExemptionClaim, EngineLog } from '#hos_engine/hos_engine_types.ts';
+import type {
+  EngineCertification,
+  EngineExemptionClaim,
+  EngineLog,
+  EngineOperatingZoneChange,
+} from '#hos_engine/hos_engine_types.ts';
 import { cycleSources, shiftCountings } from '#hos_engine/regulation_constants.ts';
 import { CycleSettings } from '#hos_rules/cycle_constants.ts';
 import { ShiftSettings } from '#hos_rules/shift_constants.ts';
@@ -47,6 +52,22 @@ function chart(date: string, differences: Partial<EngineCertification>, zone?: s
   return sampleChart(instantOf(date, zone), differences);
 }
 
+function zoneChange(at: string, DriverAction: number, confirmedAt?: string): EngineOperatingZoneChange {
+  return {
+    OrgId: 1,
+    DriverId: 7,
+    VehicleId: 0,
+    OperatingZoneChangedAtMs: instantOf(at),
+    PromptShownAtMs: 0,
+    PromptConfirmedAtMs: confirmedAt ? instantOf(confirmedAt) : 0,
+    NewGeolocation: '',
+    OldGeolocation: '',
+    LocLatitude: 0,
+    LocLongitude: 0,
+    DriverAction,
+  };
+}
+
 test('every shift and cycle of the tables says where it comes from', () => {
   expect(Object.keys(shiftCountings)).toEqual(Object.keys(ShiftSettings));
   expect(Object.keys(cycleSources)).toEqual(Object.keys(CycleSettings));
@@ -76,25 +97,31 @@ describe('which ruleset governs', () => {
     [
       'north of 60 degrees the northern rules wait for the driver to accept them',
       [at('2025-03-03 08:00', 'BC', 58), at('2025-03-04 08:00', 'BC', 60.5), at('2025-03-04 12:00', 'YT', 61)],
+      { rulesets: [US70, south, north], operatingZoneChanges: [zoneChange('2025-03-04 08:00', 1)] },
+      ['CS'],
+    ],
+    [
+      'also when a mark from before the log that he was asked about comes late',
+      [at('2025-03-03 08:00', 'BC', 58), at('2025-03-04 07:00', 'BC', 60.5), at('2025-03-04 08:00', 'YT', 61)],
+      { rulesets: [US70, south, north], operatingZoneChanges: [zoneChange('2025-03-04 08:00', 3)] },
+      ['CS'],
+    ],
+    [
+      'his answer is for one visit',
+      [
+        at('2025-03-03 08:00', 'BC', 58),
+        at('2025-03-04 07:00', 'BC', 60.5),
+        at('2025-03-05 07:00', 'BC', 58),
+        at('2025-03-06 07:00', 'BC', 60.5),
+      ],
       {
         rulesets: [US70, south, north],
         operatingZoneChanges: [
-          {
-            OrgId: 1,
-            DriverId: 7,
-            VehicleId: 0,
-            OperatingZoneChangedAtMs: instantOf('2025-03-04 08:00'),
-            PromptShownAtMs: 0,
-            PromptConfirmedAtMs: 0,
-            NewGeolocation: '',
-            OldGeolocation: '',
-            LocLatitude: 0,
-            LocLongitude: 0,
-            DriverAction: 1,
-          },
+          zoneChange('2025-03-04 08:00', 2, '2025-03-04 08:30'),
+          zoneChange('2025-03-06 07:00', 3),
         ],
       },
-      ['CS'],
+      ['CS', '2025-03-04 08:30', 'CN', '2025-03-05 07:00', 'CS'],
     ],
     [
       'without a prompt they count at once',
@@ -195,6 +222,18 @@ describe('exemptions', () => {
       '2025-03-04 20:00',
       { certifications: [chart('2025-03-04', { BigDayEnabled: true })] },
       '11:00 14:00',
+      '',
+    ],
+    [
+      'claimed in the morning, on a chart that begins at noon by now: no flag for the next shift',
+      parseLog('2025-03-03..2025-03-04: 05:00 ON, 06:00 D, 11:00 OFF'),
+      '2025-03-04 10:00',
+      {
+        metadata: { DayStartHour: 12 },
+        certifications: [chart('2025-03-03 12:00', { AdverseWeatherEnabled: true })],
+        exemptionClaims: [claim('2025-03-03 10:00', 1)],
+      },
+      '7:00 9:00',
       '',
     ],
     [

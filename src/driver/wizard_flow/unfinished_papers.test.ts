@@ -129,7 +129,7 @@ test('a required inspection outlasts the arrival at a stop, whose tasks follow i
 });
 
 test('a document outlasts the departure from its stop, and the arrival at the next', async () => {
-  const app = await startOnRoute([receipt, { name: 'goOnDuty' }]);
+  const app = await startOnRoute([receipt, { name: 'enterShippingIds' }]);
   giveStopTasks(elkhart, [delivery]);
   await comeTo(app, southBend);
   app.press('wizard-node-submitDocument');
@@ -140,7 +140,7 @@ test('a document outlasts the departure from its stop, and the arrival at the ne
   expect([describeWizard(app).isActive, station(app)]).toEqual([true, { value: 'Joliet Fuel' }]);
 
   await submit(app);
-  expect(describeWizard(app)).toMatchObject({ step: 'goOnDuty', isActive: true });
+  expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
   await doInWizard(app, driverSkipWizardNode());
   expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: false });
   await untilSettled(app);

@@ -135,12 +135,11 @@ test('after a restart a rested co-driver reads at once that he is rested', async
 
 test('the northern clocks stand in seconds after the driver has accepted them, with a network as fast as any', async () => {
   const app = await startDriverApp({ nowMs: instantOf('2024-06-04 12:00') });
-  recordHours({ driver: 'claire', log: ['2024-06-04: 07:00 D BC 58, 11:00 D YT 61'] });
+  recordHours({ driver: 'claire', log: ['2024-06-04: 07:00 D BC 58, 11:00 OFF YT 61'] });
   await app.signIn('claire');
   await app.until(() => app.alert?.key === 'operatingZoneChange');
   const driveTime = () => app.select(selectDriverHosDrivingDialsMap).canadaDrive?.progressLabel;
-  // In Ontario it is an hour later: he has driven for six hours.
-  expect(driveTime()).toBe('6:59');
+  expect(driveTime()).toBe('9:00');
   const event = app.select(selectDriverLastOperatingZoneChangedEvent);
   app.dispatch(
     driverHosOperatingZoneChangedPromptConfirmed({
@@ -151,5 +150,5 @@ test('the northern clocks stand in seconds after the driver has accepted them, w
     }),
   );
   await app.pass(LOCAL_CHANGE_DELAY_MS);
-  expect(driveTime()).toBe('8:59');
+  expect(driveTime()).toBe('11:00');
 });

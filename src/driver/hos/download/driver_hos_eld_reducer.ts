@@ -16,6 +16,7 @@ import { restoreDriverHosEld } from '#driver/hos/download/restored_hours_produce
 import { reduceDutyStatus } from '#driver/hos/duty_status/duty_status_reducer.ts';
 import { reduceMalfunctions } from '#driver/hos/malfunctions/malfunctions_reducer.ts';
 import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
+import { driverHosRepeatOperatingZoneQuestionCommand } from '#driver/hos/prompts/operating_zone_commands.ts';
 import { reducePrompts } from '#driver/hos/prompts/prompts_reducer.ts';
 import { driverClearStaleDrivingSegmentMutationsCommand } from '#driver/hos/unassigned_driving/stale_segment_commands.ts';
 import { reduceUnassignedDriving } from '#driver/hos/unassigned_driving/unassigned_driving_reducer.ts';
@@ -35,7 +36,12 @@ import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
  */
 export const driverHosEldReducer: Reducer<DriverHosEldState> = (state = initialDriverHosEldState, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverHosEldState;
-  if (globalLoaded.guard(action)) return restoreDriverHosEld(action.payload.driverHosEld);
+  if (globalLoaded.guard(action)) {
+    return withSilentSideEffect(
+      restoreDriverHosEld(action.payload.driverHosEld),
+      driverHosRepeatOperatingZoneQuestionCommand,
+    );
+  }
   return (
     reduceDownload(state, action) ??
     reduceDutyStatus(state, action) ??

@@ -16,6 +16,7 @@ import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeAdverseWeather, ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
 import { navigateToDriverHosHomePage } from '#navigation/navigate_to_driver_actions.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { standingOf } from '../../../../local/cloud/hours/standings.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
@@ -104,3 +105,32 @@ test.each(stories.flatMap((story) => [[...story, 'with'] as const, [...story, 'w
     }
   },
 );
+
+/** The morning of the 4th is part of the 3rd by then, and the chart of the 4th holds the next shift's beginning. */
+test('a claim stays with its shift when the office has his days begin at noon', async () => {
+  const app = await startDriverApp({ nowMs: at('09:55') });
+  recordHours({ driver: 'maria', log: ['2024-06-04: 05:00 ON IL, 06:00 D'] });
+  await app.signIn('maria');
+  await openDay(app, 0);
+  const selectedExemption = ExemptionTypeAdverseWeather;
+  app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption }));
+  app.dispatch(globalChangeField({ field: 'driverHosExemptionsClaim.applyForTimeMs', value: at('09:50') }));
+  app.dispatch(driverHosExemptionsToggleExemption({ notes: 'Snow' }));
+  await change(app, OFF_DUTY_ID);
+  changeHoursSettings(demoDrivers.maria, { eldDayStartHour: 12 });
+  await wakeAt(app, '29:00');
+  await change(app, ON_DUTY_ID);
+  app.dispatch(navigateToDriverHosHomePage());
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(dialsOf(app)).toEqual(['11:00', '13:58']);
+
+  // Nor does the next shift get what he withdraws.
+  await openDay(app, 1);
+  const claimed = app.select(selectDriverHosDailyLogExemptionRowsInfo).filter(({ claimedForMs }) => claimedForMs);
+  expect(claimed).toMatchObject([{ exemptionType: selectedExemption, claimedForMs: at('09:50') }]);
+  app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption, hasClaimed: true, claimedForMs: at('09:50') }));
+  app.dispatch(driverHosExemptionsToggleExemption({ notes: '' }));
+  app.press('reusable-verb-proceed');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(dialsOf(app)).toEqual(['11:00', '13:57']);
+});

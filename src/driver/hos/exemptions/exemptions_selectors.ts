@@ -1,5 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import {
+  selectDriverHosChartDetailForNextDayOfSelectedChartDate,
   selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
   selectDriverHosChartDetailForSelectedChartDate,
 } from '#driver/hos/charts/chart_details_selectors.ts';
@@ -17,7 +18,9 @@ import { getValue } from '#frame/forms/form_values_selectors.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
 import {
+  ExemptionTypeAdverseWeather,
   ExemptionTypeBigDay,
+  ExemptionTypeCanadaAdverseDriving,
   ExemptionTypeUsShortHaul,
   SHIFT_BASED_EXEMPTIONS,
 } from '#hos_rules/exemption_constants.ts';
@@ -115,9 +118,18 @@ export const selectDriverHosSelectedExemptionIsShiftBasedExemption = createSelec
   },
 );
 
+/** Of the exemptions that are claimed for a shift. */
+const chartFlags: Readonly<Record<number, 'bigDayEnabled' | 'adverseWeatherEnabled' | 'canadaAdverseDrivingEnabled'>> =
+  {
+    [ExemptionTypeBigDay]: 'bigDayEnabled',
+    [ExemptionTypeAdverseWeather]: 'adverseWeatherEnabled',
+    [ExemptionTypeCanadaAdverseDriving]: 'canadaAdverseDrivingEnabled',
+  };
+
 /**
  * Whose flag the selected exemption is. A firm without records of 16-hour days keeps them on the charts alone, and there
- * a flag is for the shift that begins on its day: so a claim after midnight goes to the chart of the day before.
+ * a flag is for the shift that begins on its day: so a claim after midnight goes to the chart of the day before. What is
+ * withdrawn may stand on a neighbour also because the driver's days begin elsewhere by now.
  */
 export const selectDriverHosChartDetailForSelectedExemption = createSelector(
   'selectDriverHosChartDetailForSelectedExemption',
@@ -126,12 +138,22 @@ export const selectDriverHosChartDetailForSelectedExemption = createSelector(
   selectDriverHosExemptionSelectedExemptionClaimedTimeMs,
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
-  ({ selectedExemption, hasClaimed }, hasRecord, claimedMs, day, dayBefore): HosChartDetail | undefined => {
-    if (selectedExemption !== ExemptionTypeBigDay || hasRecord || !day) return day;
+  selectDriverHosChartDetailForNextDayOfSelectedChartDate,
+  (
+    { selectedExemption = NaN, hasClaimed },
+    hasRecord,
+    claimedMs,
+    day,
+    dayBefore,
+    dayAfter,
+  ): HosChartDetail | undefined => {
+    const flag = chartFlags[selectedExemption];
+    if (!day || !flag) return day;
+    if (hasClaimed) return [day, dayBefore, dayAfter].find((chart) => chart?.[flag]) ?? day;
+    if (selectedExemption !== ExemptionTypeBigDay || hasRecord) return day;
     const shifts = day.ShiftsWithExemptionViolationMetadata;
-    const isOfDayBefore = hasClaimed
-      ? !day.bigDayEnabled
-      : shifts.every(({ StartMs, EndMs }) => StartMs < day.startMs && claimedMs < EndMs) && shifts.length > 0;
+    const isOfDayBefore =
+      shifts.every(({ StartMs, EndMs }) => StartMs < day.startMs && claimedMs < EndMs) && shifts.length > 0;
     return isOfDayBefore ? (dayBefore ?? day) : day;
   },
 );

@@ -1,7 +1,7 @@
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { driverEnqueueDriverOperatingZoneChangeBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
@@ -10,10 +10,16 @@ import {
   selectDriverLastOperatingZoneChangedEvent,
   selectDriverShouldShowOperatingZoneChangedPrompt,
 } from '#driver/hos/prompts/operating_zone_selectors.ts';
-import type { OperatingZonePromptAnswer, OperatingZonePromptShown } from '#driver/hos/prompts/operating_zone_types.ts';
+import type {
+  OperatingZoneChangedEvent,
+  OperatingZonePromptAnswer,
+  OperatingZonePromptShown,
+} from '#driver/hos/prompts/operating_zone_types.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
+  OPERATING_ZONE_CHANGE_PENDING,
   OPERATING_ZONE_CHANGE_REJECTED,
   UNASSIGNED_VEHICLE_ID,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -40,17 +46,36 @@ export const driverHosShowOperatingZoneChangedPromptCommand = makeCommand(
         locLongitude: newGeoStateLng,
       }),
     );
-    dispatch(
-      driverEnqueueDriverOperatingZoneChangeBlockingAlert({
-        driverId,
-        operatingZoneChangedAtMs,
-        oldCycleNum: oldDriverRuleset.cycle,
-        newCycleNum: newDriverRuleset.cycle,
-        boundingState: newDriverRuleset.boundingUsState,
-      }),
-    );
+    ask(dispatch, event, operatingZoneChangedAtMs);
   },
 );
+
+/** The question ended with the process, and he may have been driving ever since it was due. */
+export const driverHosRepeatOperatingZoneQuestionCommand = makeCommand(
+  'driverHosRepeatOperatingZoneQuestionCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const event = selectDriverLastOperatingZoneChangedEvent(state);
+    const asked = selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver(state).at(-1);
+    if (!event || asked?.driverAction !== OPERATING_ZONE_CHANGE_PENDING) return;
+    if (asked.operatingZoneChangedAtMs >= event.operatingZoneChangedAtMs)
+      ask(dispatch, event, asked.operatingZoneChangedAtMs);
+  },
+);
+
+function ask(dispatch: Dispatch, event: OperatingZoneChangedEvent, operatingZoneChangedAtMs: number): void {
+  const { driverId, oldDriverRuleset, newDriverRuleset } = event;
+  if (!driverId || !oldDriverRuleset || !newDriverRuleset) return;
+  dispatch(
+    driverEnqueueDriverOperatingZoneChangeBlockingAlert({
+      driverId,
+      operatingZoneChangedAtMs,
+      oldCycleNum: oldDriverRuleset.cycle,
+      newCycleNum: newDriverRuleset.cycle,
+      boundingState: newDriverRuleset.boundingUsState,
+    }),
+  );
+}
 
 export function driverHosOperatingZoneChangedPromptShownCommand(action: Action<OperatingZonePromptShown>): Command {
   return makeCommand('driverHosOperatingZoneChangedPromptShownCommand', async (getState, dispatch) => {
