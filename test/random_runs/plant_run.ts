@@ -129,8 +129,6 @@ class PlantRun {
       return app.goOffline();
     }
     if (dice <= 89) return this.visitOtherOrganization();
-    // A tablet that has just started knows the time only from the backend.
-    if (this.offlineSinceMs !== undefined && this.aheadMs !== 0) return;
     if (dice <= 94) {
       this.tell('the app starts anew');
       await app.restart();

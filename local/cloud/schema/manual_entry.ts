@@ -16,6 +16,10 @@ const isBlank = ({ doubleValue, stringValue }: EnteredValue) => doubleValue === 
 const protoValueOf = ({ stringValue }: EnteredValue) =>
   stringValue === undefined ? null : { manualEntryStringValue: stringValue };
 
+/** A number with too many digits for one must not keep everybody from reading the asset's history. */
+const toWhole = (value: number) =>
+  Math.min(Math.max(Math.trunc(value), Number.MIN_SAFE_INTEGER), Number.MAX_SAFE_INTEGER);
+
 const textKinds: readonly string[] = ['Text', 'Enum', 'Date'];
 
 interface NewSubmission {
@@ -117,7 +121,7 @@ export const resolvers = {
           proto: isBlank(value)
             ? null
             : {
-                intValue: Math.trunc(doubleValue),
+                intValue: toWhole(doubleValue),
                 doubleValue,
                 protoValue: protoValueOf(value),
               },

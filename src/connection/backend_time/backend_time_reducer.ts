@@ -55,20 +55,20 @@ export function driverBackendTimeReducer(
   return state;
 }
 
-/** Nothing where the device's clock has been set back since: somebody has put it right. */
+/**
+ * Nothing where the device's clock has been set back since: somebody has put it right. But it was never earlier than when
+ * the backend last told the time: a clock that says so began anew with an empty battery, and the time goes on from there.
+ */
 function restoreSync(stored: unknown, deviceMs: number): BackendTimeSync | undefined {
   if (!isRecord(stored)) return undefined;
   const { syncedAtLocalMs, backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
   if (!isFiniteNumber(syncedAtLocalMs) || !isFiniteNumber(backendMs) || !isFiniteNumber(backendTimeOffsetMs))
     return undefined;
-  return deviceMs < syncedAtLocalMs
-    ? undefined
-    : {
-        syncedAtLocalMs,
-        backendMs,
-        backendTimeOffsetMs,
-        answeredAtMs: isFiniteNumber(answeredAtMs) ? answeredAtMs : undefined,
-      };
+  const answered = { backendMs, answeredAtMs: isFiniteNumber(answeredAtMs) ? answeredAtMs : undefined };
+  if (deviceMs >= syncedAtLocalMs) return { ...answered, syncedAtLocalMs, backendTimeOffsetMs };
+  return deviceMs < backendMs
+    ? { ...answered, syncedAtLocalMs: deviceMs, backendTimeOffsetMs: backendMs - deviceMs }
+    : undefined;
 }
 
 /** The last measurement in the new device time, so that the synced time doesn't jump along. */

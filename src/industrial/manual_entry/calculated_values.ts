@@ -1,6 +1,6 @@
 /** Data inputs whose values formulas give, also from each other: "Cost = lost * 2", where "lost = fed - returned". */
 import { calculateManualEntryValue } from '#industrial/manual_entry/formulas.ts';
-import type { ManualEntryFieldValue } from '#industrial/manual_entry/manual_entry_types.ts';
+import type { FormulaScope, ManualEntryFieldValue } from '#industrial/manual_entry/manual_entry_types.ts';
 
 export interface Calculation<DataInput> {
   readonly formula: string;
@@ -20,35 +20,36 @@ export function makeCalculator<DataInput extends { readonly id: number }>(
   readValue: (dataInput: DataInput) => ManualEntryFieldValue,
 ): Calculator {
   const results = new Map<number, ManualEntryFieldValue>();
-  const circularIds = new Set<number>();
-  const path: number[] = [];
 
   function calculate(id: number): ManualEntryFieldValue {
     const calculation = findCalculation(id);
     if (!calculation || results.has(id)) return results.get(id);
-    if (path.includes(id)) {
-      for (const other of path.slice(path.indexOf(id))) circularIds.add(other);
-      return undefined;
-    }
-    path.push(id);
-    const scope = calculation.variables.map(({ variable, dataInput }) => [variable, dataInput && read(dataInput)]);
-    path.pop();
-    const result = circularIds.has(id)
-      ? undefined
-      : calculateManualEntryValue(calculation.formula, Object.fromEntries(scope));
+    const result = isCircular(id) ? undefined : calculateManualEntryValue(calculation.formula, readScope(calculation));
     results.set(id, result);
     return result;
+  }
+
+  function readScope({ variables }: Calculation<DataInput>): FormulaScope {
+    return Object.fromEntries(
+      variables.map(({ variable, dataInput }) => [variable, dataInput ? read(dataInput) : undefined]),
+    );
   }
 
   function read(dataInput: DataInput): ManualEntryFieldValue {
     return findCalculation(dataInput.id) ? calculate(dataInput.id) : readValue(dataInput);
   }
 
-  return {
-    calculate,
-    isCircular(id) {
-      calculate(id);
-      return circularIds.has(id);
-    },
-  };
+  function isCircular(id: number): boolean {
+    const reached = new Set<number>([id]);
+    // A set also goes through what is added meanwhile.
+    for (const from of reached) {
+      for (const { dataInput } of findCalculation(from)?.variables ?? []) {
+        if (dataInput?.id === id) return true;
+        if (dataInput) reached.add(dataInput.id);
+      }
+    }
+    return false;
+  }
+
+  return { calculate, isCircular };
 }

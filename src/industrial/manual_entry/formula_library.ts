@@ -3,6 +3,7 @@
  * is ours. So nothing runs that isn't listed here, and a formula that would keep the screen waiting ends in time.
  */
 import type {
+  AccessorNode,
   ArrayNode,
   AssignmentNode,
   ConditionalNode,
@@ -43,12 +44,26 @@ const functionNames: ReadonlySet<string> = new Set(
     max min sum prod mean median mode std variance mad quantileSeq corr count cumsum diff dot sort size
     and or not xor nullish bitAnd bitOr bitXor bitNot leftShift rightArithShift rightLogShift
     equal unequal smaller smallerEq larger largerEq compare equalText compareText
-    isInteger isNaN isNegative isNumeric isPositive isZero hasNumericValue
-    boolean number string concat unit to re im arg conj erf
+    isFinite isInteger isNaN isNegative isNumeric isPositive isZero hasNumericValue
+    boolean number numeric string concat unit to re im arg conj erf lgamma norm distance
   `
     .trim()
     .split(/\s+/),
 );
+
+/** Of those, the ones that take several times as long for each number. */
+const slowness: ReadonlyMap<string, number> = new Map([
+  ['ceil', 20],
+  ['fix', 20],
+  ['floor', 20],
+  ['mod', 20],
+  ['round', 20],
+  // In many small steps.
+  ['gcd', 600],
+]);
+
+/** What they leave behind the digits of their largest number means nothing. */
+const summingFunctionNames: ReadonlySet<string> = new Set(['add', 'mod', 'subtract', 'sum']);
 
 /** These take as long as their arguments are large. */
 const countingFunctionNames: ReadonlySet<string> = new Set([
@@ -81,6 +96,7 @@ const constants: ReadonlyMap<string, number> = new Map([
 ]);
 
 type FormulaNode =
+  | AccessorNode
   | ArrayNode
   | AssignmentNode
   | ConditionalNode
@@ -109,8 +125,13 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
     const middle = Number(median(given));
     return median(sortNumbers(given).map((number) => Math.abs(number - middle)));
   };
+  // The library's own is made with all that tables need, which takes longer than an operator may wait.
+  const norm = (vector: unknown, ...kinds: readonly unknown[]) => {
+    if (!Array.isArray(vector) || vector.some(Array.isArray) || kinds.length > 0) throw new Error('This has no norm');
+    return Math.hypot(...sortNumbers(vector));
+  };
   const functions = new Map<string, LibraryFunction | undefined>([
-    ...Object.entries({ and, or, not, nullish, bitAnd, bitOr, mad, median, quantileSeq }),
+    ...Object.entries({ and, or, not, nullish, bitAnd, bitOr, mad, median, norm, quantileSeq }),
     ['range', makeRange],
     // The library's own takes nearly equal numbers, and a number and its text, for equal.
     ['equal', (a, b) => a === b],
@@ -135,8 +156,8 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
 
     function call(name: string, given: readonly unknown[]): unknown {
       spend(costOf(name, given));
-      const isSum = isDecimal && (name === 'add' || name === 'subtract');
-      const result = isSum ? withoutNoise(findFunction(name)(...given), given) : findFunction(name)(...given);
+      const found = findFunction(name)(...given);
+      const result = isDecimal && summingFunctionNames.has(name) ? withoutNoise(found, given) : found;
       if (sizeOf(result) > MAX_SIZE) throw new Error('The list is too long');
       // Such as a division by zero.
       if (!isComputed(result) && given.every(isComputed)) throw new Error('The formula has no result here');
@@ -159,6 +180,8 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
           return read(known.value);
         case 'ArrayNode':
           return known.items.map(read);
+        case 'AccessorNode':
+          return readItem(known);
         case 'RangeNode':
           return call('range', [known.start, known.end, ...(known.step ? [known.step] : [])].map(read));
         case 'ConditionalNode':
@@ -176,6 +199,15 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
     function readSymbol(name: string): unknown {
       const value = values.get(name) ?? constants.get(name);
       return value ?? maths.unit(name);
+    }
+
+    /** "[x, y, z][2]" is y. */
+    function readItem({ object, index }: AccessorNode): unknown {
+      const list = read(object);
+      const places = index.dimensions.map(read);
+      const item: unknown = Array.isArray(list) && places.length === 1 ? list[Number(places[0]) - 1] : undefined;
+      if (item === undefined) throw new Error('The list has no such place');
+      return item;
     }
 
     function readOperator(name: string, args: readonly MathNode[]): unknown {
@@ -211,7 +243,8 @@ function costOf(name: string, given: readonly unknown[]): number {
     // A power of a matrix is many products.
     if (name === 'pow' && given.some(Array.isArray)) return Number.POSITIVE_INFINITY;
     // The numbers of two lists may be combined each with each, as a column is with a row.
-    return given.reduce((product: number, value) => product * sizeOf(value), 1) + given.length;
+    const numbers = given.reduce((product: number, value) => product * sizeOf(value), 1) + given.length;
+    return numbers * (slowness.get(name) ?? 1);
   }
   const numbers = given.flat().map(Number);
   if (countingFunctionNames.has(name)) return numbers.reduce((sum, number) => sum + Math.abs(number), 1);
@@ -244,8 +277,8 @@ function isComputed(value: unknown): boolean {
 
 function sortNumbers(given: readonly unknown[]): number[] {
   const numbers = given.flat(Number.POSITIVE_INFINITY);
-  if (!numbers.every((value) => typeof value === 'number')) throw new Error('These are no numbers');
-  return numbers.sort((a, b) => a - b);
+  if (!numbers.every(isPlain)) throw new Error('These are no numbers');
+  return numbers.map(Number).sort((a, b) => a - b);
 }
 
 function isPlain(value: unknown): boolean {
@@ -260,7 +293,8 @@ function isTrue(value: unknown): boolean {
 /** Numbers have 15 sound digits. A sum has none behind those of its largest part: 1000.1 - 1000 is 0.10000000000002274. */
 function withoutNoise(sum: unknown, parts: readonly unknown[]): unknown {
   if (typeof sum !== 'number') return sum;
-  const largest = Math.max(...[...parts, sum].map((part) => Math.abs(Number(part))));
+  const numbers = [sum, ...parts.flat(Number.POSITIVE_INFINITY)];
+  const largest = Math.max(...numbers.map((part) => Math.abs(Number(part))));
   const decimals = 14 - Math.floor(Math.log10(largest));
   return decimals >= 0 && decimals <= 100 ? Number(sum.toFixed(decimals)) : sum;
 }

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, test } from 'vitest';
+import { makeCalculator } from '#industrial/manual_entry/calculated_values.ts';
 import {
   calculateManualEntryValue,
   evaluateManualEntryFormula,
@@ -33,6 +34,10 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['mean([x, y, 3]) + median(1, 2, 9) + std([1, 2, 3]) + max([1, x; 3, 4])', { x: 5, y: 1 }, 11],
   ['sum([x, y] .* [2, 3]) / count([x, y])', { x: 5, y: 2 }, 8],
   ['median(1:1000) + max(1:1000)', {}, 1500.5],
+  ['sort([x, 9, y])[2] + norm([3, 4]) + distance([0, 0], [6, 8])', { x: 5, y: 2 }, 20],
+  ['[x, y][3] > 1', { x: 5, y: 2 }, undefined],
+  ['median(x > 1, y > 1, y > 3)', { x: 5, y: 2 }, 1],
+  ['isFinite(x) and x < lgamma(9)', { x: 5 }, true],
   ['total = x + y', { x: 5, y: 2 }, 7],
   ['number(x degF, degC)', { x: 50 }, 10],
   // Nobody can say whether these hold.
@@ -52,10 +57,26 @@ test.each<[formula: string, scope: FormulaScope, result: number | undefined]>([
   ['a / b * b', { a: 1, b: 3 }, 1],
   ['a + b', { a: 123456789012, b: 0.34 }, 123456789012.34],
   ['a / b', { a: 123456789.1234, b: 1e6 }, 123.4567891234],
+  ['sum([a, -b])', { a: 1000.1, b: 1000 }, 0.1],
+  ['a % 1', { a: 1000.1 }, 0.1],
   ['a > b', { a: 2, b: 1 }, 1],
   ['a / b', { a: 2, b: 0 }, undefined],
 ])('%s with %j is calculated as people do', (formula, scope, result) => {
   expect(calculateManualEntryValue(formula, scope)).toBe(result);
+});
+
+test('whatever refers to itself is told, in whichever order it is asked for', () => {
+  const references: Readonly<Record<number, readonly number[]>> = { 1: [2], 2: [3, 4], 3: [1], 4: [3], 5: [1], 6: [7] };
+  const { isCircular, calculate } = makeCalculator(
+    (id) => {
+      const variables = references[id]?.map((other) => ({ variable: `v${other}`, dataInput: { id: other } }));
+      return variables && { formula: variables.map(({ variable }) => variable).join('+'), variables };
+    },
+    ({ id }) => id,
+  );
+  const ids = Object.keys(references).map(Number);
+  expect(ids.map(calculate)).toEqual([undefined, undefined, undefined, undefined, undefined, 7]);
+  expect(ids.filter(isCircular)).toEqual([1, 2, 3, 4]);
 });
 
 /** As often as it fits into a formula. */
@@ -79,6 +100,9 @@ test.each([
   ['many ranges', fill('sum(1:1000)+')],
   ['many equal numbers', fill('median(ones(1,90))+')],
   ['many units', fill('cm*')],
+  ['many divisors', fill('sum(gcd(2,1:30))+')],
+  ['divisors that are hard to find', fill('gcd(4807526976,2971215073)+')],
+  ['many round numbers', fill('sum(ceil(2,ones(900,1)))+')],
   ['many brackets', fill('(')],
   ['many lists', fill('[')],
   ['many powers', fill('9^')],

@@ -43,7 +43,7 @@ export function makeEditableSections(
     (variable: VariableDataInput) => {
       const dataInput = dataInputs[variable.id];
       const entered = dataInput && findEntered(dataInput, values);
-      return entered ? enteredValueOf(entered) : latestOf(variable);
+      return entered ? enteredValueOf(dataInput, entered) : latestOf(variable);
     },
   );
   return layouts.map(({ sectionName, sectionId, dataInputs: ids }) => ({
@@ -83,7 +83,7 @@ function makeEditableField(
     const enteredInFormerUnits = { value: entered.doubleValue, displayUnits: entered.displayUnits ?? '' };
     return { ...field, fieldValue: undefined, failedValidation: true, enteredInFormerUnits };
   }
-  const fieldValue = entered ? enteredValueOf(entered) : storedValueOf(dataInput, described.fieldType);
+  const fieldValue = entered ? enteredValueOf(dataInput, entered) : storedValueOf(dataInput, described.fieldType);
   const verdict = isLocked(dataInput) ? undefined : values[dataInputId];
   const isJudged = verdict?.judged === undefined || verdict.judged === describeJudged({ ...field, fieldValue });
   return { ...field, fieldValue, failedValidation: verdict?.failedValidation === true && isJudged };
@@ -121,8 +121,9 @@ function isInOtherUnits({ displayUnits }: ManualEntryDataInput, entered: ManualE
   return entered.displayUnits !== undefined && entered.displayUnits !== displayUnits;
 }
 
-function enteredValueOf(value: ManualEntrySubmissionValue): ManualEntryFieldValue {
-  return value.leaveBlank ? undefined : (value.doubleValue ?? value.stringValue);
+/** Nothing to calculate with where the operator is asked anew. */
+function enteredValueOf(dataInput: ManualEntryDataInput, value: ManualEntrySubmissionValue): ManualEntryFieldValue {
+  return value.leaveBlank || isInOtherUnits(dataInput, value) ? undefined : (value.doubleValue ?? value.stringValue);
 }
 
 function storedValueOf({ lastPoint }: ManualEntryDataInput, fieldType: string): ManualEntryFieldValue {

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import {
+  MILLISECONDS_IN_DAY,
+  MILLISECONDS_IN_HOUR,
+  MILLISECONDS_IN_MINUTE,
+  MILLISECONDS_IN_SECOND,
+} from '#core/time/time_constants.ts';
 import type { DataInput } from '../../../local/cloud/demo/manual_entry.ts';
 import { assets, dataInputs, submissions } from '../../../local/cloud/demo/manual_entry.ts';
 import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
@@ -130,6 +135,28 @@ test('values are calculated after those that they refer to; formulas that refer 
   expect(readingsOf('Cost')[0]).not.toHaveProperty('doubleValue');
 });
 
+test('a calculation whose reading the office has taken away has no result, whatever the reading was called', async () => {
+  const app = await start();
+  const energy: DataInput = { ...inputOf('Feed water'), id: 1, label: 'Energy', units: 'kWh' };
+  dataInputs.put(energy);
+  dataInputs.put({ ...inputOf('Water lost'), id: 2, label: 'Cost', formula: 'e * 2', variables: { e: energy.id } });
+  await app.pass(REFRESH_MS);
+  app.type('Energy', 100);
+  expect(app.valueIn('Cost')).toBe(200);
+  dataInputs.remove(energy.id);
+  await app.pass(REFRESH_MS);
+  expect(app.valueIn('Cost')).toBe('');
+});
+
+test('a reading with far too many digits doesn’t end the downloads', async () => {
+  const app = await start();
+  app.type('Feed water', 1e21);
+  app.submit();
+  await app.untilSent();
+  await change(app, 'Feed water', { latest: { doubleValue: 430, units: 'gal', atMs: worldNowMs() } });
+  expect(app.valueIn('Feed water')).toBe(430);
+});
+
 test('only what was typed replaces what a colleague has read since', async () => {
   const app = await start();
   app.leave('Pressure');
@@ -160,6 +187,25 @@ test('a reading has the backend’s time', async () => {
   const { atMs } = submissions.all().at(-1) ?? { atMs: 0 };
   const aheadMs = atMs - worldNowMs();
   expect(Math.round(aheadMs / MILLISECONDS_IN_HOUR)).toBe(26);
+});
+
+test('after an empty battery, and without a network, a reading still comes after the earlier ones', async () => {
+  const app = await start();
+  await app.pass(65 * MILLISECONDS_IN_SECOND);
+  app.goOffline();
+  await app.kill();
+  // Such a tablet begins at the day on which its system was made.
+  app.clockAheadMs = -4 * 365 * MILLISECONDS_IN_DAY;
+  await app.start();
+  await app.openForm(boiler);
+  app.type('Pressure', 133);
+  app.submit();
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(133);
+  app.goOnline();
+  await app.untilSent();
+  expect(inputOf('Pressure').latest?.doubleValue).toBe(133);
+  expect(Math.abs((submissions.all().at(-1)?.atMs ?? 0) - worldNowMs())).toBeLessThan(2 * MILLISECONDS_IN_MINUTE);
 });
 
 test('a value is judged by the limits in force when it is confirmed', async () => {

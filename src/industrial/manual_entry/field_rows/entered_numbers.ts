@@ -13,7 +13,8 @@ export function readEnteredNumber(text: string, signs: NumberSigns): number | un
   const ungrouped = text.replace(betweenThousands, (sign) =>
     plain(sign) === plain(signs.groupSeparator()) ? '' : sign,
   );
-  const number = Number.parseFloat(ungrouped.replace(signs.decimalSeparator(), '.'));
+  // People write as they are used to, whatever language the phone speaks: "12,5" is never 12.
+  const number = Number.parseFloat(ungrouped.replace(signs.decimalSeparator(), '.').replace(',', '.'));
   return Number.isFinite(number) ? number : undefined;
 }
 

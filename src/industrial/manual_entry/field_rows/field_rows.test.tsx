@@ -81,6 +81,8 @@ describe('a number', () => {
     ['below one', 'en-US', ['0', '0.', '0.0', '0.05'], 0.05, '0.05'],
     ['below zero', 'en-US', ['-', '-.', '-.5'], -0.5, '-0.5'],
     ['with a comma where numbers have one', 'de-DE', ['12', '12,', '12,5'], 12.5, '12,5'],
+    ['with a comma where they have none', 'en-US', ['12', '12,', '12,5'], 12.5, '12.5'],
+    ['with a comma after a lone 0', 'en-US', ['0,125'], 0.125, '0.125'],
     ['in groups', 'en-US', ['1,', '1,25', '1,250'], 1250, '1250'],
     ['in several groups', 'en-US', ['-1,000,250.5'], -1_000_250.5, '-1000250.5'],
     ['in German groups', 'de-DE', ['1.250', '1.250,5'], 1250.5, '1250,5'],
