@@ -271,6 +271,7 @@ worldTest('bad input gets nowhere, and the back button loses nothing', async ({ 
   await harry.control('driver-dvir-vin').fill('1m8gdm9axkp042788');
   await see(harry, 'Invalid VIN').waitFor({ state: 'hidden' });
   await chooseInspectionPhoto(harry, walkaroundTile(harry, 0), fileURLToPath(import.meta.url));
+  await harry.page.getByRole('alertdialog').getByText('OK', { exact: true }).click();
   await chooseInspectionPhoto(harry, walkaroundTile(harry, 1), pathOfDemoPicture('worn_tire.jpg'));
   await waitForPicture(walkaroundTile(harry, 1));
   expect(await walkaroundTile(harry, 0).locator('img').count()).toBe(0);

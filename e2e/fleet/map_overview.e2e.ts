@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
@@ -201,4 +202,32 @@ phoneTest('the sheet of a firm without devices leads to the installer', async ({
   await fleet.openSheet();
   await fleet.control('fleet-overview-list-installer-link').tap();
   await fleet.pageNamed('FleetInstallerSelectInstall').waitFor();
+});
+
+phoneTest('no light line shines between the pictures of the ground, at any zoom', async ({ phone }) => {
+  const { page } = phone;
+  const black = createCanvas(256, 256);
+  black.getContext('2d').fillRect(0, 0, 256, 256);
+  const body = black.toBuffer('image/png');
+  await page.route('**/tiles/**', (route) => route.fulfill({ contentType: 'image/png', body }));
+  const fleet = await openFleetApp(phone);
+  await fleet.signIn('ines');
+  await new MapScreen(fleet).untilWholeFleet();
+
+  const brightest = async () => {
+    const ground = await page.screenshot({
+      clip: { x: 0, y: 100, width: 300, height: 300 },
+      style: '.leaflet-pane:not(.leaflet-map-pane, .leaflet-tile-pane) { visibility: hidden }',
+    });
+    const image = await loadImage(ground);
+    const pen = createCanvas(image.width, image.height).getContext('2d');
+    pen.drawImage(image, 0, 0);
+    const { data } = pen.getImageData(0, 0, image.width, image.height);
+    return data.reduce((most, value, at) => (at % 4 === 0 ? Math.max(most, value) : most), 0);
+  };
+  await page.mouse.move(160, 250);
+  for (const wheel of [0, -70, -110]) {
+    await page.mouse.wheel(0, wheel);
+    await expect.poll(brightest).toBe(0);
+  }
 });

@@ -106,8 +106,8 @@ worldTest('a time without footage and a request that fails never read "Video Req
   const fleet = await openRequestPage(phone);
   await fillForm(fleet, Date.now() + MILLISECONDS_IN_DAY);
   await fleet.page.getByText('No Video Found').waitFor();
-  // A press that counted would empty the form.
-  await requestButton(fleet).tap();
+  // A press that counted would empty the form. Without force, the finger would wait until the button is enabled.
+  await requestButton(fleet).tap({ force: true });
   expect(await setting(fleet, 'vehicle').innerText()).toContain('Unit 101');
 
   await pickTime(fleet, whileDriving());

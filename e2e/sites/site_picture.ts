@@ -7,10 +7,9 @@ import {
   PICTURE_WIDTH,
   readStrip,
   STRIP_BLOCK,
+  STRIP_BRIGHTNESS,
   stripBlocks,
 } from '../../local/sites/picture/picture_format.ts';
-
-const MIDDLE_GREY = 128;
 
 /** Of a <video> or an <img>. Nothing while it shows no camera's picture. */
 export async function readPicture(element: Locator): Promise<StripReading | undefined> {
@@ -26,7 +25,7 @@ export async function readPicture(element: Locator): Promise<StripReading | unde
     },
     { points, width: PICTURE_WIDTH, height: PICTURE_HEIGHT },
   );
-  return readStrip(greens.map((green) => green > MIDDLE_GREY));
+  return readStrip(greens.map((green) => green > STRIP_BRIGHTNESS / 2));
 }
 
 /** Waits until there is a picture, and until it is one that is wanted. */

@@ -12,6 +12,7 @@ import {
   PICTURE_HEIGHT,
   PICTURE_WIDTH,
   STRIP_BLOCK,
+  STRIP_BRIGHTNESS,
   STRIP_TOP,
   spellStrip,
   stripBlocks,
@@ -112,11 +113,12 @@ function clockLayers(time: Date): Layer[] {
 }
 
 function stripLayers(reading: StripReading): Layer[] {
-  const isWhite = spellStrip(reading);
-  const paint = (pen: Pen) => fillBox(pen, '#ffffff', 0, 0, STRIP_BLOCK.width, STRIP_BLOCK.height);
+  const isSet = spellStrip(reading);
+  const color = `#${STRIP_BRIGHTNESS.toString(16).repeat(3)}`;
+  const paint = (pen: Pen) => fillBox(pen, color, 0, 0, STRIP_BLOCK.width, STRIP_BLOCK.height);
   const { width, height } = STRIP_BLOCK;
   return stripBlocks()
-    .filter((_, bit) => isWhite[bit])
+    .filter((_, bit) => isSet[bit])
     .map(({ x, y }) => ({ key: 'block', x, y, width, height, paint }));
 }
 

@@ -1,6 +1,6 @@
 /**
- * The size of a camera's video, and the strip of black and white blocks at its foot that spells the stream and the second.
- * A test reads from the strip what a player really shows.
+ * The size of a camera's video, and the strip of blocks at its foot that spells the stream and the second. A test reads from
+ * the strip what a player really shows; to the eye it is a black edge.
  */
 
 export const PICTURE_WIDTH = 320;
@@ -9,6 +9,8 @@ export const FRAMES_PER_SECOND = 5;
 export const FRAME_MS = 1000 / FRAMES_PER_SECOND;
 
 export const STRIP_BLOCK = { width: 10, height: 4 } as const;
+/** Of a block that is set, from 0 to 255; the others are black. */
+export const STRIP_BRIGHTNESS = 24;
 const STRIP_ROWS = 2;
 export const STRIP_TOP = PICTURE_HEIGHT - STRIP_ROWS * STRIP_BLOCK.height;
 
@@ -39,10 +41,10 @@ export function spellStrip({ streamId, timeMs, showsPerson }: StripReading): boo
 }
 
 /** Nothing where the blocks are no strip, as in a player that is still black. */
-export function readStrip(isWhite: readonly boolean[]): StripReading | undefined {
-  const rest = [...isWhite];
+export function readStrip(isSet: readonly boolean[]): StripReading | undefined {
+  const rest = [...isSet];
   const [check, second = 0, streamId = 0, person] = fieldBits.map((bits) =>
-    rest.splice(0, bits).reduce((sum, isSet, bit) => sum + Number(isSet) * 2 ** bit, 0),
+    rest.splice(0, bits).reduce((sum, isOne, bit) => sum + Number(isOne) * 2 ** bit, 0),
   );
   return check === checkOf(second, streamId)
     ? { streamId, timeMs: second * 1000, showsPerson: person === 1 }

@@ -5,14 +5,14 @@ import { DesignerApprovedSectionHeaderBackgroundColor } from '#design_system/lay
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 
 function GlobalSectionHeader(props: GlobalSectionHeaderProps & ThemedProps) {
   const { title, required, onPress, selected, theme } = props;
   const { backgroundColor = DesignerApprovedSectionHeaderBackgroundColor.white } = props;
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
   return (
     <GlobalViewComponent style={[styles.header, backgroundStyles[theme][backgroundColor]]}>
       <GlobalViewComponent style={styles.title}>

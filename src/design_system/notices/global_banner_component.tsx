@@ -6,17 +6,19 @@ import { GlobalTextComponent } from '#design_system/primitives/global_text_compo
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import type { ThemedObject } from '#design_system/themes/themed_object_constants.ts';
-import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 
-export const iconColors: ThemedObject<Readonly<Record<BannerStyle, string>>> = createThemedObject((colors) => ({
-  info: colors.gray800,
-  warning: colors.black,
-  error: colors.red,
-}));
+export const iconColors: ThemedObject<Readonly<Record<BannerStyle, string>>> = createThemedObject(
+  (colors, _dayColors, theme) => ({
+    info: colors.gray800,
+    warning: colors.black,
+    error: readableColors[theme].red,
+  }),
+);
 
 /** One line of a notice; a press shows the whole of it. */
 function GlobalBanner({ bannerStyle = 'info', text, title, onPress, theme }: GlobalBannerProps & ThemedProps) {

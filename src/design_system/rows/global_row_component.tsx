@@ -12,7 +12,7 @@ import { equalityWithList } from '#design_system/primitives/props_equality.ts';
 import type { GlobalRowProps } from '#design_system/rows/rows_types.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
@@ -112,14 +112,14 @@ function Header({ header, headerFontWeight = 'medium', endOfHeaderIconProps }: P
 function Subheaders({ subheaders = EMPTY_ARRAY, isRequired, theme }: Props) {
   const lines: readonly ReactNode[] = subheaders.filter(Boolean);
   if (lines.length === 0 && isRequired) {
-    return <GlobalTextComponent fontColor={themedColors[theme].red} fontSize="regular" id="reusable-verb-required" />;
+    return <GlobalTextComponent fontColor={readableColors[theme].red} fontSize="regular" id="reusable-verb-required" />;
   }
   return lines.map((line, i) => {
     const testID = `global-row-subheader-${i}`;
     return typeof line === 'string' || typeof line === 'number' ? (
       <GlobalTextComponent
         key={testID}
-        fontColor={themedColors[theme].gray800}
+        fontColor={readableColors[theme].gray800}
         fontSize="regular"
         styleOverrideDesignSystemWithDesignerApproval={styles.text}
         testID={testID}

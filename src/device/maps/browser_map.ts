@@ -77,6 +77,12 @@ function makeTileSwitch(map: L.Map): MapSurface['showTiles'] {
     if (tiles) map.getContainer().style.background = tiles.groundColor;
     // Otherwise a flight asks for the pictures of every zoom that it passes.
     const options = { ...ZOOM_RANGE, updateWhenZooming: false, updateWhenIdle: true };
-    layer = tiles?.url ? L.tileLayer(tiles.url, options).addTo(map) : undefined;
+    layer = tiles?.url ? L.tileLayer(tiles.url, options).on('tileload', joinToNeighbours).addTo(map) : undefined;
   };
+}
+
+/** See the style sheet. */
+function joinToNeighbours({ tile, coords }: L.TileEvent): void {
+  tile.style.backgroundImage = `url("${(tile as HTMLImageElement).src}")`;
+  tile.style.zIndex = String(coords.x + coords.y);
 }

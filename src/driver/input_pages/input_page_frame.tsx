@@ -6,7 +6,7 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import type { GlobalNavbarProps } from '#design_system/navigation_bars/navigation_bars_types.ts';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
-import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 
 interface InputPageFrameProps {
@@ -51,7 +51,7 @@ export const inputPageStyles = StyleSheet.create({
   },
 });
 
-export const validatorTextColors = createThemedObject((colors) => ({
-  validatorText: colors.gray800,
-  validatorTextError: colors.red,
+export const validatorTextColors = createThemedObject((_colors, _dayColors, theme) => ({
+  validatorText: readableColors[theme].gray800,
+  validatorTextError: readableColors[theme].red,
 }));

@@ -149,7 +149,7 @@ function FleetBottomNav({ buttons, currentPath, tooltip, dispatch, theme }: Prop
 }
 
 // Equal parts, until a long word needs more of a small phone's width.
-const tabStyle = { flexBasis: 0, flexGrow: 1, minWidth: 'auto', paddingHorizontal: 1 } as const;
+const tabStyle = { flexBasis: 0, flexGrow: 1, minWidth: 'auto', paddingHorizontal: distances.xxs } as const;
 
 const styles = createThemedObject((themed) =>
   StyleSheet.create({

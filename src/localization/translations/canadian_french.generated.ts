@@ -1611,9 +1611,9 @@ Commandes vidéo
 Début de la vidéo
 Votre dernière modification n’est pas enregistrée. Libérez de l’espace sur votre téléphone et connectez-vous à Internet.
 Vérifiez votre connexion Internet et réessayez.
-Aucun véhicule sélectionné
-Aucun véhicule sélectionné
 Rien de ce que vous faites ici n’est enregistré : votre navigateur ne permet pas à cette application de stocker des données. Autorisez-le dans les paramètres du navigateur, puis relancez l’application.
+Aucun véhicule sélectionné
+Aucun véhicule sélectionné
 Réessayez plus tard.
 Vous n’avez sélectionné aucun véhicule
 {number} mis à jour

@@ -1611,9 +1611,9 @@ Videobediening
 Begin van video
 Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon en maak verbinding met internet.
 Controleer je internetverbinding en probeer het opnieuw.
-Geen voertuig gekozen
-Geen voertuig gekozen
 Niets van wat je hier doet, wordt opgeslagen: je browser laat deze app geen gegevens bewaren. Sta dat toe in de instellingen van de browser en start de app opnieuw.
+Geen voertuig gekozen
+Geen voertuig gekozen
 Probeer het later opnieuw.
 Je hebt geen voertuig gekozen
 {number} bijgewerkt

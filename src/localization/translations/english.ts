@@ -1769,10 +1769,10 @@ export const english = {
   'reusable-message-changeNotSaved':
     'Your latest change is not saved. Please free up storage on your phone, and connect to the internet.',
   'reusable-message-checkConnectivity': 'Please check your internet connection and try again.',
-  'reusable-message-noVehicleSelected': 'No vehicle selected',
-  'reusable-message-noVehicleSelectedCapitalized': 'No Vehicle Selected',
   'reusable-message-nothingSaved':
     'Nothing you do here is saved: your browser does not let this app store data. Please allow it in the browser’s settings, then start the app again.',
+  'reusable-message-noVehicleSelected': 'No vehicle selected',
+  'reusable-message-noVehicleSelectedCapitalized': 'No Vehicle Selected',
   'reusable-message-tryLater': 'Please try again later.',
   'reusable-message-youHaveNoVehicle': 'You have no vehicle selected',
   'reusable-notification-numberUpdated': '{number} updated',

@@ -1611,9 +1611,9 @@ Videosteuerung
 Beginn des Videos
 Ihre letzte Änderung ist nicht gespeichert. Bitte geben Sie Speicherplatz auf Ihrem Telefon frei und stellen Sie eine Internetverbindung her.
 Bitte prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.
-Kein Fahrzeug gewählt
-Kein Fahrzeug gewählt
 Nichts, was Sie hier tun, wird gespeichert: Ihr Browser lässt diese App keine Daten ablegen. Bitte erlauben Sie es in den Einstellungen des Browsers und starten Sie die App dann neu.
+Kein Fahrzeug gewählt
+Kein Fahrzeug gewählt
 Bitte versuchen Sie es später erneut.
 Sie haben kein Fahrzeug gewählt
 {number} aktualisiert
@@ -1716,7 +1716,7 @@ Feedback gesendet
 Sparsamkeit
 Zuletzt verbunden: {dateTime}
 Gefahrene Meilen
-Bitte mindestens {num} Zeichen eingeben
+Mindestens {num} Zeichen eingeben
 Noch nie verbunden
 Keine Verbindung
 Nichts gewählt

@@ -1611,9 +1611,9 @@ Comandi video
 Inizio del video
 La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a Internet.
 Controlla la connessione a internet e riprova.
-Nessun veicolo selezionato
-Nessun veicolo selezionato
 Niente di ciò che fai qui viene salvato: il browser non permette a questa app di conservare dati. Consentilo nelle impostazioni del browser, poi riavvia l’app.
+Nessun veicolo selezionato
+Nessun veicolo selezionato
 Riprova più tardi.
 Non hai selezionato nessun veicolo
 Aggiornati: {number}

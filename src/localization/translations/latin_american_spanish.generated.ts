@@ -1611,9 +1611,9 @@ Controles del video
 Inicio del video
 Su último cambio no se guardó. Libere espacio en su teléfono y conéctese a Internet.
 Revise su conexión a internet e intente de nuevo.
-Ningún vehículo seleccionado
-Ningún vehículo seleccionado
 Nada de lo que haga aquí se guarda: su navegador no permite que esta aplicación almacene datos. Permítalo en la configuración del navegador y luego reinicie la aplicación.
+Ningún vehículo seleccionado
+Ningún vehículo seleccionado
 Intente de nuevo más tarde.
 No tiene ningún vehículo seleccionado
 {number} actualizados

@@ -1611,9 +1611,9 @@ Controles del vídeo
 Inicio del vídeo
 Tu último cambio no se ha guardado. Libera espacio en tu teléfono y conéctate a Internet.
 Comprueba la conexión a internet y vuelve a intentarlo.
-Ningún vehículo seleccionado
-Ningún vehículo seleccionado
 Nada de lo que hagas aquí se guarda: tu navegador no permite que esta aplicación almacene datos. Permítelo en los ajustes del navegador y después reinicia la aplicación.
+Ningún vehículo seleccionado
+Ningún vehículo seleccionado
 Vuelve a intentarlo más tarde.
 No has seleccionado ningún vehículo
 {number} actualizados

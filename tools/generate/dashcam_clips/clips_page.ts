@@ -3,17 +3,7 @@ import { AudioBufferSource, BufferTarget, CanvasSource, Mp4OutputFormat, Output 
 import { CLIP_SECONDS, clipMotionAt } from '../../../local/cloud/footage/clip_motion.ts';
 import { makeEngineHum, SAMPLES_IN_SECOND } from './engine_hum.ts';
 import type { Pen } from './scenes.ts';
-import {
-  drawCab,
-  drawCaption,
-  drawCargo,
-  drawRoad,
-  drawRoadside,
-  markCar,
-  markFace,
-  SCENE_HEIGHT,
-  SCENE_WIDTH,
-} from './scenes.ts';
+import { drawCab, drawCargo, drawRoad, drawRoadside, markCar, markFace, SCENE_HEIGHT, SCENE_WIDTH } from './scenes.ts';
 
 /** The bytes of each file, by its name. */
 export type RecordClips = () => Promise<Record<string, number[]>>;
@@ -80,13 +70,7 @@ const clips: Readonly<Record<string, Clip>> = {
 const canvas = new OffscreenCanvas(SCENE_WIDTH, SCENE_HEIGHT);
 const pen = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
 
-/** At the bottom: the app puts its own labels over the top. */
-function drawFrame(draw: Scene, seconds: number, caption: string): void {
-  draw(pen, seconds);
-  drawCaption(pen, caption.replaceAll('_', ' ').toUpperCase(), SCENE_HEIGHT - 34);
-}
-
-async function recordVideo(name: string, draw: Scene, hasSound: boolean): Promise<number[]> {
+async function recordVideo(draw: Scene, hasSound: boolean): Promise<number[]> {
   const target = new BufferTarget();
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target });
   const frames = new CanvasSource(canvas, { codec: 'avc', bitrate: 70_000, keyFrameInterval: 2 });
@@ -96,7 +80,7 @@ async function recordVideo(name: string, draw: Scene, hasSound: boolean): Promis
   await output.start();
   for (let at = 0; at < CLIP_SECONDS * FRAMES_IN_SECOND; at += 1) {
     const seconds = at / FRAMES_IN_SECOND;
-    drawFrame(draw, seconds, `${name} ${seconds.toFixed(1)}`);
+    draw(pen, seconds);
     await frames.add(seconds, 1 / FRAMES_IN_SECOND);
   }
   const hum = new AudioBuffer({ length: CLIP_SECONDS * SAMPLES_IN_SECOND, sampleRate: SAMPLES_IN_SECOND });
@@ -106,9 +90,9 @@ async function recordVideo(name: string, draw: Scene, hasSound: boolean): Promis
   return [...new Uint8Array(target.buffer ?? new ArrayBuffer(0))];
 }
 
-async function recordStill(name: string, { draw, still }: Clip): Promise<number[]> {
+async function recordStill({ draw, still }: Clip): Promise<number[]> {
   if (still === 'upsideDown') pen.setTransform(-1, 0, 0, -1, SCENE_WIDTH, SCENE_HEIGHT);
-  drawFrame(draw, STILL_SECOND, name);
+  draw(pen, STILL_SECOND);
   pen.resetTransform();
   const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.7 });
   return [...new Uint8Array(await picture.arrayBuffer())];
@@ -117,9 +101,9 @@ async function recordStill(name: string, { draw, still }: Clip): Promise<number[
 const recordClips: RecordClips = async () => {
   const files: Record<string, number[]> = {};
   for (const [name, clip] of Object.entries(clips)) {
-    files[`${name}.mp4`] = await recordVideo(name, clip.draw, false);
-    if (clip.hasSound) files[`${name}_sound.mp4`] = await recordVideo(`${name}_sound`, clip.draw, true);
-    if (clip.still) files[`${name}.jpg`] = await recordStill(name, clip);
+    files[`${name}.mp4`] = await recordVideo(clip.draw, false);
+    if (clip.hasSound) files[`${name}_sound.mp4`] = await recordVideo(clip.draw, true);
+    if (clip.still) files[`${name}.jpg`] = await recordStill(clip);
   }
   return files;
 };

@@ -94,11 +94,11 @@ function frame(pen: Pen, color: string, x: number, y: number, width: number, hei
   pen.strokeRect(x, y, width, height);
 }
 
-export function drawCaption(pen: Pen, text: string, top = 8): void {
+export function drawCaption(pen: Pen, text: string): void {
   pen.font = 'bold 16px sans-serif';
-  box(pen, '#000000a0', 8, top, pen.measureText(text).width + 16, 26, 4);
+  box(pen, '#000000a0', 8, 8, pen.measureText(text).width + 16, 26, 4);
   pen.fillStyle = '#ffffff';
-  pen.fillText(text, 16, top + 19);
+  pen.fillText(text, 16, 27);
 }
 
 function swing(seconds: number): number {

@@ -8,7 +8,7 @@ import { makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { PendingCarrierEdit, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
@@ -107,11 +107,12 @@ export function makeDemoHours(driverId: number): DriverHours {
   const days = Array.from({ length: DAYS }, (_, daysAgo) =>
     makeBlankChart(driverId, getHosDayStartTime(timezone, nowMs, -daysAgo, eldDayStartHour)),
   );
-  // He has driven nothing yet, and signed for it.
+  // He has no logs, and signed for it.
   if (!story)
     return {
       ...makeEmptyHours(driverId),
       hosCharts: days.map((day, daysAgo) => certify(day, daysAgo > 0)).toReversed(),
+      sessions: driverId === demoDrivers.uwe ? [sessionInVan(driverId, nowMs)] : [],
     };
   const shifts = planShifts(driverId, story, days, nowMs);
   const hosLogs = makeLogs(driverId, story, shifts);
@@ -133,6 +134,20 @@ export function makeDemoHours(driverId: number): DriverHours {
       ...(story.hasOldEdit ? makeOldEdit(hosLogs, shifts) : []),
       ...(story.hasPaperwork ? makeWaitingEdits(hosLogs, shifts) : []),
     ],
+  };
+}
+
+/** Since his card has been in its tachograph. */
+function sessionInVan(driverId: number, nowMs: number): VehicleAssignment {
+  return {
+    orgId: ownerOf(driverId).orgId,
+    driverId,
+    vehicleId: demoVehicles.van4,
+    startMs: nowMs - 320 * MILLISECONDS_IN_MINUTE,
+    endMs: undefined,
+    isPassenger: false,
+    sessionUuid: `00000000-0000-4000-8000-${String(driverId * 1000).padStart(12, '0')}`,
+    codriverRecords: [],
   };
 }
 

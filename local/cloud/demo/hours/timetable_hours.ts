@@ -1,4 +1,4 @@
-/** The last two weeks of a driver whose truck keeps a timetable. They grow as it drives on. */
+/** The last two weeks of a driver whose truck keeps a timetable. They grow as it drives on. What was before, he has signed. */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
@@ -19,6 +19,8 @@ import { onRecordsReset } from '../../records.ts';
 import { vehicles } from '../vehicles.ts';
 
 const DAYS = 14;
+/** His phone looks back for six months, and counts each day without a signature. */
+const CERTIFIED_DAYS = 184;
 
 const entries = {
   preTrip: { dutyStatus: ON_DUTY_ID, annotation: 'Pre-Trip Inspection' },
@@ -32,6 +34,9 @@ const entries = {
 /** By driver, with the instant of the next entry or the next day, at which they must be made again. */
 const made = new Map<number, { readonly hours: DriverHours; readonly untilMs: number; readonly lastMs: number }>();
 onRecordsReset(() => made.clear());
+
+/** Those before the given day, which are the same for all drivers of a terminal. */
+let certifiedDays: { readonly before: string; readonly days: readonly HosChart[] } | undefined;
 
 export function timetableHoursOf(driverId: number, vehicleId: number): DriverHours {
   const nowMs = worldNowMs();
@@ -111,10 +116,13 @@ function makeLog(driverId: number, vehicleId: number, entry: HosLog): HosLog {
 
 /** The oldest first. */
 function certifiedDaysBefore(driverId: number, today: HosChart): readonly HosChart[] {
+  const before = JSON.stringify(today);
+  if (certifiedDays?.before === before) return certifiedDays.days;
   const days: HosChart[] = [];
-  while (days.length <= DAYS) {
-    const day = makeBlankChart(driverId, (days[0] ?? today).startMs - 1);
-    days.unshift({ ...day, submitted: true, submittedMs: day.endMs - MILLISECONDS_IN_MINUTE });
+  for (let { startMs } = today; days.length < CERTIFIED_DAYS; startMs = days.at(-1)?.startMs ?? 0) {
+    const day = makeBlankChart(driverId, startMs - 1);
+    days.push({ ...day, submitted: true, submittedMs: day.endMs - MILLISECONDS_IN_MINUTE });
   }
-  return days;
+  certifiedDays = { before, days: days.reverse() };
+  return certifiedDays.days;
 }

@@ -4,7 +4,7 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, hairlineWidth, heights, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
@@ -18,7 +18,7 @@ interface Props extends DispatchRouteJobItemData, ThemedProps {
 }
 
 function DriverDispatchRouteJobItem({ dispatchRouteId, dispatchJobId, isTouchable, openStop, theme, ...stop }: Props) {
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
   const { row, marker, name, detail } = styles[theme];
   const markerLabel = (id: string) => <GlobalTextComponent fontColor={colors.gray800} fontSize="xxs" id={id} />;
   return (

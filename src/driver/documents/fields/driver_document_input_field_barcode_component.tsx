@@ -6,7 +6,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
@@ -63,7 +63,7 @@ function DriverDocumentInputFieldBarcode(props: Props) {
             <GlobalIconComponent
               set="MaterialIcon"
               name="cancel"
-              color={themedColors[theme].red}
+              color={readableColors[theme].red}
               size={iconSizes.medium}
             />
           </GlobalTouchableComponent>

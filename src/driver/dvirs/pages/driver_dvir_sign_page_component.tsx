@@ -7,7 +7,7 @@ import { GlobalPageComponent } from '#design_system/pages/global_page_component.
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { createThemedObject, readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
@@ -48,7 +48,7 @@ interface Props extends WizardStepProps, ThemedProps, TranslateProps {
 function DriverDvirSignPage(props: Props) {
   const { target, theme, translate } = props;
   const isSafe = props.vehicleSafety === VehicleSafety.safe;
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
   return (
     <GlobalPageComponent testID="DriverDvirSignPage">
       <GlobalNavbarComponent

@@ -5,7 +5,7 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { hitSlops } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 
@@ -40,7 +40,7 @@ export function LogEditColumn({
 }: LogEditColumnProps) {
   const isLocked = disabled && !isRemarkOnlyLog;
   const suffix = isRemarkOnlyLog ? '_remark_button' : '_edit_button';
-  const { blue, gray500 } = themedColors[theme];
+  const { blue, gray500 } = readableColors[theme];
   return (
     <GlobalTouchableComponent
       accessibilityLabel={rowTestID + suffix}
@@ -66,7 +66,7 @@ export interface LogToggleChecks {
 }
 
 export function LogToggleColumn({ checked, onPressCheck, onPressCross, theme }: LogToggleChecks & ThemedProps) {
-  const { green, red, gray300 } = themedColors[theme];
+  const { green, red, gray300 } = readableColors[theme];
   return (
     <GlobalViewComponent style={[styles.column, styles.toggles]}>
       <GlobalTouchableComponent

@@ -8,7 +8,7 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 
@@ -25,7 +25,7 @@ function DriverConfigurationAlert({
   content,
   theme,
 }: AlertViewProps<'driverConfiguration'> & ThemedProps) {
-  const { green, red, neutral600, neutral900 } = themedColors[theme];
+  const { green, red, neutral600, neutral900 } = readableColors[theme];
   return (
     <GlobalBigButtonAlertComponent
       blockingAlertId={blockingAlertId}

@@ -2,7 +2,7 @@ import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import type { DailyLogViolationRow } from '#driver/hos/daily_log/daily_log_section_types.ts';
@@ -22,7 +22,7 @@ function DriverHosDailyLogViolationRow({
   testID,
   theme,
 }: Props) {
-  const { red, blue, gray300 } = themedColors[theme];
+  const { red, blue, gray300 } = readableColors[theme];
   return (
     <GlobalRowComponent
       header={header}

@@ -3,7 +3,7 @@ import { GlobalIconComponent } from '#design_system/icons/global_icon_component.
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import type { TranslatableText } from '#localization/translate.ts';
@@ -32,7 +32,7 @@ export const EditWarningRow = withTheme(function EditWarningRow({
   testID,
   theme,
 }: EditWarningRowProps) {
-  const { red, amber, gray300 } = themedColors[theme];
+  const { red, amber, gray300 } = readableColors[theme];
   const showDetails = () =>
     showAlert({
       title: alertTitle,
