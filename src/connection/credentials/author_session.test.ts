@@ -10,8 +10,17 @@ import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_s
 import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { levers } from '../../../local/levers/levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+
+/** The first answer to him names his region, where he is signed in then. */
+async function signInToOtherRegion(app: DriverApp): Promise<void> {
+  app.startSignIn('oliver');
+  await app.untilStatus(DriverAuthStatus.signedIn);
+  await app.pass(5000);
+}
 
 test('a driver’s hours go to the region of his own firm, though the next one’s firm is in another', async () => {
   const app = await startDriverApp();
@@ -33,13 +42,31 @@ test('a driver’s hours go to the region of his own firm, though the next one�
     return app.line.send(request);
   };
   app.goOnline();
-  app.startSignIn('oliver');
-  await app.untilStatus(DriverAuthStatus.signedIn);
+  await signInToOtherRegion(app);
   await app.restart();
   isStuck = false;
   await app.untilSent(12 * MILLISECONDS_IN_MINUTE);
   expect(hoursOf(demoDrivers.tom).hosLogs.map(({ logAtMs }) => logAtMs)).toContain(atMs);
   expect([...hosts]).toEqual(['prod-cloudserverproxy.cloud.korvane.example']);
+});
+
+test('what the phone has logged of a driver is told in his own region, also after he has left', async () => {
+  const app = await startDriverApp();
+  await signInToOtherRegion(app);
+  app.goOffline();
+  const current = app.select(selectDriverHosCurrentHosLog);
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs: worldNowMs(), dutyStatus: SLEEPER_ID }));
+  await app.signOut();
+  const hosts = new Set<string>();
+  app.phone.http.answer = (request) => {
+    if (request.body.includes(String(demoDrivers.oliver))) hosts.add(new URL(request.url).host);
+    return app.line.send(request);
+  };
+  app.goOnline();
+  await app.signIn('tom');
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  expect([...hosts]).toEqual(['prod-cloudserverproxy.cloud.eu.korvane.example']);
+  expect(levers.readLogEvents({ eventType: driverSetCurrentDutyStatus.acType })).toHaveLength(1);
 });
 
 test('of a team each has his own session, and that of the phone counts only where the disk has lost both', async () => {

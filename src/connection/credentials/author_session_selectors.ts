@@ -8,6 +8,7 @@ import {
   selectGlobalCsrfForPrincipalId,
   selectGlobalPlaceForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
 import {
   GlobalUserAuthState,
@@ -56,5 +57,9 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
 /** The next driver's organization may live in another region, where nobody knows this session. */
 function findOrigin(state: RootState, principalId: string): string | undefined {
   const place = selectGlobalPlaceForPrincipalId(state)[principalId];
-  return place && resolveServiceStatelessly('http', place.domain, place.cell, selectGlobalService(state));
+  return place && findOriginOf(state, place);
+}
+
+export function findOriginOf(state: RootState, { domain, cell }: BackendPlace): string {
+  return resolveServiceStatelessly('http', domain, cell, selectGlobalService(state));
 }

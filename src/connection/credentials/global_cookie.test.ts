@@ -89,10 +89,10 @@ test('forgets the sessions that nobody needs any more, and those that have run o
       (action) => dispatched.push(action),
     );
   // The device holds a sign-in that could not be read yet.
-  expectUnrestoredState(true);
+  expectUnrestoredState(() => undefined);
   await audit();
   expect(dispatched).toEqual([]);
-  expectUnrestoredState(false);
+  expectUnrestoredState();
   await audit();
   expect(dispatched).toMatchObject([{ payload: ['driver:4', 'driver:5'] }]);
 });

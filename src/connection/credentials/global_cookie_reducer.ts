@@ -6,7 +6,7 @@ import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { globalClearIrrelevantPrincipalTokensCommand } from '#connection/credentials/global_cookie_commands.ts';
 import type { GlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
 import { initialGlobalCookieState } from '#connection/credentials/global_cookie_state.ts';
-import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
+import { isBackendPlace } from '#connection/hosts/service_hosts.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -71,16 +71,12 @@ function without<T>(table: Readonly<Record<string, T>>, ids: readonly string[]):
   return Object.fromEntries(Object.entries(table).filter(([id]) => !ids.includes(id)));
 }
 
-function isPlace(value: unknown): value is BackendPlace {
-  return isRecord(value) && isText(value.cell) && (value.domain === null || isText(value.domain));
-}
-
 function restore(state: GlobalCookieState, stored: unknown): GlobalCookieState {
   const texts = readBy((table) => (isRecord(table) ? restoreTable(table, isText) : undefined));
   const restored = restoreFields<Partial<GlobalCookieState>>({}, stored, {
     cookieForPrincipalId: texts,
     csrfForPrincipalId: texts,
-    placeForPrincipalId: readBy((table) => (isRecord(table) ? restoreTable(table, isPlace) : undefined)),
+    placeForPrincipalId: readBy((table) => (isRecord(table) ? restoreTable(table, isBackendPlace) : undefined)),
     lastAuditMs: isFiniteNumber,
   });
   return truthyMerge(state, restored);

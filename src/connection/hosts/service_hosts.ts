@@ -1,4 +1,5 @@
 import { BASE_DOMAIN, LOCALHOST_BASE_URL } from '#connection/hosts/deployment_constants.ts';
+import { isRecord, isText } from '#frame/persistence/restored_values.ts';
 
 export type Scheme = 'http' | 'ws';
 /** A region's label in front of the base domain ("eu"); none for the first region. */
@@ -11,6 +12,14 @@ export const DEFAULT_CELL = 'prod';
 export interface BackendPlace {
   readonly domain: RegionalDomain;
   readonly cell: string;
+}
+
+export function isBackendPlace(value: unknown): value is BackendPlace {
+  return isRecord(value) && isText(value.cell) && (value.domain === null || isText(value.domain));
+}
+
+export function isSamePlace(one: BackendPlace, other: BackendPlace): boolean {
+  return one.domain === other.domain && one.cell === other.cell;
 }
 
 interface ServiceRow {

@@ -8,7 +8,7 @@ import {
 import type { Principal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { AuthorSession } from '#connection/credentials/author_session_selectors.ts';
-import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
+import { findOriginOf, findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import type { MutatePayload, MutationFailureReason, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import {
   globalMutate,
@@ -21,6 +21,7 @@ import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
 import type { PendingAction } from '#connection/queues/pending_action_types.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
 import { HTTPStatusError, isHttpRefusal, isRefusedToken } from '#connection/transports/http_transports.ts';
@@ -166,8 +167,11 @@ export function reasonOfFailure(error: unknown): MutationFailureReason | undefin
 }
 
 /** That of the change's author. What has none is sent in the phone's own, while anybody is signed in. */
-function findSession({ principal = {}, mutation }: MutatePayload, getState: GetState, dispatch: Dispatch) {
+function findSession({ principal = {}, mutation, place }: MutatePayload, getState: GetState, dispatch: Dispatch) {
   const state = getState();
+  const originOverride = place && findOriginOf(state, place);
+  // Nobody's session counts in another region.
+  if (originOverride && originOverride !== selectGlobalCurrentHttpsUrl(state)) return { originOverride };
   const session = findSessionOfAuthor(state, principal);
   const hasAuthor = Boolean(principal.driverId || principal.userId);
   if (mutationsOfNobody.has(mutation) || (session && (hasAuthor || !isSignedOutDriver(state)))) return session;

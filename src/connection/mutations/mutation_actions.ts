@@ -1,4 +1,5 @@
 import type { Principal } from '#accounts/principals.ts';
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
 import type { QueuedMutationMetadata, Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -16,6 +17,8 @@ export interface MutatePayload {
   /** Live queries to subscribe afresh after the success. */
   readonly resubscribeToQueries?: readonly string[] | undefined;
   readonly principal?: Principal | undefined;
+  /** Where it is told, whatever part of the backend the phone speaks to by then. */
+  readonly place?: BackendPlace | undefined;
   /** Sent in place of the registry's document. */
   readonly documentStringOverride?: string | undefined;
 }
@@ -56,6 +59,16 @@ export function globalMutateAgainAs<Name extends MutationName>(
   variables: MutationVariables<Name>,
 ): Action<MutatePayload> {
   return globalMutate(mutation, variables, uuid, { mutationUuid: uuid });
+}
+
+/** The same for what the phone says of itself, and only there where it happened. */
+export function globalMutateAt<Name extends MutationName>(
+  place: BackendPlace | undefined,
+  mutation: Name,
+  variables: MutationVariables<Name>,
+  uuid: string,
+): Action<MutatePayload> {
+  return globalMutateFromQueue({ mutation, variables, uuid, place });
 }
 
 interface Outcome<Name = string> {

@@ -58,14 +58,15 @@ import {
 import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import {
   arrange,
-  hasLetGo,
   hasOthersRefused,
   isHeldBack,
   isNextToGo,
   nextOrderAfter,
   withHeadRefused,
+  withHeadSent,
   withoutHead,
   withoutSessionOfHead,
+  withoutTries,
   withSessionOf,
 } from '#connection/queues/queue_order_producers.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
@@ -273,6 +274,7 @@ function startUpload(
       ? { failedAttemptCount: 0, onlineFailureCount: 0, lastInactiveAtMs: meta.happenedAtMs }
       : uploader;
   const uploading = withQueue(state, queueId, {
+    queue: withHeadSent(queue),
     uploader: {
       state: PendingActionUploaderStateKey.uploading,
       uploadStartedAt,
@@ -312,7 +314,7 @@ function markAsFailed(
     // Where nobody has a session, nothing is tried until somebody signs in.
     return queueOf(waiting, queueId).queue[0]?.lacksSession ? waiting : sendNext(waiting, queueId);
   }
-  const reordered = reason === 'refused' ? withHeadRefused(queue) : queue;
+  const reordered = reason === 'refused' ? withHeadRefused(queue) : withoutTries(queue);
   const isOffline = isForWantOfNetwork(result);
   const failed = withQueue(state, queueId, {
     queue: reordered,
@@ -329,11 +331,10 @@ function markAsFailed(
     },
   });
   const [head] = reordered;
-  if (reason === 'refused' && head?.uuid === uuid && !isRefused(head))
-    return withActions(failed, ...askWhoIsSignedIn());
-  const refused = reordered.find((change) => change.uuid === uuid && isRefused(change));
+  const refused = reason === 'refused' && reordered.find((change) => change.uuid === uuid);
+  if (refused && !isRefused(refused)) return withActions(failed, ...askWhoIsSignedIn());
   if (refused) {
-    const next = goOn(failed, queueId, hasLetGo(refused, reordered));
+    const next = goOn(failed, queueId, refused.triedBefore !== undefined);
     return refused.refusalCount === REFUSALS_UNTIL_OTHERS_PASS
       ? withSilentSideEffect(next, tellOfRefusalsCommand)
       : next;

@@ -44,7 +44,11 @@ function sort(queue: Queue, isUploading: boolean) {
     else if (refusedAuthors.has(authorOf(change))) freeOfRefusedAuthors.push(change);
     else free.push(change);
   }
-  refused.sort((a, b) => (a.refusalCount ?? 0) - (b.refusalCount ?? 0));
+  refused.sort(
+    (a, b) =>
+      Number(b.mayHaveArrived ?? false) - Number(a.mayHaveArrived ?? false) ||
+      (a.refusalCount ?? 0) - (b.refusalCount ?? 0),
+  );
   return {
     onItsWay,
     inTurn: [...free, ...freeOfRefusedAuthors, ...refused],
@@ -54,18 +58,53 @@ function sort(queue: Queue, isUploading: boolean) {
 
 /**
  * What was refused may be accepted by now: a right was withdrawn and given back, an office was asked. Once the next change of
- * the same has arrived it never goes any more, so it is tried right before.
+ * the same has arrived it never goes any more, so it is tried right before; of several the first one made goes first.
  */
 function withEarlierOnesFirst(queue: Queue): Queue {
   const [next] = queue;
-  const earlier = queue.find(
-    (change) => next && isRefused(change) && isEarlier(change, next) && change.triedBefore !== next.uuid,
+  if (!next) return queue;
+  const earlier = findEarlierOnes(queue, next);
+  const inDoubt = [next, ...earlier].filter(({ mayHaveArrived }) => mayHaveArrived);
+  const first = earlier.findLast(
+    (change) => change.triedBefore !== next.uuid && !inDoubt.some((later) => isEarlier(change, later)),
   );
-  return earlier ? [earlier, ...queue.filter((change) => change !== earlier)] : queue;
+  return first ? [first, ...queue.filter((change) => change !== first)] : queue;
+}
+
+/** Those refused that this one has to follow, or another of them: the latest first. */
+function findEarlierOnes(queue: Queue, next: AnyPendingAction): Queue {
+  const found = [next];
+  for (const change of inOrderMade(queue.filter(isRefused)).toReversed())
+    if (found.some((later) => isEarlier(change, later))) found.push(change);
+  return found.slice(1);
 }
 
 function isEarlier(change: AnyPendingAction, later: AnyPendingAction): boolean {
   return (change.order ?? 0) < (later.order ?? 0) && mustFollow(change, later);
+}
+
+/** A refused one that is tried after its answer was lost would undo it. */
+export function withHeadSent(queue: Queue): Queue {
+  const [head, ...others] = queue;
+  if (
+    !head ||
+    head.mayHaveArrived ||
+    !others.some((change) => isRefused(change) && !change.isOvertaken && isEarlier(change, head))
+  )
+    return queue;
+  return [{ ...head, mayHaveArrived: true }, ...others];
+}
+
+function withHeadAnswered([head, ...others]: Queue): Queue {
+  if (!head?.mayHaveArrived) return head ? [head, ...others] : others;
+  const { mayHaveArrived: _, ...answered } = head;
+  return [answered, ...others];
+}
+
+/** Time passes before the next attempt, and all that was tried before it is tried again. */
+export function withoutTries(queue: Queue): Queue {
+  if (!queue.some(({ triedBefore }) => triedBefore)) return queue;
+  return queue.map(({ triedBefore: _, ...change }) => change);
 }
 
 export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUploading: boolean): Queue {
@@ -74,25 +113,21 @@ export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUpl
 }
 
 /** The backend has refused the head once more. */
-export function withHeadRefused([head, ...others]: Queue): Queue {
+export function withHeadRefused(queue: Queue): Queue {
+  const [head, ...others] = withHeadAnswered(queue);
   if (!head) return others;
   const refused = { ...head, refusalCount: (head.refusalCount ?? 0) + 1 };
-  // Next time the earlier ones are tried before it again.
-  const released = others.map((change) => (change.triedBefore === head.uuid ? withoutTry(change) : change));
-  if (!isRefused(refused)) return withEarlierOnesFirst([refused, ...released]);
-  const [next] = sort([refused, ...released], false).inTurn;
-  const tried = next && isEarlier(refused, next) ? { ...refused, triedBefore: next.uuid } : withoutTry(refused);
-  return arrange([tried, ...released], false);
-}
-
-function withoutTry({ triedBefore: _, ...change }: AnyPendingAction): AnyPendingAction {
-  return change;
-}
-
-/** Whether another change has only waited for this one's last try. */
-export function hasLetGo(tried: AnyPendingAction, queue: Queue): boolean {
-  const next = queue.find(({ uuid }) => uuid === tried.triedBefore);
-  return next !== undefined && (next === queue[0] || !isHeldBack(next));
+  if (!isRefused(refused)) return withEarlierOnesFirst(withoutTries([refused, ...others]));
+  const { inTurn } = sort([refused, ...others], false);
+  const [next] = inTurn;
+  if (!next || !findEarlierOnes(inTurn, next).includes(refused))
+    return arrange(withoutTries([refused, ...others]), false);
+  // What was tried before this one was so before the next one too.
+  const isTried = (change: AnyPendingAction) => change === refused || change.triedBefore === refused.uuid;
+  return arrange(
+    [refused, ...others].map((change) => (isTried(change) ? { ...change, triedBefore: next.uuid } : change)),
+    false,
+  );
 }
 
 /** Before it stand at most such as are tried once more. */
@@ -122,7 +157,9 @@ export function hasOthersRefused(queue: Queue, change: AnyPendingAction): boolea
 export function withoutSessionOfHead(queue: Queue): Queue {
   const author = authorOf(queue[0]);
   return arrange(
-    queue.map((change) => (authorOf(change) === author ? { ...change, lacksSession: true } : change)),
+    withoutTries(withHeadAnswered(queue)).map((change) =>
+      authorOf(change) === author ? { ...change, lacksSession: true } : change,
+    ),
     false,
   );
 }

@@ -197,3 +197,29 @@ test.each([
     ]);
   },
 );
+
+test('of two refused edits none is lost to the other when he comes back and certifies their day', async () => {
+  const app = await startAsTom();
+  const { startMs } = await openDay(app, 1);
+  const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
+  refuse(app, /mutation BrixDriverHosSetDutyStatusForTimeRange/);
+  await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+  await app.pass(20 * MILLISECONDS_IN_MINUTE);
+  await app.signOut();
+  await app.restart();
+  await app.signIn('tom');
+  await app.pass(15_000);
+  await openDay(app, 1);
+  app.phone.http.answer = (request) => app.line.send(request);
+  app.dispatch(driverHosOnPressCertifyCharts());
+  await app.untilSent(5 * MILLISECONDS_IN_MINUTE);
+  const { hosLogs, hosCharts } = hoursOf(demoDrivers.tom);
+  expect([20.5, 21.5, 22.5].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([
+    SLEEPER_ID,
+    ON_DUTY_ID,
+    ON_DUTY_ID,
+  ]);
+  expect(hosCharts.find((chart) => chart.startMs === startMs)?.submitted).toBe(true);
+});

@@ -94,6 +94,8 @@ function makeTokenRenewal(getState: GetState, dispatch: Dispatch): () => Promise
     const visit = selectDriverIsImpersonationMode(state) ? '?impw=true' : '';
     try {
       const csrfToken = await readCsrfToken(baseUrl);
+      // The next driver's session may be in the jar by now, and count elsewhere.
+      if (!isOfThisSession()) return;
       const url = `${baseUrl}${wirePaths.websocketToken}${visit}`;
       const token = await readGraphqlToken(url, csrfToken, isOfThisSession);
       // The same again: it was the way to the backend that failed.

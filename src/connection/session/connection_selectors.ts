@@ -1,4 +1,5 @@
 import { BASE_DOMAIN, LOCALHOST_BASE_URL } from '#connection/hosts/deployment_constants.ts';
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { DEFAULT_DOMAIN, resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import { wirePaths } from '#connection/wire_types.ts';
@@ -50,6 +51,14 @@ export const selectGlobalCurrentHttpsUrl = createSelector(
   selectGlobalCell,
   selectGlobalService,
   (domain, cell, service) => resolveServiceStatelessly('http', domain, cell, service),
+);
+
+/** The part of the backend that the phone speaks to. */
+export const selectGlobalPlace = createSelector(
+  'selectGlobalPlace',
+  selectGlobalDomain,
+  selectGlobalCell,
+  (domain, cell): BackendPlace => ({ domain, cell }),
 );
 
 /** The main service, also where the app itself goes through the proxy. */

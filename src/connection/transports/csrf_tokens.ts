@@ -2,10 +2,10 @@ import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
-/** The token of the session that the phone's cookies carry, or another's cookie. */
+/** The token of the session that the phone's cookies carry, or another's cookie; where that is empty, nobody's. */
 export async function readCsrfToken(origin: string, cookie?: string): Promise<string> {
-  const ofOther = cookie && { headers: { [wireHeaders.cookie]: cookie }, credentials: 'omit' as const };
-  const answer = await fetchInTime(`${origin}${wirePaths.csrf}`, ofOther || undefined);
+  const ofOther = { ...(cookie && { headers: { [wireHeaders.cookie]: cookie } }), credentials: 'omit' as const };
+  const answer = await fetchInTime(`${origin}${wirePaths.csrf}`, cookie === undefined ? undefined : ofOther);
   const body: unknown = await answer.json();
   const token = isRecord(body) ? body.csrf_token : undefined;
   if (typeof token !== 'string' || !token) throw new Error('no token in csrf response');
@@ -19,7 +19,7 @@ export class CsrfTokens {
 
   /** With a cookie: that of another session than the phone's. */
   getToken(origin: string, cookie?: string): Promise<string> {
-    const key = `${origin} ${cookie ?? ''}`;
+    const key = `${origin} ${cookie}`;
     const held = this.tokens.get(key) ?? readCsrfToken(origin, cookie);
     this.tokens.set(key, held);
     return held;

@@ -102,10 +102,12 @@ export class HttpConnection {
     const { query, variables, logTags, mobileQueueingUploaderMutation, cookieOverride, csrfOverride, originOverride } =
       request;
     const transport = this.makeTransportOptions(makeParams(request));
-    const isForOther = cookieOverride && csrfOverride;
+    const ofOther = cookieOverride &&
+      csrfOverride && { [wireHeaders.cookie]: cookieOverride, [wireHeaders.csrfOverride]: csrfOverride };
+    const isForOther = Boolean(ofOther || originOverride);
     const otherSession = isForOther && {
       origin: originOverride ?? transport.origin,
-      headers: { ...transport.headers, [wireHeaders.cookie]: cookieOverride, [wireHeaders.csrfOverride]: csrfOverride },
+      headers: { ...transport.headers, ...(ofOther || {}) },
       // The phone's own cookies belong to whoever is signed in.
       credentials: 'omit' as const,
     };

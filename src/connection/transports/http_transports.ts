@@ -99,7 +99,7 @@ export class HttpCsrfTransport extends HttpBaseTransport {
 
   override async unary(wireRequest: GraphqlRequestBody, options: TransportOptions): Promise<GraphqlAnswer> {
     const { [wireHeaders.csrfOverride]: kept, [wireHeaders.cookie]: cookie } = options.headers ?? {};
-    const token = kept && !this.tokens.hasExpired(kept) ? kept : await this.getToken(options.origin, cookie);
+    const token = kept && !this.tokens.hasExpired(kept) ? kept : await this.getToken(options, cookie);
     if (options.credentials !== 'omit' && options.isOver?.()) throw new Error(ErrorClosed);
     try {
       const tokens = { [wireHeaders.csrf]: token, ...(kept && { [wireHeaders.csrfOverride]: token }) };
@@ -110,9 +110,9 @@ export class HttpCsrfTransport extends HttpBaseTransport {
     }
   }
 
-  private async getToken(origin: string, cookie: string | undefined): Promise<string> {
+  private async getToken({ origin, credentials }: TransportOptions, cookie: string | undefined): Promise<string> {
     try {
-      return await this.tokens.getToken(origin, cookie);
+      return await this.tokens.getToken(origin, credentials === 'omit' ? (cookie ?? '') : cookie);
     } catch (error) {
       this.tokens.clear();
       throw new CsrfError(error);

@@ -11,11 +11,10 @@ import {
 } from '#connection/credentials/global_cookie_selectors.ts';
 import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import {
-  selectGlobalCell,
   selectGlobalCsrfToken,
   selectGlobalCurrentHttpsUrl,
-  selectGlobalDomain,
   selectGlobalGraphqlToken,
+  selectGlobalPlace,
 } from '#connection/session/connection_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { formatCookie, readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
@@ -65,7 +64,7 @@ function findKeptSession(state: RootState, driverId: number): Session | undefine
   const id = getPrincipalIdForPrincipal(asPrincipal(state, driverId));
   const cookie = selectGlobalCookieForPrincipalId(state)[id];
   const csrfToken = selectGlobalCsrfForPrincipalId(state)[id];
-  const place = selectGlobalPlaceForPrincipalId(state)[id] ?? findPlaceOfPhone(state);
+  const place = selectGlobalPlaceForPrincipalId(state)[id] ?? selectGlobalPlace(state);
   return cookie && csrfToken ? { cookie, csrfToken, place } : undefined;
 }
 
@@ -73,10 +72,6 @@ function findKeptSession(state: RootState, driverId: number): Session | undefine
 async function readHeldSession(state: RootState): Promise<Session | undefined> {
   const cookie = await readSessionCookie(selectGlobalCurrentHttpsUrl(state));
   const csrfToken = selectGlobalCsrfToken(state);
-  const place = findPlaceOfPhone(state);
+  const place = selectGlobalPlace(state);
   return cookie && csrfToken ? { cookie: formatCookie(cookie), csrfToken, place } : undefined;
-}
-
-function findPlaceOfPhone(state: RootState): BackendPlace {
-  return { domain: selectGlobalDomain(state), cell: selectGlobalCell(state) };
 }

@@ -16,6 +16,7 @@ import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { setItem, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
+import { globalForcePersistCommand } from '#frame/persistence/persistence_commands.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
@@ -228,6 +229,13 @@ describe('after a load that failed', () => {
     ]);
     expect(stored('driverHosEld')).toEqual({ groupId: 7 });
     expect(stored('toggles')).toMatchObject({ isDebuggingPerf: false });
+  });
+
+  test('it also joins where it was read for a task that is over by then', async () => {
+    const { only, getState } = await startUnread();
+    refuse = () => undefined;
+    await Promise.all([globalForcePersistCommand(getState, () => undefined), clock.advance(SYNC_MS)]);
+    expect(only('GLOBAL_LOADED_UNSENT_CHANGES')).toHaveLength(1);
   });
 
   const signIn = { cookie: 'a=1', principal: { driverId: 1 }, csrfToken: 'c', place: { domain: null, cell: 'prod' } };

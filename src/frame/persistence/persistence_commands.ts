@@ -49,7 +49,7 @@ const PAUSE_BETWEEN_LOADS_MS = MILLISECONDS_IN_SECOND;
  * state the driver would be signed out.
  */
 export const globalLoadCommand = makeCommand('globalLoadCommand', async (getState, dispatch) => {
-  expectUnrestoredState(false);
+  expectUnrestoredState();
   const lastAttemptMs = deviceClock.current.monotonicMs() + STORAGE_ANSWER_LIMIT_MS - PAUSE_BETWEEN_LOADS_MS;
   for (;;) {
     try {
@@ -60,7 +60,7 @@ export const globalLoadCommand = makeCommand('globalLoadCommand', async (getStat
         throw error;
       }
       if (deviceClock.current.monotonicMs() >= lastAttemptMs) {
-        expectUnrestoredState(true);
+        expectUnrestoredState((stored) => dispatch(globalLoadedUnsentChanges(stored)));
         throw error;
       }
     }
@@ -163,10 +163,7 @@ export const globalForcePersistCommand = makeCommand(
 );
 
 function findUnrestoredState(getState: GetState, dispatch: Dispatch): Promise<void> {
-  return readUnrestoredState(
-    () => readCompatibleValues(getState, dispatch),
-    (stored) => dispatch(globalLoadedUnsentChanges(stored)),
-  );
+  return readUnrestoredState(() => readCompatibleValues(getState, dispatch));
 }
 
 async function save(key: string, state: RootState, isForced: boolean): Promise<void> {

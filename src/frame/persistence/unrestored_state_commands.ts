@@ -6,38 +6,39 @@ import type { StoredRecord } from '#frame/persistence/restored_values.ts';
  * around it; the next start restores it. Only what is still to be sent joins this run, as soon as the device can be read.
  */
 interface UnrestoredState {
-  /** The device could not be read so far. */
-  readonly isUnread: boolean;
+  /** Set while the device could not be read so far. */
+  readonly takeUnsentChanges: TakeUnsentChanges | undefined;
   /** Their stored values have to stay as they are. */
   readonly keys: ReadonlySet<string>;
   /** Who signed in then is not the one who uses the app now. */
   readonly isOver: boolean;
 }
 
-const nothingUnrestored: UnrestoredState = { isUnread: false, keys: new Set(), isOver: false };
+type TakeUnsentChanges = (stored: StoredRecord) => void;
+
+const nothingUnrestored: UnrestoredState = { takeUnsentChanges: undefined, keys: new Set(), isOver: false };
 
 let unrestored = nothingUnrestored;
 let reading: Promise<void> | undefined;
 
-export function expectUnrestoredState(isExpected: boolean): void {
-  unrestored = { ...nothingUnrestored, isUnread: isExpected };
+/** Who reads the device later may be a task that is over by then, whose actions count no more: so the load says who takes them. */
+export function expectUnrestoredState(takeUnsentChanges?: TakeUnsentChanges): void {
+  unrestored = { ...nothingUnrestored, takeUnsentChanges };
   reading = undefined;
 }
 
 export function mustReadUnrestoredState(): boolean {
-  return unrestored.isUnread;
+  return unrestored.takeUnsentChanges !== undefined;
 }
 
 /** Callers that come while one reads wait for him. */
-export function readUnrestoredState(
-  read: () => Promise<StoredRecord>,
-  takeUnsentChanges: (stored: StoredRecord) => void,
-): Promise<void> {
+export function readUnrestoredState(read: () => Promise<StoredRecord>): Promise<void> {
   reading ??= read()
     .then((stored) => {
       const keys = Object.keys(stored).filter((key) => !storedKeysOfUnsentChanges.includes(key));
-      unrestored = { ...unrestored, isUnread: false, keys: new Set(unrestored.isOver ? [] : keys) };
-      takeUnsentChanges(stored);
+      const { takeUnsentChanges } = unrestored;
+      unrestored = { ...unrestored, takeUnsentChanges: undefined, keys: new Set(unrestored.isOver ? [] : keys) };
+      takeUnsentChanges?.(stored);
     })
     .finally(() => {
       reading = undefined;
@@ -52,7 +53,7 @@ export function forgetUnrestoredState(): void {
 
 /** Somebody may be signed in on the device whom this run doesn't know. */
 export function hasUnrestoredState(): boolean {
-  return unrestored.isUnread || unrestored.keys.size > 0;
+  return mustReadUnrestoredState() || unrestored.keys.size > 0;
 }
 
 export function isUnrestored(key: string): boolean {

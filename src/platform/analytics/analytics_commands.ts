@@ -1,4 +1,5 @@
 import { outsideHosts } from '#connection/hosts/deployment_constants.ts';
+import { selectGlobalPlace } from '#connection/session/connection_selectors.ts';
 import type { UnstampedAction } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
@@ -36,11 +37,12 @@ function toBase64(text: string): string {
 }
 
 export const globalMakeBigQueryLogCommand = (action: UnstampedAction) =>
-  makeCommand('globalMakeBigQueryLogCommand', async (_getState, dispatch) => {
+  makeCommand('globalMakeBigQueryLogCommand', async (getState, dispatch) => {
+    const place = selectGlobalPlace(getState());
     // Outside the dispatch that caused it.
     await tick();
     const happenedAtMs = now();
-    dispatch(globalRemoteLogEvent({ action, happenedAtMs }));
+    dispatch(globalRemoteLogEvent({ action, happenedAtMs, place }));
     crashReports.current.addBreadcrumb({
       category: 'action',
       message: action.type,

@@ -1,3 +1,4 @@
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { globalInfraRemoteLogEventType } from '#core/build/remote_log_reference.ts';
 import type { UnstampedAction } from '#core/store/actions.ts';
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
@@ -13,6 +14,7 @@ export const globalRemoteLogEvent = makeSimpleActionCreator<{
   readonly action: UnstampedAction;
   /** Synced time. */
   readonly happenedAtMs: number;
+  readonly place?: BackendPlace;
 }>(globalInfraRemoteLogEventType);
 
 /** Never dispatched: the log holds it in place of a record that is too large. */

@@ -1,4 +1,6 @@
-import { globalMutate } from '#connection/mutations/mutation_actions.ts';
+import { isSamePlace } from '#connection/hosts/service_hosts.ts';
+import { globalMutateAt } from '#connection/mutations/mutation_actions.ts';
+import { selectGlobalPlace } from '#connection/session/connection_selectors.ts';
 import { bundleId, isDriverApp } from '#core/build/app_identity.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
@@ -13,16 +15,22 @@ import {
   selectGlobalEventLogs,
 } from '#platform/event_logger/event_logger_selectors.ts';
 import type { LogEventRecord } from '#platform/event_logger/event_logger_state.ts';
+import { findPlace } from '#platform/event_logger/event_logger_state.ts';
+
+const appInfoOfNobody = JSON.stringify({ driverIds: [] });
 
 /** Past the queues: the log has its own buffer and its own retries, and is sent also while nobody is signed in. */
 export const globalEnqueueRemoteLogEventCommand = (records: readonly LogEventRecord[]) =>
   makeCommand('globalEnqueueRemoteLogEventCommand', async (getState, dispatch) => {
     const state = getState();
+    const place = findPlace(records);
+    // Who is on the phone by now isn't known there.
+    const isElsewhere = place !== undefined && !isSamePlace(place, selectGlobalPlace(state));
     const sender = {
-      ...(!isDriverApp(bundleId()) && { orgId: selectGlobalOrgId(state) ?? null }),
+      ...(!isDriverApp(bundleId()) && { orgId: (!isElsewhere && selectGlobalOrgId(state)) || null }),
       deviceId: selectGlobalDeviceUuid(state),
       sessionUuid: selectGlobalSessionUuid(state),
-      appInfo: selectGlobalEventLoggerAppInfo(state),
+      appInfo: isElsewhere ? appInfoOfNobody : selectGlobalEventLoggerAppInfo(state),
     };
     const logEvents = records.map(({ eventType, jsonParams, happenedAtMs, uuid = deviceRandom.current.uuid() }) => ({
       eventType,
@@ -31,7 +39,9 @@ export const globalEnqueueRemoteLogEventCommand = (records: readonly LogEventRec
       uuid,
       ...sender,
     }));
-    dispatch(globalMutate(mutations.BrixGlobalCreateLogEvents.name, { logEvents }, deviceRandom.current.uuid()));
+    dispatch(
+      globalMutateAt(place, mutations.BrixGlobalCreateLogEvents.name, { logEvents }, deviceRandom.current.uuid()),
+    );
   });
 
 /** Before a restart, which doesn't wait for the heartbeat that would save the log. */

@@ -1,3 +1,4 @@
+import { isSamePlace } from '#connection/hosts/service_hosts.ts';
 import { guardMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { msBetweenRetries } from '#connection/queues/queue_constants.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
@@ -17,16 +18,16 @@ import {
   MAX_HEARTBEATS_BETWEEN_BATCHES,
   MAX_LOGS_BATCH_SIZE,
 } from '#platform/event_logger/event_logger_constants.ts';
-import type { GlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
-import { initialGlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
+import type { GlobalEventLoggerState, LogEventRecord } from '#platform/event_logger/event_logger_state.ts';
+import { findPlace, initialGlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
 import { isLogEventRecord, withLoggedAction } from '#platform/event_logger/log_record_producers.ts';
 
 /** The remote log. It outlives a sign-out: what led to one is worth reading. */
 export const globalEventLoggerReducer: Reducer<GlobalEventLoggerState> = (state, action) => {
   if (globalHeartbeat.guard(action)) return onHeartbeat(state, action.payload);
   if (globalRemoteLogEvent.guard(action)) {
-    const { action: logged, happenedAtMs } = action.payload;
-    const next = withLoggedAction(state, logged, happenedAtMs);
+    const { action: logged, happenedAtMs, place } = action.payload;
+    const next = withLoggedAction(state, logged, happenedAtMs, place);
     return globalSafelyRestartApp.guard(logged) ? withSilentSideEffect(next, saveEventLogsCommand) : next;
   }
   if (globalLoaded.guard(action)) {
@@ -56,11 +57,20 @@ function onHeartbeat(state: GlobalEventLoggerState, deviceMs: number): ReducerRe
   if (state.logs.length === 0) return inWindow;
   if (!isBatchDue(state, deviceMs))
     return { ...inWindow, heartbeatsSinceLastBatch: state.heartbeatsSinceLastBatch + 1 };
-  const batch = state.logs.slice(0, MAX_LOGS_BATCH_SIZE);
+  const batch = pickBatch(state.logs);
   return withSilentSideEffect(
     { ...inWindow, heartbeatsSinceLastBatch: 0, sizeOfTriedBatch: batch.length },
     globalEnqueueRemoteLogEventCommand(batch),
   );
+}
+
+/** The oldest, as far as they go to the same place. What low-level code has logged names none. */
+function pickBatch(logs: readonly LogEventRecord[]): readonly LogEventRecord[] {
+  const oldest = logs.slice(0, MAX_LOGS_BATCH_SIZE);
+  const first = findPlace(oldest);
+  if (!first) return oldest;
+  const end = oldest.findIndex(({ place }) => place && !isSamePlace(place, first));
+  return end < 0 ? oldest : oldest.slice(0, end);
 }
 
 function isBatchDue(state: GlobalEventLoggerState, deviceMs: number): boolean {

@@ -1,3 +1,4 @@
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 
 export interface LogEventRecord {
@@ -8,6 +9,12 @@ export interface LogEventRecord {
   readonly happenedAtMs: number;
   /** By it the backend knows a record that is sent twice. Markers have none. */
   readonly uuid?: string;
+  /** Where whoever was signed in is known: no other region hears of him. */
+  readonly place?: BackendPlace;
+}
+
+export function findPlace(records: readonly LogEventRecord[]): BackendPlace | undefined {
+  return records.find(({ place }) => place)?.place;
 }
 
 export interface GlobalEventLoggerState {

@@ -1,5 +1,7 @@
 /** How an action becomes a record of the remote log, which no size and no number of them can overwhelm. */
 
+import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
+import { isBackendPlace } from '#connection/hosts/service_hosts.ts';
 import { globalSkippedLogs } from '#connection/queues/pending_actions_actions.ts';
 import type { UnstampedAction } from '#core/store/actions.ts';
 import { messageOf } from '#core/texts/error_messages.ts';
@@ -26,14 +28,17 @@ export function withLoggedAction(
   state: GlobalEventLoggerState,
   action: UnstampedAction,
   happenedAtMs: number,
+  place?: BackendPlace,
 ): GlobalEventLoggerState {
   const { type } = action;
+  const add = (to: GlobalEventLoggerState, record: LogEventRecord) =>
+    withRecord(to, place ? { ...record, place } : record);
   if (isKeptFromLog(action) || state.throttledTypes.includes(type)) return state;
   const count = (ownEntry(state.throttleCounts, type) ?? 0) + (LOG_THROTTLING_IMMUNE_ACTIONS.has(type) ? 0 : 1);
   const counted = { ...state, throttleCounts: { ...state.throttleCounts, [type]: count } };
-  if (count <= LOG_THROTTLING_SPAM_THRESHOLD) return withRecord(counted, makeRecord(action, happenedAtMs));
+  if (count <= LOG_THROTTLING_SPAM_THRESHOLD) return add(counted, makeRecord(action, happenedAtMs));
   const marker = makeMarker(globalRemoteMetaLogEventThrottled(type), happenedAtMs);
-  return withRecord({ ...counted, throttledTypes: [...state.throttledTypes, type] }, marker);
+  return add({ ...counted, throttledTypes: [...state.throttledTypes, type] }, marker);
 }
 
 function makeRecord(action: UnstampedAction, happenedAtMs: number): LogEventRecord {
@@ -99,6 +104,7 @@ export function isLogEventRecord(value: unknown): value is LogEventRecord {
     isText(value.eventType) &&
     isText(value.jsonParams) &&
     Number.isSafeInteger(value.happenedAtMs) &&
-    (value.uuid === undefined || isText(value.uuid))
+    (value.uuid === undefined || isText(value.uuid)) &&
+    (value.place === undefined || isBackendPlace(value.place))
   );
 }
