@@ -17,8 +17,9 @@ import {
   isText,
   restoreValue,
 } from '#frame/persistence/restored_values.ts';
+import { ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
 import { Refusal } from '../records.ts';
-import { certifyDay, changeChart, presentStartOf, withRemark } from './charts.ts';
+import { certifyDay, changeChart, presentStartOf, presentStartOfBigDay, withRemark } from './charts.ts';
 
 const Type = DriverHosChartsSyncedActionType;
 
@@ -43,7 +44,9 @@ export function readChartActions(text: string): readonly ChartAction[] {
 }
 
 export function applyChartAction({ type, driverId, payload }: ChartAction, nowMs: number): void {
-  const startOf = (dayStartMs: number) => presentStartOf(driverId, dayStartMs, read(payload, 'timezone', isText));
+  const isBigDay = type === Type.updateChartHosExemption && payload.exemptionType === ExemptionTypeBigDay;
+  const findStart = isBigDay ? presentStartOfBigDay : presentStartOf;
+  const startOf = (dayStartMs: number) => findStart(driverId, dayStartMs, read(payload, 'timezone', isText));
   if (type === Type.submitCharts) {
     for (const startMs of read(payload, 'dayStartMsList', isListOf(isFiniteNumber)))
       certifyDay(driverId, startOf(startMs), nowMs);

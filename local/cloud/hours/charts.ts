@@ -1,7 +1,9 @@
+import { addCalendarDays } from '#core/time/date_time.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { dateOfChart } from '#driver/hos/days/charts_in_place.ts';
+import { dayOfFlaggedShift } from '#driver/hos/days/flagged_shift.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
-import { changeHours } from './driver_hours.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, makeBlankChart } from './hours_settings.ts';
 
 /** Changes the chart of the driver's day that holds the instant; a day without one gets a blank one first. */
@@ -19,6 +21,16 @@ export function changeChart(driverId: number, atMs: number, change: (chart: HosC
 export function presentStartOf(driverId: number, dayStartMs: number, timezone: string): number {
   const settings = hoursSettingsOf(driverId);
   return dateOfChart({ startMs: dayStartMs, timezone }).dayStartMs(settings.timezone, settings.eldDayStartHour);
+}
+
+/** The same for the flag of a 16-hour day, which goes where the shift begins now that it is for. */
+export function presentStartOfBigDay(driverId: number, dayStartMs: number, timezone: string): number {
+  const startMs = presentStartOf(driverId, dayStartMs, timezone);
+  if (startMs === dayStartMs) return startMs;
+  const settings = hoursSettingsOf(driverId);
+  const flaggedDay = { startMs: dayStartMs, endMs: addCalendarDays(dayStartMs, 1, timezone) };
+  const { hosLogs } = hoursOf(driverId);
+  return dayOfFlaggedShift(flaggedDay, hosLogs, settings.timezone, settings.eldDayStartHour) ?? startMs;
 }
 
 /** The carrier's edits that waited for it are put before the driver. */

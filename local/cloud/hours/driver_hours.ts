@@ -38,7 +38,7 @@ function inPresentDays(hours: DriverHours): DriverHours {
   const days = `${timezone} ${eldDayStartHour}`;
   const last = presentHours.get(hours.id);
   if (last?.stored === hours && last.days === days) return last.present;
-  const hosCharts = chartsInPlace(hours.hosCharts, timezone, eldDayStartHour);
+  const hosCharts = chartsInPlace(hours.hosCharts, hours.hosLogs, timezone, eldDayStartHour);
   const present = hosCharts === hours.hosCharts ? hours : { ...hours, hosCharts };
   presentHours.set(hours.id, { stored: hours, days, present });
   return present;

@@ -1,5 +1,6 @@
 /** Who is, and was, in which vehicle. */
-import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { timeTogether } from '#driver/hos_state/vehicle_assignments.ts';
 import { drivers, regularDriverOf } from '../demo/drivers.ts';
 import { timetableSessionsOf } from '../demo/hours/timetable_hours.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
@@ -31,16 +32,11 @@ export function sessionsWithCodrivers(driverId: number): readonly VehicleAssignm
       othersByVehicle.get(session.vehicleId) ??
       sessionsOfVehicle(session.vehicleId).filter((other) => other.driverId !== driverId);
     othersByVehicle.set(session.vehicleId, others);
-    return { ...session, codriverRecords: others.flatMap((other) => timeTogether(session, other)) };
+    return {
+      ...session,
+      codriverRecords: others.flatMap((other) => timeTogether(session, other, drivers.get(other.driverId))),
+    };
   });
-}
-
-function timeTogether(own: VehicleAssignment, other: VehicleAssignment): readonly CodriverRecord[] {
-  const startMs = Math.max(own.startMs, other.startMs);
-  const endMs = Math.min(own.endMs || Infinity, other.endMs || Infinity);
-  if (startMs >= endMs) return [];
-  const { id, name, username } = drivers.get(other.driverId);
-  return [{ codriverId: id, name, username, startMs, endMs: endMs === Infinity ? 0 : endMs }];
 }
 
 /** Refuses a vehicle of another organization. */

@@ -10,14 +10,20 @@ import {
 } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { notEmpty } from '#core/values/lists.ts';
-import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverCodriversRecordsForViewingDriver,
+  selectDriverHosEld,
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { UNASSIGNED_VEHICLE_ID } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { TeamMember } from '#driver/hos_state/vehicle_assignments.ts';
 import {
   getDriverCurrentDriverVehicleAssignment,
   getDriverCurrentVehicleAssignmentPassengerIds,
   getDriverCurrentVehicleIdFromAssignments,
   getDriverVehicleAssignmentAtTime,
   getDriverVehicleAssignmentsByDriverId,
+  withTeamOnPhone,
 } from '#driver/hos_state/vehicle_assignments.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
@@ -27,11 +33,40 @@ export const selectDriverHosVehicleAssignments = createSelector(
   (hos) => hos.vehicleAssignments,
 );
 
+const selectDriverTeamOnPhone = createSelector(
+  'selectDriverTeamOnPhone',
+  selectDriverHosVehicleAssignments,
+  selectDriverCurrentDrivers,
+  selectDriverCurrentDriverId,
+  (assignments, drivers, ownId): readonly TeamMember[] => {
+    const others = drivers.map(({ id, name, username }) => ({ id, name, username, sessions: assignments[id] ?? [] }));
+    return notEmpty(others.filter(({ id, sessions }) => id !== ownId && sessions.length > 0)) ?? EMPTY_ARRAY;
+  },
+);
+
 export const selectDriverCurrentVehicleAssignments = createSelector(
   'selectDriverCurrentVehicleAssignments',
   selectDriverHosVehicleAssignments,
   selectDriverCurrentDriver,
-  (assignments, driver) => getDriverVehicleAssignmentsByDriverId(assignments, driver?.id) ?? EMPTY_ARRAY,
+  selectDriverTeamOnPhone,
+  (assignments, driver, team): readonly VehicleAssignment[] => {
+    const sessions = getDriverVehicleAssignmentsByDriverId(assignments, driver?.id) ?? EMPTY_ARRAY;
+    if (team.length === 0) return sessions;
+    return sessions.map((session) => ({
+      ...session,
+      codriverRecords: withTeamOnPhone(session.codriverRecords, [session], team),
+    }));
+  },
+);
+
+/** Newest first. */
+export const selectDriverCodriverRecordsWithTeamOnPhone = createSelector(
+  'selectDriverCodriverRecordsWithTeamOnPhone',
+  selectDriverCodriversRecordsForViewingDriver,
+  selectDriverCurrentVehicleAssignments,
+  selectDriverTeamOnPhone,
+  (records, sessions, team): readonly CodriverRecord[] =>
+    team.length === 0 ? records : withTeamOnPhone(records, sessions, team).toSorted((a, b) => b.startMs - a.startMs),
 );
 
 /** 0 while the viewing driver is signed into no vehicle. */

@@ -2,7 +2,7 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
-import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import type { CodriverRecord, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { UNASSIGNED_VEHICLE_ID } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 type Assignments = readonly VehicleAssignment[] | null | undefined;
@@ -64,4 +64,33 @@ export function getDriverCurrentVehicleAssignmentPassengerIds(assignments: Assig
   return (assignments ?? [])
     .filter((assignment) => assignment.isPassenger && assignmentCovers(assignment, nowMs))
     .map(({ driverId }) => driverId);
+}
+
+type Person = Pick<CodriverRecord, 'name' | 'username'> & { readonly id: number };
+
+/** Somebody else who is signed in on this phone, with his sessions. */
+export type TeamMember = Person & { readonly sessions: readonly VehicleAssignment[] };
+
+/** What the driver's session says of the other's time in the same vehicle. An end of 0 is no end. */
+export function timeTogether(own: VehicleAssignment, other: VehicleAssignment, person: Person): CodriverRecord[] {
+  const startMs = Math.max(own.startMs, other.startMs);
+  const endMs = Math.min(own.endMs || Infinity, other.endMs || Infinity);
+  if (own.vehicleId !== other.vehicleId || startMs >= endMs) return [];
+  const { id, name, username } = person;
+  return [{ codriverId: id, name, username, startMs, endMs: endMs === Infinity ? 0 : endMs }];
+}
+
+/** A team may have changed trucks, or one of them left, since the records were downloaded: their sessions know it at once. */
+export function withTeamOnPhone(
+  records: readonly CodriverRecord[],
+  sessions: readonly VehicleAssignment[],
+  team: readonly TeamMember[],
+): readonly CodriverRecord[] {
+  if (team.length === 0) return records;
+  return [
+    ...records.filter(({ codriverId }) => !team.some(({ id }) => id === codriverId)),
+    ...sessions.flatMap((own) =>
+      team.flatMap((member) => member.sessions.flatMap((other) => timeTogether(own, other, member))),
+    ),
+  ];
 }

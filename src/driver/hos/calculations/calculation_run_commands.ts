@@ -1,6 +1,5 @@
 /** One run of the hours engine, on the state as it is when the run begins. */
 
-import { asSeenBy } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -24,6 +23,7 @@ import {
 } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
 import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_hos_calcs_selectors.ts';
 import { driverHosSetIsLoadingEldData } from '#driver/hos/download/query_window_actions.ts';
+import { withPresentHoursOf } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverDebugWebviewHosCalcs } from '#frame/toggles/toggles_selectors.ts';
 import type { EngineArguments, LogsDetailedHistoryResult } from '#hos_engine/hos_engine_types.ts';
@@ -36,7 +36,7 @@ export function driverMakeHosEldCalculationsCommandForDriverIdAndGroupId(
   return makeCommand('driverMakeHosEldCalculationsCommandForDriverIdAndGroupId', async (getState, dispatch) => {
     const isPeriodic = recalculationTriggerSource === DriverHosEldRecalculationTrigger.invalidationRate;
     try {
-      const result = await calculate(asSeenBy(getState(), driverId), driverId, isPeriodic);
+      const result = await calculate(withPresentHoursOf(getState(), driverId), driverId, isPeriodic);
       dispatch(driverPerformHosEldCalculationsSuccess({ driverId, groupId, recalculationTriggerSource, ...result }));
     } catch (error) {
       dispatch(driverPerformHosEldCalculationsFailure({ driverId, groupId, message: messageOf(error), error }));

@@ -22,14 +22,12 @@ import {
   selectDriverHosActiveRulesetWithMinutePrecision,
 } from '#driver/hos/rules/active_ruleset_selectors.ts';
 import { selectDriverHosRulesets } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
-import {
-  selectDriverCodriversRecordsForViewingDriver,
-  selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
-} from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import {
   selectDriverHosEldSettingsForViewingDriver,
   selectDriverHosSettingsTimezone,
 } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCodriverRecordsWithTeamOnPhone } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   selectGlobalNowMsWithMinutesPrecision,
   selectGlobalNowMsWithSecondsPrecision,
@@ -47,7 +45,7 @@ export const selectDriverHosEldCalculationsHosInputs = createSelector(
   selectDriverHosFeatureFlags,
   selectDriverHosExemptionClaimEventsForViewingDriver,
   selectDriverHosOperatingZoneChangedPromptEventsForViewingDriver,
-  selectDriverCodriversRecordsForViewingDriver,
+  selectDriverCodriverRecordsWithTeamOnPhone,
   selectDriverHosPersistedHosChartsForEldCalculations,
   selectDriverHosLogsWithPlaces,
   selectDriverHosEldSettingsForViewingDriver,

@@ -1,7 +1,10 @@
 import type { CivilDate } from '#core/time/civil_date.ts';
 import { newCivilDateFromTime } from '#core/time/civil_date.ts';
 import { uniqueBy } from '#core/values/lists.ts';
+import { dayOfFlaggedShift } from '#driver/hos/days/flagged_shift.ts';
+import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart, HosChartRemark } from '#driver/hos/days/hos_chart_types.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 
 /** A chart keeps the date that it had in its own zone, however the driver's days have moved since. */
 export function dateOfChart({ startMs, timezone }: Pick<HosChart, 'startMs' | 'timezone'>): CivilDate {
@@ -22,20 +25,33 @@ export function findPlaceOfChart(charts: readonly HosChart[], chart: HosChart): 
  */
 export function chartsInPlace(
   charts: readonly HosChart[],
+  logs: readonly HosLog[],
   timezone: string | undefined,
   dayStartHour: number,
 ): readonly HosChart[] {
   if (!timezone) return charts;
   const byDate = new Map<string, HosChart>();
   let hasMoved = false;
+  const add = (date: CivilDate, placed: HosChart, isInPlace: boolean) => {
+    const other = byDate.get(date.hashCode());
+    byDate.set(date.hashCode(), other ? joinCharts(isInPlace ? [other, placed] : [placed, other]) : placed);
+    hasMoved ||= !isInPlace || other !== undefined;
+  };
   for (const chart of charts) {
     const date = dateOfChart(chart.timezone ? chart : { ...chart, timezone });
     const startMs = date.dayStartMs(timezone, dayStartHour);
     const isInPlace = chart.startMs === startMs;
+    const flaggedMs =
+      isInPlace || !chart.bigDayEnabled ? startMs : dayOfFlaggedShift(chart, logs, timezone, dayStartHour);
+    const isOfAnother = flaggedMs !== undefined && flaggedMs !== startMs;
     const placed = isInPlace ? chart : { ...chart, timezone, startMs, endMs: date.dayEndMs(timezone, dayStartHour) };
-    const other = byDate.get(date.hashCode());
-    byDate.set(date.hashCode(), other ? joinCharts(isInPlace ? [other, placed] : [placed, other]) : placed);
-    hasMoved ||= !isInPlace || other !== undefined;
+    add(date, isOfAnother ? { ...placed, bigDayEnabled: false } : placed, isInPlace);
+    if (!isOfAnother) continue;
+    const flaggedDate = newCivilDateFromTime(flaggedMs, timezone);
+    const { carrierName, carrierAddress, carrierUsDotNumber, homeTerminalName, homeTerminalAddress } = chart;
+    const carrier = { carrierName, carrierAddress, carrierUsDotNumber, homeTerminalName, homeTerminalAddress };
+    const blank = newMaterializedDriverHosChartFragment(flaggedDate, timezone, dayStartHour);
+    add(flaggedDate, { ...blank, ...carrier, bigDayEnabled: true }, false);
   }
   return hasMoved ? [...byDate.values()].sort((a, b) => a.startMs - b.startMs) : charts;
 }

@@ -68,14 +68,15 @@ function mapDriver(
   driver: DownloadedDriver,
   ofGroup: Pick<DriverHosDriverState, 'rulesets' | 'unassignedDrivingSegments'>,
 ): DriverHosDriverState {
+  // A virtual log only marks an edge, unless it carries distance.
+  const hosLogs = mapRows(driver.hosLogs, mapLog).filter(
+    ({ logType = 0, gpsDistanceMeters = 0 }) => !isVirtual(logType) || gpsDistanceMeters > 0,
+  );
   return {
     driverId: driver.id,
     activeMalfunctionsAndDiagnostics: mapMalfunctions(driver.activeMalfunctionsAndDiagnostics),
     autoDutyEvents: rowsOf(driver.autoDutyEvents),
-    // A virtual log only marks an edge, unless it carries distance.
-    hosLogs: mapRows(driver.hosLogs, mapLog).filter(
-      ({ logType = 0, gpsDistanceMeters = 0 }) => !isVirtual(logType) || gpsDistanceMeters > 0,
-    ),
+    hosLogs,
     unassignedDrivingSegments: ofGroup.unassignedDrivingSegments,
     ignoredHosTimeRanges: mapGqlHosIgnoredDrivingSegments(rowsOf(driver.ignoredHosTimeRanges)),
     pendingCarrierEdits: mapRows(driver.pendingCarrierEdits, mapCarrierEdit),
@@ -89,6 +90,7 @@ function mapDriver(
     })),
     hosCharts: chartsInPlace(
       rowsOf(driver.driverHosCharts),
+      hosLogs,
       driver.timezone ?? undefined,
       numberToDayStartHour(driver.eldDayStartHour),
     ),

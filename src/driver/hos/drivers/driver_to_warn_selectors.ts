@@ -1,7 +1,10 @@
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { asSeenBy, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
+import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { selectDriverSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 
@@ -16,3 +19,17 @@ export const selectDriverIdToWarn = createSelector(
     return logs?.findLast(isLogInForce)?.dutyStatus === DRIVING_ID ? atTheWheelId : shownId;
   },
 );
+
+/** For a driver's present hours. Older logs and the rules beyond a border are looked at by the one who is shown alone. */
+export function withPresentHoursOf(state: RootState, driverId: number): RootState {
+  if (state.driverAuth.viewingDriverId === driverId) return state;
+  const { queryWindowEndMs } = initialDriverHosEldState;
+  return {
+    ...asSeenBy(state, driverId),
+    driverBorderCheck: initialDriverBorderCheckState,
+    driverHosEld:
+      state.driverHosEld.queryWindowEndMs === queryWindowEndMs
+        ? state.driverHosEld
+        : { ...state.driverHosEld, queryWindowEndMs },
+  };
+}

@@ -107,30 +107,45 @@ test.each(stories.flatMap((story) => [[...story, 'with'] as const, [...story, 'w
 );
 
 /** The morning of the 4th is part of the 3rd by then, and the chart of the 4th holds the next shift's beginning. */
-test('a claim stays with its shift when the office has his days begin at noon', async () => {
-  const app = await startDriverApp({ nowMs: at('09:55') });
-  recordHours({ driver: 'maria', log: ['2024-06-04: 05:00 ON IL, 06:00 D'] });
-  await app.signIn('maria');
-  await openDay(app, 0);
-  const selectedExemption = ExemptionTypeAdverseWeather;
-  app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption }));
-  app.dispatch(globalChangeField({ field: 'driverHosExemptionsClaim.applyForTimeMs', value: at('09:50') }));
-  app.dispatch(driverHosExemptionsToggleExemption({ notes: 'Snow' }));
-  await change(app, OFF_DUTY_ID);
-  changeHoursSettings(demoDrivers.maria, { eldDayStartHour: 12 });
-  await wakeAt(app, '29:00');
-  await change(app, ON_DUTY_ID);
-  app.dispatch(navigateToDriverHosHomePage());
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  expect(dialsOf(app)).toEqual(['11:00', '13:58']);
+test.each([
+  ['adverse driving', ExemptionTypeAdverseWeather, true, 'before'],
+  ['the 16-hour day on the charts alone', ExemptionTypeBigDay, false, 'before'],
+  ['the 16-hour day on the charts alone', ExemptionTypeBigDay, false, 'after'],
+] as const)(
+  '%s stays with its shift when the office has his days begin at noon (%s, %s, sent %s it)',
+  async (...story) => {
+    const [, selectedExemption, hasShiftBasedBigDayExemptionEnabled, sent] = story;
+    const app = await startDriverApp({ nowMs: at('09:55') });
+    recordHours({
+      driver: 'maria',
+      log: ['2024-06-04: 05:00 ON IL, 06:00 D'],
+      flags: { hasShiftBasedBigDayExemptionEnabled },
+    });
+    await app.signIn('maria');
+    await openDay(app, 0);
+    if (sent === 'after') app.goOffline();
+    app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption }));
+    app.dispatch(globalChangeField({ field: 'driverHosExemptionsClaim.applyForTimeMs', value: at('09:50') }));
+    app.dispatch(driverHosExemptionsToggleExemption({ notes: 'Snow' }));
+    await change(app, OFF_DUTY_ID);
+    changeHoursSettings(demoDrivers.maria, { eldDayStartHour: 12 });
+    app.goOnline();
+    await wakeAt(app, '29:00');
+    await change(app, ON_DUTY_ID);
+    app.dispatch(navigateToDriverHosHomePage());
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(dialsOf(app)).toEqual(['11:00', '13:58']);
 
-  // Nor does the next shift get what he withdraws.
-  await openDay(app, 1);
-  const claimed = app.select(selectDriverHosDailyLogExemptionRowsInfo).filter(({ claimedForMs }) => claimedForMs);
-  expect(claimed).toMatchObject([{ exemptionType: selectedExemption, claimedForMs: at('09:50') }]);
-  app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption, hasClaimed: true, claimedForMs: at('09:50') }));
-  app.dispatch(driverHosExemptionsToggleExemption({ notes: '' }));
-  app.press('reusable-verb-proceed');
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  expect(dialsOf(app)).toEqual(['11:00', '13:57']);
-});
+    // Nor does the next shift get what he withdraws.
+    await openDay(app, 1);
+    const [claimed] = app.select(selectDriverHosDailyLogExemptionRowsInfo).filter(({ hasClaimed }) => hasClaimed);
+    expect(claimed).toMatchObject({ exemptionType: selectedExemption });
+    const { claimedForMs } = claimed ?? {};
+    app.dispatch(driverHosExemptionsSelectExemption({ selectedExemption, hasClaimed: true, claimedForMs }));
+    app.dispatch(driverHosExemptionsToggleExemption({ notes: '' }));
+    app.press('reusable-verb-proceed');
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(dialsOf(app)).toEqual(['11:00', '13:57']);
+    expect(standingOf(demoDrivers.maria).summary.shiftRemainingMs).toBeLessThan(at('14:00') - at('00:00'));
+  },
+);

@@ -153,13 +153,16 @@ test('without a network a claim moves the limit within seconds, and can be withd
   ]);
 });
 
-test('a claim that is withdrawn without a network counts no more', async () => {
+test.each([
+  ['', atClock('09:00')],
+  [' by a clock that was two hours fast', atClock('14:00')],
+])('a claim made%s that is withdrawn without a network counts no more', async (_, clientCreatedAtMs) => {
   const claim = { uuid: 'a', orgId, driverId, exemptionTypeId: ExemptionTypeAdverseWeather, remark: 'Snow' };
   const appliesAtMs = atClock('09:00');
   const driver = {
     hosLogs: downloadedDayLogs('OFF 00:00, D 06:00'),
     allGroupRulesets: [sampleRuleset('us70')],
-    exemptionClaimEvents: [{ ...claim, appliesAtMs, clientCreatedAtMs: appliesAtMs, clientDeletedAtMs: 0 }],
+    exemptionClaimEvents: [{ ...claim, appliesAtMs, clientCreatedAtMs, clientDeletedAtMs: 0 }],
   };
   const selectedExemption = claim.exemptionTypeId;
   const app = await openExemption({ selectedExemption, hasClaimed: true, claimedForMs: appliesAtMs }, { driver });

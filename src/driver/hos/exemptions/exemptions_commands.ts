@@ -8,6 +8,7 @@ import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { selectDriverHosSummaryMaxTimeAvailableToDefer } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import { selectDriverHosExemptionClaimEventsForViewingDriver } from '#driver/hos/calculations/hos_calculation_inputs_selectors.ts';
 import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { makeRemarkId } from '#driver/hos/chart_changes/remark_id.ts';
 import {
@@ -118,7 +119,12 @@ export function driverHosExemptionsUnclaimExemptionCommand(action: Action): Comm
     const claim = readClaim(state);
     const appliesAtMs = selectDriverHosExemptions(state).claimedForMs;
     if (appliesAtMs === undefined) throw new Error('appliesAtMs is not found');
-    const variables = { ...claim, appliesAtMs, clientDeletedAtMs: selectGlobalNowMsWithSecondsPrecision(state) };
+    // The phone's clock may have been fast when he claimed it: a claim outlives every withdrawal before it.
+    const claimedMs = selectDriverHosExemptionClaimEventsForViewingDriver(state)
+      .filter((event) => event.exemptionTypeId === claim.exemptionTypeId && event.appliesAtMs === appliesAtMs)
+      .map(({ clientCreatedAtMs }) => clientCreatedAtMs);
+    const clientDeletedAtMs = Math.max(selectGlobalNowMsWithSecondsPrecision(state), ...claimedMs);
+    const variables = { ...claim, appliesAtMs, clientDeletedAtMs };
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverHosExemptionUnclaimEvent', variables }));
   });
 }

@@ -1,6 +1,6 @@
 /** Keeps the phone's notifications in step with the driver's clocks. Each command decides on the state at its start. */
 
-import { asSeenBy, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -10,7 +10,7 @@ import { timeout } from '#core/time/waits.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
-import { selectDriverIdToWarn } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
+import { selectDriverIdToWarn, withPresentHoursOf } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
 import {
   driverClearHosNotificationsStoreAfterCancellation,
   driverLogAboutCancelingScheduledNotificationDuringReset,
@@ -69,7 +69,7 @@ export const driverShowOrScheduleNotificationsCommand = makeCommand(
 
 function asSeenByDriverToWarn(state: RootState): RootState {
   const driverId = selectDriverIdToWarn(state);
-  return driverId === undefined ? state : asSeenBy(state, driverId);
+  return driverId === undefined ? state : withPresentHoursOf(state, driverId);
 }
 
 async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void> {

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { selectDriverHosEldCalculations } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
+import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
@@ -14,11 +16,13 @@ import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geoloca
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
@@ -207,6 +211,7 @@ test('signing out on the old phone ends nothing for who drives on with the new o
 test('while the phone shows the one who rests, the one at the wheel is warned', async () => {
   const tom = await startDriverApp();
   putAppInCab(tom, truck18);
+  changeHoursSettings(demoDrivers.tom, { canadaHosEnabled: true });
   await tom.signIn('tom');
   await tom.addCoDriver('dana');
   tom.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
@@ -219,5 +224,14 @@ test('while the phone shows the one who rests, the one at the wheel is warned', 
   const { result } = tom.select(selectDriverHosEldCalculations)[demoDrivers.tom] ?? {};
   const endMs = (result?.resultForTimeMs ?? 0) + (result?.currentStateSummary.DriveRemainingMs ?? 0);
   expect(warnedMs()).toBeCloseTo(endMs, -4);
-  expect(tom.phone.scheduledNotifications.waiting().map(({ dueMs }) => dueMs)).toContain(warnedMs());
+  const rings = () => tom.phone.scheduledNotifications.waiting().map(({ dueMs }) => dueMs);
+  expect(rings()).toContain(warnedMs());
+
+  // What she looks at changes nothing for him: the rules of Canada, where he could drive for longer, or her older logs.
+  for (const look of [driverSetBorderCheckRegion(CanadaSouth), driverHosNavigateToOldLogsPage()]) {
+    tom.dispatch(look);
+    await tom.pass(2 * MILLISECONDS_IN_MINUTE);
+    expect(warnedMs()).toBeCloseTo(endMs, -4);
+    expect(rings()).toContain(warnedMs());
+  }
 });
