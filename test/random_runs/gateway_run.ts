@@ -1,7 +1,6 @@
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import {
   MILLISECONDS_IN_HOUR,
@@ -28,6 +27,7 @@ import { DriverClockDriftOnSignInPromptListenerComponent } from '#driver/hos/pro
 import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
@@ -57,6 +57,7 @@ import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import type { Walk } from '../driver/cab.ts';
 import { carryApp, isLinkedToGateway, keepRecording } from '../driver/cab.ts';
+import { claimVehicle } from '../driver/driver_equipment.ts';
 import { spoilGateway, withSample } from '../driver/spoilt_gateway.ts';
 import { RoadLedger } from './road_ledger.ts';
 
@@ -67,12 +68,13 @@ const CHOSEN = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YAR
 const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
 /** Within the limit of a yard move. */
 const SPEED_MPH = 18;
+/** Two such ways home are more than Canada's daily limit on personal conveyance, and one isn't. */
+const WAY_HOME = { speedMph: 55, minutes: 30 };
 /** A stop is known after five minutes. */
 const SETTLED_AFTER_MS = 7 * MINUTE;
 /** A look at the truck, and what it covers before a link that is lost in the same moment. */
 const MEASURED_WITHIN_MS = 45 * MILLISECONDS_IN_SECOND;
 
-const SPEED_METERS_PER_SECOND = (SPEED_MPH * METERS_PER_MILE) / SECONDS_IN_HOUR;
 const noPersonalWay = { isOn: false, dayStartMs: 0, meters: 0 };
 
 const moods = ['sound', 'losing', 'late', 'repeating', 'zeros', 'from the future', 'elsewhere'] as const;
@@ -107,6 +109,7 @@ class GatewayRun {
   private isClockWrong = false;
   private hasMeasuredClock = true;
   private drivesSinceMs: number | undefined;
+  private speedMph = SPEED_MPH;
 
   constructor(app: DriverApp, seed: number, tell: (text: string) => void) {
     this.app = app;
@@ -146,6 +149,7 @@ class GatewayRun {
     if (this.isOn && !this.isClockWrong) {
       moves.push(this.chooseStatus, this.chooseStatus);
       if (this.driverIds.length > 1) moves.push(this.changeSeats, this.changeSeats);
+      if (this.isCanadian) moves.push(this.driveHome, this.driveHome);
     }
     return [...moves, this.drive, this.drive, this.drive, this.drive, this.drive];
   }
@@ -232,8 +236,7 @@ class GatewayRun {
     await this.goOffline();
   }
 
-  private chooseStatus(): void {
-    const status = this.random.pick(CHOSEN);
+  private chooseStatus(status = this.random.pick(CHOSEN)): void {
     const atMs = this.app.select(selectGlobalNowMsWithSecondsPrecision);
     if (this.driverIds.length > 1) this.app.dispatch(driverChangeViewingDriverId(this.atTheWheelId));
     this.app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
@@ -257,8 +260,32 @@ class GatewayRun {
     this.atTheWheelId = newDriverId;
   }
 
-  private drive(): void {
-    truckLevers.driveTruck({ vehicleId: truck, speedMph: SPEED_MPH });
+  private async signInAnew(): Promise<void> {
+    while (this.app.alert) this.app.press();
+    const atMs = this.app.select(selectGlobalNowMsWithSecondsPrecision);
+    const shown = this.app.select(selectDriverHosEld).stateByDriverId[this.atTheWheelId]?.hosLogs ?? [];
+    this.app.dispatch(driverLeaveVehicle());
+    if (statusAt(shown, atMs) === DRIVING_ID) this.ledger.addStatus(this.atTheWheelId, atMs, OFF_DUTY_ID);
+    else this.ledger.addChangeOfTruck(this.atTheWheelId, atMs);
+    this.setPersonal(this.atTheWheelId, { isOn: false });
+    await this.app.pass(MINUTE);
+    await claimVehicle(this.app, truck);
+  }
+
+  /** With a sign-in of its own: the limit counts the day's ways together. */
+  private async driveHome(): Promise<void> {
+    if (this.driverIds.length > 1) this.changeSeats();
+    else await this.signInAnew();
+    await this.app.pass(MINUTE);
+    this.chooseStatus(PERSONAL_CONVEYANCE_ID);
+    this.drive(WAY_HOME.speedMph);
+    await this.sleep(WAY_HOME.minutes);
+    this.stop();
+  }
+
+  private drive(speedMph = SPEED_MPH): void {
+    truckLevers.driveTruck({ vehicleId: truck, speedMph });
+    this.speedMph = speedMph;
     this.drivesSinceMs = this.nowMs();
   }
 
@@ -273,11 +300,12 @@ class GatewayRun {
 
   /** 75 km of a day, in whichever trips: then he is driving for his firm. */
   private countPersonalWay({ driverId, startMs, endMs }: TimeRange & { readonly driverId: number }): void {
+    const metersPerSecond = (this.speedMph * METERS_PER_MILE) / SECONDS_IN_HOUR;
     for (let atMs = startMs; atMs < endMs; atMs += MILLISECONDS_IN_SECOND) {
       const { isOn, dayStartMs, meters } = this.personal.get(driverId) ?? noPersonalWay;
       if (!isOn) return;
       const todayMs = getHosDayStartTime(hoursSettingsOf(driverId).timezone, atMs, 0, 0);
-      const way = SPEED_METERS_PER_SECOND + (todayMs === dayStartMs ? meters : 0);
+      const way = metersPerSecond + (todayMs === dayStartMs ? meters : 0);
       const isReached = way > 75_000;
       this.setPersonal(driverId, { isOn: !isReached, dayStartMs: todayMs, meters: way });
       if (isReached) this.limitsReached.push({ driverId, atMs });
@@ -357,8 +385,8 @@ class GatewayRun {
       }
       this.ledger.check(driverId, this.nowMs() - 20 * MINUTE);
     }
-    const shownId = this.app.select(selectDriverCurrentDriverId) ?? tom;
-    assert(!activeCodesOf(shownId)('TimingMalfunction'), 'The clocks are right, and the cloud reports a malfunction');
+    const hasMalfunction = this.driverIds.some((id) => activeCodesOf(id)('TimingMalfunction'));
+    assert(!hasMalfunction, 'The clocks are right, and the cloud reports a malfunction');
   }
 
   /** A listener is a component, which no app without screens has. */
@@ -378,6 +406,9 @@ class GatewayRun {
     const { hosLogs } = hoursOf(driverId);
     for (let ms = firstStartMs() + MINUTE; ms < atMs - SETTLED_AFTER_MS; ms += MINUTE / 2) {
       if (blind.some(({ startMs, endMs }) => startMs - SETTLED_AFTER_MS <= ms && ms <= endMs)) continue;
+      // It can't know of a limit that was reached, in part, behind its back.
+      const isPersonal = this.isCanadian && statusAt(logs, ms) === PERSONAL_CONVEYANCE_ID;
+      if (isPersonal && blind.some(({ startMs }) => startMs <= ms)) continue;
       const [isDriving, wasDriving] = [logs, hosLogs].map((log) => statusAt(log, ms) === DRIVING_ID);
       const isEdge = [-1, 1].some(
         (i) => (statusAt(hosLogs, ms + i * MEASURED_WITHIN_MS) === DRIVING_ID) !== wasDriving,

@@ -105,10 +105,19 @@ export class Paperwork {
   }
 
   editLog(crew: Crew): void {
-    const { app } = crew;
     const driverId = this.viewSomebody(crew);
     const edit = this.makeEdit(crew, driverId);
     if (!edit) return;
+    this.enterEdit(crew, driverId, edit);
+    // What recorded driving may become is half the way to what it may not.
+    const isHalfWay = edit.dutyStatus === PERSONAL_CONVEYANCE_ID || edit.dutyStatus === YARD_MOVE_ID;
+    if (isHalfWay && this.random.integer(0, 2) > 0) {
+      const dutyStatus = this.random.pick([OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID] as const);
+      this.enterEdit(crew, driverId, { ...edit, dutyStatus });
+    }
+  }
+
+  private enterEdit({ app }: Crew, driverId: number, edit: Edit): void {
     app.dispatch(
       driverSetDutyStatusForTimeRange({
         ...edit,

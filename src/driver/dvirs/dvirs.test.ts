@@ -6,18 +6,45 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { dvirChecklistSelectors } from '#driver/dvirs/checklist/dvir_checklist_selectors.ts';
-import { driverAdvanceToDvirSign, driverBeginDvir, driverCertifyDvir, driverSetDvirFormHasTrailerDefect, driverSetDvirFormHasVehicleDefect, driverSetDvirFormVehicleSafety, driverSetDvirLicensePlate, driverSetDvirLocation, driverSetDvirOdometerMeters, driverSetDvirTrailerName, driverSetDvirVin, driverTogglePreviousDefectResolution } from '#driver/dvirs/form/dvir_form_actions.ts';
+import {
+  driverAdvanceToDvirSign,
+  driverBeginDvir,
+  driverCertifyDvir,
+  driverSetDvirFormHasTrailerDefect,
+  driverSetDvirFormHasVehicleDefect,
+  driverSetDvirFormVehicleSafety,
+  driverSetDvirLicensePlate,
+  driverSetDvirLocation,
+  driverSetDvirOdometerMeters,
+  driverSetDvirTrailerName,
+  driverSetDvirVin,
+  driverTogglePreviousDefectResolution,
+} from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm, selectDriverDvirIsloadingNewQuery } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { driverDvirDiscardPhoto, driverDvirPickPhoto } from '#driver/dvirs/form/dvir_photo_actions.ts';
 import { selectDriverDvirOrgHasDvirPrePostEnforced } from '#driver/dvirs/form/dvir_settings_selectors.ts';
 import { selectDriverCreateDvirMutationVariables } from '#driver/dvirs/form/dvir_submission_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
-import { selectDriverDvirFormErrors, selectDriverDvirNeedsUnsafeWarning } from '#driver/dvirs/form/dvir_validation_selectors.ts';
+import {
+  selectDriverDvirFormErrors,
+  selectDriverDvirNeedsUnsafeWarning,
+} from '#driver/dvirs/form/dvir_validation_selectors.ts';
 import { mockDvirTarget } from '#driver/dvirs/model/dvir_mocks.ts';
 import type { DvirTemplate } from '#driver/dvirs/model/dvir_template_types.ts';
-import { driverDvirIncrementDesiredPrevDvirCount, driverEnqueueDvirMutation, driverReplaceDriverDvirsState } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
-import { selectDriverDvirs, selectDriverDvirTargetPreviousDefects, selectDriverHasLessDvirsThanRequested } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
-import { selectDriverHasCreatedNewTrailerDvir, selectDriverHasCreatedNewVehicleDvir } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
+import {
+  driverDvirIncrementDesiredPrevDvirCount,
+  driverEnqueueDvirMutation,
+  driverReplaceDriverDvirsState,
+} from '#driver/dvirs/reports/driver_dvirs_actions.ts';
+import {
+  selectDriverDvirs,
+  selectDriverDvirTargetPreviousDefects,
+  selectDriverHasLessDvirsThanRequested,
+} from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
+import {
+  selectDriverHasCreatedNewTrailerDvir,
+  selectDriverHasCreatedNewVehicleDvir,
+} from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { DriverMediaUploadState, DriverMediaUploadType } from '#driver/media_uploads/media_upload_types.ts';
 import { driverSetTrailerIsPending, driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
@@ -41,7 +68,6 @@ import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver/driver_inspections.ts';
 import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
-import { mockSubscriptionsState } from '#driver/hos/mocks/downloads/mock_subscriptions_state.ts';
 
 const { truck17, truck18, truck22, pine1, unit301, lorry7, lorry8 } = demoVehicles;
 const { readInspections } = inspectionLevers;

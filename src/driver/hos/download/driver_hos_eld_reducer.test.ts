@@ -332,11 +332,11 @@ describe('malfunctions', () => {
       driver: { hosLogs: downloadedDayLogs('OFF 00:00', inCalgary()), activeMalfunctionsAndDiagnostics },
       flags: canadaFlags,
     });
-    app.dispatch(driverHosRecordTimingMalfunction());
+    app.dispatch(driverHosRecordTimingMalfunction({}));
     app.download();
     expect(app.select(selectDriverHosEldMalfunctions)).toMatchObject([{ timing: true, powerFault: false }]);
     expect(app.select(selectDriverHosDataDiagnostics)).toMatchObject([{ missingRequiredDataElements: true }]);
-    app.dispatch(driverHosClearTimingMalfunction());
+    app.dispatch(driverHosClearTimingMalfunction({}));
     expect(app.select(selectDriverHosHasActiveTimingMalfunctionForViewingDriver)).toBe(false);
     app.dispatch(globalAsyncStorageError('The disk is full'));
     const nowMs = atClock('12:00');

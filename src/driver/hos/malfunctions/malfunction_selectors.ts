@@ -3,10 +3,14 @@
  * and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own.
  */
 
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import type { EldDataDiagnosticFlags, EldMalfunctionFlags } from '#driver/hos/malfunctions/malfunction_types.ts';
-import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosLogsStateByDriverId,
+  selectDriverHosLogsStateForViewingDriver,
+} from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
@@ -14,6 +18,15 @@ const selectActiveFlags = createSelector(
   'selectDriverHosActiveMalfunctionsAndDiagnostics',
   selectDriverHosLogsStateForViewingDriver,
   (driverState) => driverState?.activeMalfunctionsAndDiagnostics ?? defaultActiveMalfunctionAndDiagnosticState,
+);
+
+/** Somebody on the phone with a timing malfunction, shown or not. */
+export const selectDriverIdWithTimingMalfunction = createSelector(
+  'selectDriverIdWithTimingMalfunction',
+  selectDriverAllDriverIds,
+  selectDriverHosLogsStateByDriverId,
+  (driverIds, stateByDriverId) =>
+    driverIds.find((id) => stateByDriverId[id]?.activeMalfunctionsAndDiagnostics?.hasActiveTimingMalfunction),
 );
 
 export const selectDriverHasPersistedActiveDataDiagnostics = createSelector(

@@ -1,6 +1,7 @@
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { DriverClockDriftOnSignInPromptListenerComponent } from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
 import { selectDriverHosHasActiveTimingMalfunctionForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
@@ -14,7 +15,7 @@ import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { putAppInCab } from '../../../../test/driver/cab.ts';
 import { untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
-const { tom } = demoDrivers;
+const { tom, eli } = demoDrivers;
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const HOUR = MILLISECONDS_IN_HOUR;
 
@@ -51,4 +52,25 @@ test.each([
     expect(app.select(selectDriverHosHasActiveTimingMalfunctionForViewingDriver)).toBe(isActive);
   }
   expect(hoursOf(tom).malfunctionEvents).toHaveLength(2);
+});
+
+test('once the clock is right, nobody of a team keeps the malfunction, whoever is shown', async () => {
+  const app = await startDriverApp();
+  DriverClockDriftOnSignInPromptListenerComponent.listenTo(app.store);
+  putAppInCab(app, demoVehicles.truck18);
+  await app.signIn('tom');
+  await app.addCoDriver('eli');
+  const haveMalfunction = () => [tom, eli].map((id) => activeCodesOf(id)('TimingMalfunction'));
+  setPhone(app, HOUR);
+  for (const driverId of [tom, eli]) {
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    await app.pass(2 * MINUTE);
+  }
+  await untilSettled(app);
+  expect(haveMalfunction()).toEqual([true, true]);
+  setPhone(app, 0);
+  await app.pass(3 * MINUTE);
+  await untilSettled(app);
+  expect(haveMalfunction()).toEqual([false, false]);
+  for (const id of [tom, eli]) expect(hoursOf(id).malfunctionEvents).toHaveLength(2);
 });

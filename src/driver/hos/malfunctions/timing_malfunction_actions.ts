@@ -3,12 +3,15 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeStateWrappedActionCreator } from '#core/store/actions.ts';
 
-export const driverHosRecordTimingMalfunction = makeActionForViewingDriver('DRIVER_HOS_RECORD_TIMING_MALFUNCTION');
-export const driverHosClearTimingMalfunction = makeActionForViewingDriver('DRIVER_HOS_CLEAR_TIMING_MALFUNCTION');
+export const driverHosRecordTimingMalfunction = makeActionForDriver('DRIVER_HOS_RECORD_TIMING_MALFUNCTION');
+export const driverHosClearTimingMalfunction = makeActionForDriver('DRIVER_HOS_CLEAR_TIMING_MALFUNCTION');
 
-function makeActionForViewingDriver(type: string) {
-  return makeStateWrappedActionCreator<void, { readonly driverId: number | undefined }>({
+/** For the one who is shown, where no other is named. */
+function makeActionForDriver(type: string) {
+  return makeStateWrappedActionCreator<{ readonly driverId?: number }, { readonly driverId: number | undefined }>({
     type,
-    actionCreator: () => (state) => ({ type, payload: { driverId: selectDriverCurrentDriverId(state) } }),
+    actionCreator:
+      ({ driverId }) =>
+      (state) => ({ type, payload: { driverId: driverId ?? selectDriverCurrentDriverId(state) } }),
   });
 }

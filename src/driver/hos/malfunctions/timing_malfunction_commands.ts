@@ -1,5 +1,5 @@
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { asSeenBy } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
@@ -12,9 +12,13 @@ import {
   selectGlobalHeartbeat,
 } from '#frame/clocks/heartbeat_selectors.ts';
 
-export function driverHosRecordTimingMalfunctionCommand(action: Action): Command {
+interface Subject {
+  readonly driverId: number | undefined;
+}
+
+export function driverHosRecordTimingMalfunctionCommand(action: Action<Subject>): Command {
   return makeCommand('driverHosRecordTimingMalfunctionCommand', async (getState, dispatch) => {
-    const subject = readSubject(getState());
+    const subject = readSubject(getState(), action.payload);
     if (!subject) return;
     // The backend spells it so.
     const variables = { ...subject, tiggeredAtMs: readTimeMs(getState()) };
@@ -22,9 +26,9 @@ export function driverHosRecordTimingMalfunctionCommand(action: Action): Command
   });
 }
 
-export function driverHosClearTimingMalfunctionCommand(action: Action): Command {
+export function driverHosClearTimingMalfunctionCommand(action: Action<Subject>): Command {
   return makeCommand('driverHosClearTimingMalfunctionCommand', async (getState, dispatch) => {
-    const subject = readSubject(getState());
+    const subject = readSubject(getState(), action.payload);
     if (!subject) return;
     const variables = { ...subject, resolvedAtMs: readTimeMs(getState()) };
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverClearTimingMalfunction', variables }));
@@ -37,8 +41,8 @@ function readTimeMs(state: RootState): number {
   return offsetMs === undefined ? selectDriverSyncedNowMs(state) : selectGlobalHeartbeat(state) + offsetMs;
 }
 
-function readSubject(state: RootState) {
-  const driverId = selectDriverCurrentDriverId(state);
+function readSubject(state: RootState, { driverId }: Subject) {
   const orgId = selectDriverOrgId(state);
-  return driverId && orgId ? { driverId, orgId, vehicleId: selectDriverCurrentVehicleId(state) } : undefined;
+  if (!driverId || !orgId) return undefined;
+  return { driverId, orgId, vehicleId: selectDriverCurrentVehicleId(asSeenBy(state, driverId)) };
 }

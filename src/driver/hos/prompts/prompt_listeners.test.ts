@@ -13,9 +13,19 @@ import { selectDriverHosNotificationsState } from '#driver/hos/notifications/dri
 import { getHosNotificationId } from '#driver/hos/notifications/hos_notification_times.ts';
 import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import { DriverHosAutoDutyPromptListenerComponent } from '#driver/hos/prompts/driver_hos_auto_duty_prompt_listener_component.tsx';
-import { DriverDrivingRestModePopupListenerComponent, DriverHosCurrentDutyStatusChangeListenerComponent, DriverHosCustomizableOrgDriverAppFeaturesListenerComponent, DriverHosMidnightListenerComponent } from '#driver/hos/prompts/duty_status_listener_components.tsx';
+import {
+  DriverDrivingRestModePopupListenerComponent,
+  DriverHosCurrentDutyStatusChangeListenerComponent,
+  DriverHosCustomizableOrgDriverAppFeaturesListenerComponent,
+  DriverHosMidnightListenerComponent,
+} from '#driver/hos/prompts/duty_status_listener_components.tsx';
 import type { Listener } from '#driver/hos/prompts/make_listener.tsx';
-import { DriverCertifyLogsOnSignInPromptListenerComponent, DriverClockDriftOnSignInPromptListenerComponent, DriverConfigurationSignInPromptListenerComponent, DriverEngineDisconnectedPromptListenerComponent } from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
+import {
+  DriverCertifyLogsOnSignInPromptListenerComponent,
+  DriverClockDriftOnSignInPromptListenerComponent,
+  DriverConfigurationSignInPromptListenerComponent,
+  DriverEngineDisconnectedPromptListenerComponent,
+} from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
 import { selectDriverOrgHasSwitchedHosFeatureOff } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
@@ -25,6 +35,7 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../../../local/cloud/demo/drivers.ts';
+import { fleetCases } from '../../../../local/cloud/demo/fleet_devices.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { recordDriving } from '../../../../local/cloud/hours/auto_duty.ts';
@@ -38,7 +49,6 @@ import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
-import { fleetCases } from '../../../../local/cloud/demo/fleet_devices.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;

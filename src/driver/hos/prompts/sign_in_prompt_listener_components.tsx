@@ -16,6 +16,7 @@ import {
   selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled,
   selectDriverHosFeatureDutyStatusYardMovesEnabled,
 } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
+import { selectDriverIdWithTimingMalfunction } from '#driver/hos/malfunctions/malfunction_selectors.ts';
 import {
   driverHosClearTimingMalfunction,
   driverHosRecordTimingMalfunction,
@@ -88,19 +89,23 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
   },
 });
 
-/** It also keeps the timing malfunction in step with the drift, and so never stops listening. */
+/**
+ * It also keeps the timing malfunction in step with the drift, and so never stops listening. Once the clock is right it is
+ * cleared for everybody on the phone: for one after the other, as each change is heard.
+ */
 export const DriverClockDriftOnSignInPromptListenerComponent = makeListener({
   name: 'DriverClockDriftOnSignInPromptListener',
   inputs: {
     hasMalfunction: selectDriverHosHasActiveTimingMalfunctionForViewingDriver,
+    driverIdToClear: selectDriverIdWithTimingMalfunction,
     hasShownPrompt: selectDriverHasShownClockDriftPromptOnSignIn,
     authStatus: selectDriverAuthState,
     driftMs: selectDriverClockDriftMs,
   },
-  check(dispatch, { hasMalfunction, hasShownPrompt, authStatus, driftMs }) {
+  check(dispatch, { hasMalfunction, driverIdToClear, hasShownPrompt, authStatus, driftMs }) {
     const isMalfunction = shouldTriggerTimingMalfunction(driftMs);
-    if (isMalfunction && !hasMalfunction) dispatch(driverHosRecordTimingMalfunction());
-    if (!isMalfunction && hasMalfunction) dispatch(driverHosClearTimingMalfunction());
+    if (isMalfunction && !hasMalfunction) dispatch(driverHosRecordTimingMalfunction({}));
+    if (!isMalfunction && driverIdToClear) dispatch(driverHosClearTimingMalfunction({ driverId: driverIdToClear }));
     if (hasShownPrompt || authStatus !== DriverAuthStatus.signedIn || !shouldShowClockDriftPrompt(driftMs)) return;
     dispatch(
       globalEnqueueBigButtonBlockingAlert({
