@@ -136,6 +136,7 @@ worldTest('the Canadian report shows what he has just done, with sequence number
   expect(new Set(numbers.filter((number) => /^[\da-f]{4}$/.test(number))).size).toBe(5);
   await read(column(driver, 'comments-remarks', 'sequenceNumber')).toEqual([numbers[2]]);
   await driver.page.getByText('To dock four').waitFor();
+  await driver.page.getByText('06-03-24', { exact: true }).waitFor();
   // Two in the afternoon in Toronto.
   await driver.page.getByText(/^06\/03\/24 14:0\d:00$/).waitFor();
   await dayBefore(driver).tap();

@@ -22,7 +22,7 @@ import { isWork, makeTally, partsBetween, totalBetween } from '#hos_engine/time_
 import type { Verdict } from '#hos_engine/verdict.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { AlertDescriptions, AlertTypes } from '#hos_rules/alert_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_STATES, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeBigDay, ExemptionTypeUtility } from '#hos_rules/exemption_constants.ts';
 
 /** Shown for every day, whether or not they occur. */
@@ -170,9 +170,10 @@ function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: TimeRange):
  * between, each day has its part of the way by time.
  */
 function metersDriven({ logs, endMs }: Recorded, day: TimeRange): number {
-  // A log that only repeats the status, without a way of its own, lies on the way of the one before it.
+  // A driving log that only repeats the status, without a way of its own, lies on the way of the one before it. Driving that
+  // was edited to off duty ended with its own log: the rest after it may go on for days.
   const isOnWayOf = (before: EngineLog | undefined, log: EngineLog | undefined) =>
-    log?.GpsDistanceMeters === 0 && log.State === before?.State;
+    log?.GpsDistanceMeters === 0 && log.State === before?.State && DRIVING_STATES.includes(log.State);
   let index = Math.max(0, countLeading(logs, (log) => log.LogMs < day.startMs) - 1);
   while (isOnWayOf(logs[index - 1], logs[index])) index -= 1;
   let meters = 0;

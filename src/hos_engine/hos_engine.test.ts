@@ -433,6 +433,16 @@ test('a day sums up distance, odometers and hours, also those that the rules pas
   expect(days.at(-3)?.Alerts).toMatchObject([{ Type: 300, TotalTimeMs: MILLISECONDS_IN_DAY }]);
 });
 
+test('driving that he has edited to off duty has its miles on its own day, however long he rests after it', () => {
+  const logs = [
+    sampleLog(instantOf('2025-03-04 13:00'), 0, { GpsDistanceMeters: 100_000 }),
+    sampleLog(instantOf('2025-03-04 15:00'), 0),
+    sampleLog(instantOf('2025-03-05 08:00'), 3),
+  ];
+  const { days } = calculate(logs, '2025-03-05 12:00');
+  expect(days.slice(-2).map(({ DistanceMeters }) => DistanceMeters)).toEqual([100_000, 0]);
+});
+
 test.each([
   ['by the time on each side of midnight', '21:00', '2025-03-05 01:00', [300, 100]],
   ['also while it goes on', '23:00', undefined, [100, 300]],

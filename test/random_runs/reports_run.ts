@@ -35,6 +35,7 @@ import { selectDriverHosDotInspectionLogs } from '#driver/roadside_inspection/us
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { proposeCarrierEdit, proposeSwap } from '../../local/cloud/hours/carrier_edits.ts';
 import { certifyDay } from '../../local/cloud/hours/charts.ts';
@@ -43,6 +44,7 @@ import { changeHoursSettings } from '../../local/cloud/hours/hours_settings.ts';
 import { logInForceAt } from '../../local/cloud/hours/log_lookups.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
 import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
+import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../local/levers/truck_levers.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
@@ -54,6 +56,7 @@ import { QUIET_MS } from '../driver/driver_app_days.ts';
 import { claimVehicle } from '../driver/driver_equipment.ts';
 import type { Mover } from './hours_moves.ts';
 import { addRemark, certify, changeSeats, editPast, goOffDuty } from './hours_moves.ts';
+import { forgetOldHours, travelLight } from './road_luggage.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const TEAM = [demoDrivers.dana, demoDrivers.eli] as const;
@@ -383,6 +386,11 @@ export async function runReports(
 ): Promise<void> {
   const { app, close } = openDriverApp(MIDNIGHT_MS);
   const stopRecording = keepRecording(app.phone.clock);
+  travelLight(app);
+  TEAM.forEach(forgetOldHours);
+  // What he has claimed is then as firm as what was recorded under his name.
+  const flags = { hasEnableEditingPreviouslyUnassignedTime: false };
+  driverAppLevers.setFlags({ organizationId: haulage, flags });
   try {
     await app.start();
     await new ReportsRun(app, seed, tell).run(days);

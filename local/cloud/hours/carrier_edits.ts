@@ -27,6 +27,7 @@ import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_stat
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
+import { worldNowMs } from '../../world_clock.ts';
 import { drivers } from '../demo/drivers.ts';
 import { organizations } from '../demo/organizations.ts';
 import { users } from '../demo/users.ts';
@@ -35,6 +36,7 @@ import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
 import { logInForceAt, statusAt, vehicleOfLog } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
+import { metersDriven } from './vehicle_readings.ts';
 
 /**
  * The driver is asked at once about a day that he has certified, and about another when he has. A proposal takes the place
@@ -95,7 +97,7 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
   const ofProposer = { originator: { username: drivers.find(proposer?.id ?? 0)?.username ?? '' } };
   applyEdits(driverId, {
     edits: accepted.map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
-    swapped: agreed.map(({ startMs, endMs }) => ({ startMs, endMs, otherLogs })),
+    swapped: agreed.map((swap) => stretchOf(swap, otherLogs)),
     atMs,
     // He answers with "Certify and Submit".
     isSigned: true,
@@ -103,11 +105,15 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
   if (!proposer) return;
   applyEdits(proposer.id, {
     edits: agreed.flatMap((swap) => swap.pendingCarrierEdits.map((edit) => ({ ...edit, ...ofProposer }))),
-    swapped: agreed.map(({ startMs, endMs }) => ({ startMs, endMs, otherLogs: ownLogs })),
+    swapped: agreed.map((swap) => stretchOf(swap, ownLogs)),
     atMs,
     // He isn't there: his signature is from before.
     isSigned: false,
   });
+}
+
+function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[]): SwappedStretch {
+  return { startMs, endMs, otherLogs, nowMs: worldNowMs(), measureWay: metersDriven };
 }
 
 /** Who speaks for the carrier. */
@@ -177,8 +183,8 @@ function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: Accept
     const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
     return edit ? { ...log, logType: edit.pendingLogType, originator: edit.originator } : log;
   });
-  changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, isSigned });
-  // A log that says the same as before is left alone there, but its way may have become shorter.
+  // A log that says the same as before is left alone there, but its way may have become shorter. After it, this would undo
+  // what the recording measures anew.
   const ways = new Map(logs.filter(isLogInForce).map((log) => [log.logAtMs, log.gpsDistanceMeters]));
   changeHours(driverId, ({ hosLogs }) => ({
     hosLogs: hosLogs.map((log) => {
@@ -186,4 +192,5 @@ function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: Accept
       return isShorter ? { ...log, gpsDistanceMeters: ways.get(log.logAtMs) } : log;
     }),
   }));
+  changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, isSigned });
 }

@@ -215,7 +215,10 @@ test.each([
   expect([dana, eli].flatMap((id) => hoursOf(id).pendingTeamDriverSwaps)).toEqual([]);
 });
 
-test('in a swap the way goes with the driving, to the metre, and the day of the one who isn’t there is unsigned', async () => {
+test.each([
+  ['from the start of a drive', 0],
+  ['in the middle of one', 20],
+])('in a swap %s the way goes with the driving, and the day of the one who isn’t there is unsigned', (_, minute) => {
   const drive = hoursOf(dana).hosLogs.findLast(({ dutyStatus }) => dutyStatus === DRIVING_ID);
   const driveMs = drive?.logAtMs ?? 0;
   const day = { startMs: driveMs - 12 * HOUR, endMs: driveMs + 12 * HOUR };
@@ -227,13 +230,15 @@ test('in a swap the way goes with the driving, to the metre, and the day of the 
     );
   for (const id of [dana, eli]) certifyDay(id, driveMs, NOW_MS - HOUR);
   const before = driven();
-  const range = { startMs: driveMs, endMs: driveMs + 30 * MINUTE };
+  const range = { startMs: driveMs + minute * MINUTE, endMs: driveMs + (minute + 30) * MINUTE };
   proposeSwap(dana, eli, range, NOW_MS - MINUTE);
   answerCarrierEdits(eli, decisionsOf(eli, true), NOW_MS);
   const after = driven();
   const [ofDana = 0, ofEli = 0] = after.map((meters, i) => meters - (before[i] ?? 0));
   expect([Math.abs(ofDana + ofEli) <= 1, ofEli > 20_000]).toEqual([true, true]);
-  expect(logInForceAt(hoursOf(eli).hosLogs, driveMs)).toMatchObject({ odometerMeters: drive?.odometerMeters });
+  // In the middle of a drive nobody has read it.
+  const odometerMeters = minute === 0 ? drive?.odometerMeters : undefined;
+  expect(logInForceAt(hoursOf(eli).hosLogs, range.startMs)?.odometerMeters).toBe(odometerMeters);
   const signatures = [dana, eli].map(
     (id) => hoursOf(id).hosCharts.find((chart) => containsMs(chart, driveMs))?.submittedMs,
   );

@@ -40,12 +40,16 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
       // The vehicles' own data reaches back to the beginning of the world.
       const hasData = vehicleId && log.logAtMs >= floorMinutes(firstStartMs());
       const readings = hasData ? logReadingsOf(vehicleId, log.logAtMs) : {};
-      // A log that cuts a drive has the place where that began.
+      const isInVehicle = sessions.some((session) => session.vehicleId === vehicleId && isOpenAt(session, log.logAtMs));
+      // A log that cuts another has the place and the readings of its beginning, though the vehicle has gone on since: also
+      // under one who rests in it while his co-driver drives.
       const cut = logInForceAt(inForce, log.logAtMs);
-      const isOnTheWay = cut && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId && isDrivingLog(cut);
+      const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
+      const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
       return {
         ...readings,
         ...withoutAbsent(log),
+        ...(hasData && isInVehicle && countersOf(readings)),
         ...(isOnTheWay && readings),
         ...ownerOf(driverId),
         id: lastId,
@@ -77,6 +81,10 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
 export function authorOf({ originator, eventRecordOrigin, driverId = 0 }: HosLog): HosLog['originator'] {
   const driver = eventRecordOrigin === EventRecordOrigin.Driver ? drivers.find(driverId) : undefined;
   return originator ?? (driver && { username: driver.username });
+}
+
+function countersOf({ odometerMeters, engineSeconds, totalEngineHours }: Partial<HosLog>): Partial<HosLog> {
+  return { odometerMeters, engineSeconds, totalEngineHours };
 }
 
 function saysTheSame(a: HosLog, b: HosLog): boolean {

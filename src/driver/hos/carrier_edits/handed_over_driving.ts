@@ -7,7 +7,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
-import { readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
+import { isDrivingLog, readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 
 type Logs = readonly HosLog[];
@@ -15,6 +15,10 @@ type Logs = readonly HosLog[];
 export interface SwappedStretch extends TimeRange {
   /** The other driver's, as they were before; none where they are not known. */
   readonly otherLogs: Logs;
+  /** A log that still goes on has its way up to here. */
+  readonly nowMs: number;
+  /** From the vehicle's own data, where that is at hand; else a log that is cut has its part of the way by time. */
+  readonly measureWay?: (vehicleId: number, way: TimeRange) => number | undefined;
 }
 
 /** `edited` are the driver's logs with the other one's statuses in the stretch, `before` those without. */
@@ -26,7 +30,7 @@ export function withHandedOverDriving(before: Logs, edited: Logs, stretch: Swapp
   const other = stretch.otherLogs.filter(isLogInForce);
   const logs = edited.filter((log) => !isMarkInside(log));
   const inForce = logs.filter(isLogInForce);
-  const endsMs = new Map(inForce.map((log, i) => [log, inForce[i + 1]?.logAtMs ?? Infinity]));
+  const endsMs = new Map(inForce.map((log, i) => [log, inForce[i + 1]?.logAtMs ?? stretch.nowMs]));
   return [...logs.map((log) => withOwnWay(log, endsMs.get(log), own, { ...stretch, otherLogs: other })), ...marks].sort(
     (a, b) => a.logAtMs - b.logAtMs,
   );
@@ -34,30 +38,29 @@ export function withHandedOverDriving(before: Logs, edited: Logs, stretch: Swapp
 
 function withOwnWay(log: HosLog, endMs: number | undefined, own: Logs, stretch: SwappedStretch): HosLog {
   const { startMs, otherLogs } = stretch;
-  if (endMs === undefined || endMs <= startMs || log.logAtMs > stretch.endMs) return log;
-  if (!containsMs(stretch, log.logAtMs)) {
-    const untilMs = log.logAtMs < startMs ? startMs : endMs;
-    return { ...log, gpsDistanceMeters: metersBetween(own, log.logAtMs, untilMs) };
-  }
+  // One that ends where the stretch begins may have been cut there.
+  if (endMs === undefined || endMs < startMs || log.logAtMs > stretch.endMs) return log;
+  const way = { startMs: log.logAtMs, endMs };
+  if (!containsMs(stretch, log.logAtMs)) return { ...log, gpsDistanceMeters: metersOf(log, way, own, stretch) };
   const { vehicleId = log.vehicleId, vehicle = log.vehicle } = logInForceAt(otherLogs, log.logAtMs) ?? {};
-  return {
-    ...log,
-    ...readingsOfLogAt(otherLogs, log.logAtMs),
-    vehicleId,
-    vehicle,
-    gpsDistanceMeters: metersBetween(otherLogs, log.logAtMs, Math.min(endMs, stretch.endMs)),
-  };
+  const taken = { ...log, ...readingsOfLogAt(otherLogs, log.logAtMs), vehicleId, vehicle };
+  return { ...taken, gpsDistanceMeters: metersOf(taken, way, otherLogs, stretch) };
 }
 
-/** A log that is cut has its part of the way by time. */
-function metersBetween(all: Logs, startMs: number, endMs: number): number {
-  // One that only repeats the status, without a way of its own, lies on the way of the one before it.
-  const logs = all.filter((log, i) => log.gpsDistanceMeters || log.dutyStatus !== all[i - 1]?.dutyStatus);
+function metersOf(log: HosLog, way: TimeRange, from: Logs, { measureWay, nowMs }: SwappedStretch): number {
+  if (!isDrivingLog(log)) return 0;
+  return measureWay?.(log.vehicleId ?? 0, way) ?? metersBetween(from, way, nowMs);
+}
+
+function metersBetween(all: Logs, way: TimeRange, nowMs: number): number {
+  // An edit that cuts a log leaves the whole way with its first part.
+  const logs = all.filter(
+    (log, i) => log.gpsDistanceMeters || log.dutyStatus !== all[i - 1]?.dutyStatus || !isDrivingLog(log),
+  );
   const meters = logs.reduce((sum, { logAtMs, gpsDistanceMeters = 0 }, i) => {
-    if (!gpsDistanceMeters || logAtMs >= endMs) return sum;
-    const nextMs = logs[i + 1]?.logAtMs ?? Math.max(endMs, logAtMs + 1);
-    const commonMs = Math.min(nextMs, endMs) - Math.max(logAtMs, startMs);
-    return commonMs > 0 ? sum + (gpsDistanceMeters * commonMs) / (nextMs - logAtMs) : sum;
+    const endMs = logs[i + 1]?.logAtMs ?? nowMs;
+    const commonMs = Math.min(endMs, way.endMs) - Math.max(logAtMs, way.startMs);
+    return commonMs > 0 ? sum + (gpsDistanceMeters * commonMs) / (endMs - logAtMs) : sum;
   }, 0);
   return Math.round(meters);
 }

@@ -35,7 +35,7 @@ export function produceStateAfterAcceptReject(
           withHandedOverDriving(
             hosLogs,
             logs,
-            { startMs, endMs, otherLogs: findLogsOfOther(state, driverId, uuid) },
+            { startMs, endMs, otherLogs: findLogsOfOther(state, driverId, uuid), nowMs: input.requestedAtMs },
             owner,
           ),
         withCarrierEdits(hosLogs, accepted, owner),

@@ -61,6 +61,21 @@ describe('an edit of a range', () => {
     expect(formatDayLogs(setDutyStatusForTimeRange(once, edit))).toBe(after);
   });
 
+  test.each([
+    ['up to the next day’s first log', 'ON 07:00, ON 10:00', ['ON 1', 'SB 1', 'ON 2'], 70],
+    ['that ends in the middle of nothing', 'ON 07:00, OFF 11:00', ['ON 1', 'SB 1', 'ON 1', 'OFF 2'], 70],
+    ['over a recorded drive', 'ON 07:00, D* 08:30, ON* 09:00', ['ON 1', 'SB 1', 'D 2', 'SB 3', 'ON 3'], 105],
+  ])('%s keeps what the vehicle read, and how far it went', (_, before, after, meters) => {
+    const hosLogs = readDayLogs(before).map((log, i) => ({ ...log, odometerMeters: i + 1, gpsDistanceMeters: 35 }));
+    const edited = setDutyStatusForTimeRange(hoursWithDay('', { hosLogs }), edit);
+    const logs = edited.stateByDriverId[firstDriver.driverId]?.hosLogs ?? [];
+    const names = formatDayLogs(edited)
+      .split(', ')
+      .map((text) => text.split(' ')[0]);
+    expect(logs.map(({ odometerMeters }, i) => `${names[i]} ${odometerMeters}`)).toEqual(after);
+    expect(logs.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0)).toBe(meters);
+  });
+
   test('neither returns to a change that the driver refused, nor takes it off the record', () => {
     const eventRecordStatus = BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED;
     const hosLogs = readDayLogs('OFF 00:00, ON 09:00').map((log, i) => (i === 1 ? { ...log, eventRecordStatus } : log));

@@ -3,6 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
@@ -147,6 +148,34 @@ describe('a transfer', () => {
     expect(app.alert).toMatchObject({ subtitle: { variables: { changes: 'Sleeper Berth, Jun 3, 1:00 PM' } } });
     app.press('reusable-prompt-transferAnyways');
     await app.until(() => logOutbox.all().length === 1);
+  });
+
+  test('is not held up by what the backend refuses of a co-driver', async () => {
+    const app = await startDriverApp();
+    await app.signIn('dana');
+    await app.addCoDriver('eli');
+    app.phone.http.answer = (request) =>
+      request.body.includes('Remark of eli')
+        ? Promise.resolve({ body: JSON.stringify({ error: 'No' }) })
+        : app.line.send(request);
+    for (const name of ['eli', 'dana'] as const) {
+      app.dispatch(driverChangeViewingDriverId(demoDrivers[name]));
+      await app.pass(MILLISECONDS_IN_SECOND);
+      const logAtMs = app.phone.clock.nowMs();
+      const log = {
+        ...app.select(selectDriverHosCurrentHosLog),
+        logAtMs,
+        createdAtMs: logAtMs,
+        dutyStatus: ON_DUTY_ID,
+      };
+      app.dispatch(driverSetCurrentDutyStatus({ ...log, annotation: `Remark of ${name}` }));
+    }
+    while (app.alert) app.press();
+    app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+    expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers.dana }]);
+    expect(logOutbox.all()[0]?.logs.at(-1)?.dutyStatus).toBe(ON_DUTY_ID);
   });
 
   test('that a former driver had sent does not end the one that the next driver is waiting for', async () => {

@@ -109,9 +109,8 @@ async function untilSent(
     if (unsent.length < count) arrivedAtMs = monotonicMs();
     if (monotonicMs() - arrivedAtMs >= PATIENCE_MS) return;
     count = unsent.length;
-    const { queue, uploader } = selectGlobalPendingActionsQueues(getState())[queueId] ?? {};
-    // A refused one keeps to its own waits: its refusals are counted.
-    if (uploader?.state === 'failed' && !queue?.[0]?.refusalCount)
+    // Also one that the backend refuses, perhaps a co-driver's: after so many refusals the others pass it.
+    if (selectGlobalPendingActionsQueues(getState())[queueId]?.uploader?.state === 'failed')
       dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));
     await timeout(RETRY_EVERY_MS);
   }
