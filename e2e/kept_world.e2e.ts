@@ -40,7 +40,7 @@ keptWorldTest('a reading outlives the program, until it is started fresh', async
   const { page } = phone;
   const formerCount = await countReadings(phone);
   await page.getByText('Add', { exact: true }).click();
-  await page.getByText('Remarks', { exact: true }).locator('xpath=..').locator('input, textarea').fill('Worth keeping');
+  await page.getByLabel('Remarks', { exact: true }).fill('Worth keeping');
   await page.getByText('Confirm').click();
   await page.getByText('Submit', { exact: true }).click();
   const readKept = () =>

@@ -15,9 +15,7 @@ async function switchOrganization(page: Page, from: string, to: string) {
   await page.getByText('Apply').click();
 }
 
-/** The input under a field's name. */
-const inputOf = (page: Page, name: string) =>
-  page.getByText(name, { exact: true }).locator('xpath=..').locator('input, select, textarea');
+const inputOf = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const submissionsOn = (page: Page) => page.getByTestId('manual-entry-submission');
 
 /** Key by key, as nobody pastes a reading. */

@@ -170,9 +170,10 @@ phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ 
 });
 
 phoneTest('messages show as one line each, and a press opens the whole of one', async ({ phone: { page } }) => {
+  await page.clock.install();
   await openPage(page);
   // They are for a later minute than the one in which the page was opened.
-  await page.clock.setSystemTime(Date.now() + 60_000);
+  await page.clock.fastForward(60_000);
   await open(page, 'messages');
   await open(page, 'outage');
   await page.getByText('This is a message about system message #2').waitFor();

@@ -5,6 +5,7 @@ import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
@@ -38,6 +39,10 @@ async function comeTo(driver: DriverPhone, world: TestWorld, dispatchJobId: numb
 const nextTask = (driver: DriverPhone, name: string) => driver.control('driver-wizard-entry').getByText(name);
 
 worldTest('an arrival closes no inspection, and a departure and a new start no document', async ({ phone, world }) => {
+  await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
+  // He passes by the stop before.
+  const flags = { hasDispatchMobileOutOfSequenceArrivalAlert: false };
+  await world.pull('setFlags', { organizationId: haulage, flags });
   const driver = await startAtTask(phone, world, {
     name: 'performVehicleDvirV2',
     requisiteCondition: 'hasCreatedVehicleDvir',
@@ -47,8 +52,8 @@ worldTest('an arrival closes no inspection, and a departure and a new start no d
   const tires = driver.page.getByTestId(/^driver-dvir-item-[\d-]/).filter({ visible: true, hasText: 'Tires' });
   await tires.getByTestId('driver-dvir-item-check').tap();
   await tires.getByTestId('driver-dvir-item-comment').fill('Cord shows');
-  await comeTo(driver, world, southBend, 'Northfield Foods');
-  await driver.control('driver-stopArrival-secondary').tap();
+  await comeTo(driver, world, elkhart, 'Maple Coachworks');
+  await alertOf(driver).getByText('Close', { exact: true }).tap();
   await textOn(driver, 'Done').tap();
   await textOn(driver, 'Cord shows').waitFor();
   await signInspection(driver, 'unsafe');

@@ -37,7 +37,6 @@ phoneTest('a selected stretch is shared as a link, and saved as a file that play
   expect(link.pathname).toMatch(new RegExp(`/workforce/streams/${bottlingLine}$`));
   expect(floorSeconds(Number(link.searchParams.get('t')))).toBe(startMs);
   await sites.text('Link copied!').waitFor();
-  await sites.control('global-blocking-alert-manager').tap({ position: { x: 10, y: 10 } });
 
   const file = await sites.saveDownload(() => stream.press('download'));
   await sites.text('Download complete!').waitFor();

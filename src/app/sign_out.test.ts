@@ -20,6 +20,8 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   driverAppPinnedVehicle: 'the phone is pinned, not the driver',
   driverAuth: 'reset but for the fleet id and the user name, which fill the sign-in page',
   driverDispatchRoutesNotifications: 'each notification begins it anew',
+  driverDocuments: 'reset but for drafts, which wait for their writers',
+  driverDvirForm: 'reset but for drafts, which wait for their writers',
   driverFeatures: 'waiting changes are sent by these flags',
   driverMediaUpload: 'his pictures go up after he has left',
   driverMessages: 'reset but for messages that may not have arrived, which wait for their writers',
@@ -80,9 +82,13 @@ const emptySlices: readonly (keyof RootState)[] = [
 
 const slices = (Object.keys(sliceReducers) as (keyof RootState)[]).filter((slice) => !emptySlices.includes(slice));
 
+/** What a sign-out looks into must be sound. */
+const readAtSignOut: Partial<Record<keyof RootState, object>> = { driverDocuments: { currentDocument: null } };
+
 // A forgotten reset shows one driver another's data.
 test.each(slices)('after a sign-out "%s" is as new, or says why not', (slice) => {
   const reduce = sliceReducers[slice] as Reducer<unknown>;
-  const after = getReducedState(reduce(used(defaultReduxState[slice]), globalResetStateOnSignout({})));
+  const before = Object.assign({}, used(defaultReduxState[slice]), readAtSignOut[slice]);
+  const after = getReducedState(reduce(before, globalResetStateOnSignout({})));
   expect(deepEquals(after, defaultReduxState[slice])).toBe(!outlivingSlices[slice]);
 });

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: distances.small,
+    paddingHorizontal: distances.xs,
   },
   lines: { flexShrink: 1, alignItems: 'center' },
   titleText: { letterSpacing: 0.2 },

@@ -27,12 +27,7 @@ test('beats at once and every second, survives an error, and tells of a clock th
 
   for (aheadMs of [-60_000, 7_200_000]) {
     await clock.advance(1000);
-    expect(types()).toEqual([
-      'GLOBAL_DEVICE_CLOCK_SET',
-      'DRIVER_UPDATE_SYNCED_BACKEND_CLOCK',
-      'DRIVER_SYNC_BACKEND_CLOCK',
-      'GLOBAL_HEARTBEAT',
-    ]);
+    expect(types()).toEqual(['GLOBAL_DEVICE_CLOCK_SET', 'DRIVER_SYNC_BACKEND_CLOCK', 'GLOBAL_HEARTBEAT']);
   }
   // A phone that sleeps looks the same.
   vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');

@@ -102,7 +102,8 @@ test('a crossing is not asked about again when a download from before the questi
   const release = holdAnswers(app, queries.BrixDriverHosEld.name);
   const countQuestions = () => app.actions.filter(driverHosOperatingZoneChangedPromptShown.guard).length;
   truckLevers.crossInto({ vehicleId, region: 'northOf60' });
-  await app.until(countQuestions);
+  // A place out of the truck's reach is believed when it has been there for as long as a stop takes.
+  await app.until(countQuestions, 10 * MILLISECONDS_IN_MINUTE);
   await app.untilSent();
   await app.pass(10 * MILLISECONDS_IN_SECOND);
   release();
