@@ -8,6 +8,7 @@ import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
   OPERATING_ZONE_CHANGE_REJECTED,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { CanadaCycleOne, CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
 import { ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
 import { makeBlankChart, ownerOf } from '../../local/cloud/hours/hours_settings.ts';
 import type { DriverHours } from '../../local/cloud/hours/hours_types.ts';
@@ -45,6 +46,17 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     clocks: { drive: '4:00', shift: '7:00', untilBreak: '5:00', cycle: '57:00' },
     workedToday: '3:00',
     workedInShift: '7:00',
+  },
+  // Seven and three hours off in every day: from 10:00 the day before he has driven 9:30 in 11 hours of work.
+  'rests that are split for days': {
+    log: [
+      '2024-06-01..2024-06-03: 00:00 D IL, 05:30 ON, 07:00 OFF, 10:00 D, 15:30 ON, 17:00 SB',
+      '2024-06-04: 00:00 D',
+    ],
+    now: '2024-06-04 04:00',
+    clocks: { drive: '1:30', shift: '3:00', untilBreak: '4:00', cycle: '24:00' },
+    workedToday: '4:00',
+    workedInShift: '11:00',
   },
   // From Friday, 17:00, to Sunday, 03:00, are 34 hours.
   'a restart': {
@@ -123,6 +135,21 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     workedToday: '6:00',
     workedInShift: '6:00',
   },
+  // SOR/2005-313, s. 29: the second cycle is left after 72 hours off, not after 40. So the week's 65 hours count.
+  'a change of cycle after too short a rest': {
+    log: ['2024-05-27..2024-05-31: 06:00 ON ON, 07:00 D, 19:00 OFF', '2024-06-02: 11:30 ON, 12:00 D'],
+    now: '2024-06-02 15:00',
+    settings: canada,
+    records: () => ({
+      cycleChanges: [
+        { atMs: instantOf('2024-05-01 08:00'), cycleNumber: CanadaCycleTwo },
+        { atMs: instantOf('2024-06-02 11:00'), cycleNumber: CanadaCycleOne },
+      ],
+    }),
+    clocks: { drive: '10:00', shift: '12:30', cycle: '1:30' },
+    workedToday: '3:30',
+    workedInShift: '3:30',
+  },
   // SOR/2005-313, s. 13: the shift goes on over midnight.
   'a night in Canada': {
     log: ['2024-06-03: 18:00 ON ON, 18:30 D'],
@@ -184,6 +211,33 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     clocks: { drive: '0:30', shift: '3:30', cycle: '58:30' },
     workedToday: '11:30',
     workedInShift: '11:30',
+  },
+  // 395.3(c) is for property: 36 hours off restart nothing, and the week had 52:30 of 60 hours.
+  'passengers after a weekend': {
+    log: [
+      '2024-05-27..2024-05-31: 06:00 ON IL, 07:00 D, 12:00 OFF, 12:30 D, 17:00 OFF',
+      '2024-06-02: 05:00 ON, 06:00 D',
+    ],
+    now: '2024-06-02 10:00',
+    usRulesets: [{ shift: 200, cycle: 1, restbreak: 3 }],
+    clocks: { drive: '6:00', shift: '10:00', cycle: '2:30' },
+    workedToday: '5:00',
+    workedInShift: '5:00',
+  },
+  // 395.1(e)(1): who works after the 14th hour is no short-haul driver, and has missed his break since 13:30.
+  'short haul, home too late': {
+    log: ['2024-06-04: 05:00 ON IL, 05:30 D, 14:30 ON, 18:30 D'],
+    now: '2024-06-04 19:30',
+    usRulesets: [{}, { usShortHaulRulesetType: 2, shift: 2 }],
+    clocks: {
+      drive: '0:00',
+      shift: '0:00',
+      untilBreak: '7:00',
+      cycle: '55:30',
+      violations: ['Shift Duty Limit 0:30', 'Missed Rest Break 1:00'],
+    },
+    workedToday: '14:30',
+    workedInShift: '14:30',
   },
   // 37 TAC 4.12: 12 hours at the wheel, and 15 of work.
   'the rules of Texas': {

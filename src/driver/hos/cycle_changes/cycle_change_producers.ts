@@ -1,5 +1,5 @@
 import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { CanadaCycleOne, CYCLES } from '#hos_rules/cycle_constants.ts';
+import { CanadaCycleOne, CYCLE_RESTART_36_HOURS, CYCLE_RESTART_72_HOURS, CYCLES } from '#hos_rules/cycle_constants.ts';
 import { CanadaNorth, CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 
 /** By zone: the first cycle and the second. */
@@ -20,10 +20,16 @@ const canadianCycles: ReadonlyMap<string, readonly [number, number]> = new Map([
   ],
 ]);
 
+/** The rests that start the first cycle and the second anew (SOR/2005-313, s. 28). */
+const canadianRestarts: readonly number[] = [CYCLE_RESTART_36_HOURS, CYCLE_RESTART_72_HOURS];
+
 /** A driver follows one cycle in both zones of Canada. Other rulesets stay as they are. */
 export function withCanadaCycle(ruleset: HosRuleset, cycleNum: number): HosRuleset {
   const cycles = canadianCycles.get(ruleset.boundingUsState);
-  return cycles ? { ...ruleset, cycle: cycleNum === CanadaCycleOne ? cycles[0] : cycles[1] } : ruleset;
+  if (!cycles) return ruleset;
+  const [cycle, restart] =
+    cycleNum === CanadaCycleOne ? [cycles[0], CYCLE_RESTART_36_HOURS] : [cycles[1], CYCLE_RESTART_72_HOURS];
+  return { ...ruleset, cycle, restart: canadianRestarts.includes(ruleset.restart) ? restart : ruleset.restart };
 }
 
 /**

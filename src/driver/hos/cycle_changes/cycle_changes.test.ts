@@ -14,7 +14,12 @@ import {
 } from '#driver/hos/rules/driver_hos_rulesets_selectors.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsShowingCanadaCycleChangePrompt } from '#frame/toggles/toggles_selectors.ts';
-import { CYCLES } from '#hos_rules/cycle_constants.ts';
+import {
+  CYCLE_RESTART_36_HOURS,
+  CYCLE_RESTART_72_HOURS,
+  CYCLE_RESTART_NONE,
+  CYCLES,
+} from '#hos_rules/cycle_constants.ts';
 import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
 import type { HoursStore } from '../../../../test/hours/hours_store.ts';
 import { canadaFlags, startHoursStore } from '../../../../test/hours/hours_store.ts';
@@ -65,6 +70,17 @@ test('where rulesets have a history, the change holds at once, and the days befo
     { cycle: 10001, deleted: false, createdAtMs: atClock('12:00') },
     { cycle: 10003, deleted: false, createdAtMs: atClock('12:00') },
   ]);
+});
+
+// SOR/2005-313, s. 28. A carrier that knows no restart keeps to it.
+test.each([
+  ['from the first to the second', 10000, CYCLE_RESTART_36_HOURS, 2, CYCLE_RESTART_72_HOURS],
+  ['from the second to the first', 10001, CYCLE_RESTART_72_HOURS, 1, CYCLE_RESTART_36_HOURS],
+  ['without a restart', 10001, CYCLE_RESTART_NONE, 1, CYCLE_RESTART_NONE],
+])('a new cycle starts anew after its own rest: %s', (_, cycle, restart, newCycleNum, newRestart) => {
+  const app = startHoursStore({ driver: { allGroupRulesets: [{ ...mockDriverHosRuleset('CS', cycle), restart }] } });
+  app.dispatch(driverPressChangeCycle({ driverId, newCycleNum }));
+  expect(app.select(selectDriverHosRulesets)).toMatchObject([{ restart: newRestart }]);
 });
 
 test.each([

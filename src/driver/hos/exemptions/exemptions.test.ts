@@ -178,6 +178,35 @@ test.each([
   expect([driveHours(app), rows()]).toEqual([11 - 6, []]);
 });
 
+test("the second claim that is withdrawn on a day leaves yesterday's alone", async () => {
+  const selectedExemption = ExemptionTypeAdverseWeather;
+  const claim = {
+    uuid: 'a',
+    orgId,
+    driverId,
+    exemptionTypeId: selectedExemption,
+    remark: 'Snow',
+    clientDeletedAtMs: 0,
+  };
+  const claimedForMs = atClock('09:00');
+  const yesterday = sampleDate.addDays(-1);
+  const driver = {
+    hosLogs,
+    driverHosCharts: [sampleChart(yesterday, { adverseWeatherEnabled: true })],
+    exemptionClaimEvents: [claimedForMs - 12 * MILLISECONDS_IN_HOUR, claimedForMs].map((appliesAtMs) => ({
+      ...claim,
+      appliesAtMs,
+      clientCreatedAtMs: appliesAtMs,
+    })),
+  };
+  const app = await openExemption({ selectedExemption, hasClaimed: true, claimedForMs }, { driver });
+  app.dispatch(driverHosExemptionsToggleExemption({ notes: 'No snow' }));
+  app.press('Proceed');
+  await app.pass();
+  const charts = app.select(selectDriverHosLogsStateForViewingDriver)?.hosCharts;
+  expect(charts?.filter((chart) => chart.adverseWeatherEnabled)).toHaveLength(1);
+});
+
 test('a deferral whose length is not known is stored and sent without one', async () => {
   const app = await openExemption({ selectedExemption: ExemptionTypeDeferOffDuty });
   expect(app.select(selectDriverHosSummaryMaxTimeAvailableToDefer)).toBe(-1);

@@ -1,4 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
+import { selectDriverHosExemptionClaimEventsForViewingDriver } from '#driver/hos/calculations/hos_calculation_inputs_selectors.ts';
 import {
   selectDriverHosChartDetailForNextDayOfSelectedChartDate,
   selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
@@ -129,7 +131,8 @@ const chartFlags: Readonly<Record<number, 'bigDayEnabled' | 'adverseWeatherEnabl
 /**
  * Whose flag the selected exemption is. A firm without records of 16-hour days keeps them on the charts alone, and there
  * a flag is for the shift that begins on its day: so a claim after midnight goes to the chart of the day before. What is
- * withdrawn may stand on a neighbour also because the driver's days begin elsewhere by now.
+ * withdrawn may stand on a neighbour also because the driver's days begin elsewhere by now; but not where the neighbour has a
+ * claim of its own.
  */
 export const selectDriverHosChartDetailForSelectedExemption = createSelector(
   'selectDriverHosChartDetailForSelectedExemption',
@@ -139,6 +142,7 @@ export const selectDriverHosChartDetailForSelectedExemption = createSelector(
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
   selectDriverHosChartDetailForNextDayOfSelectedChartDate,
+  selectDriverHosExemptionClaimEventsForViewingDriver,
   (
     { selectedExemption = NaN, hasClaimed },
     hasRecord,
@@ -146,10 +150,17 @@ export const selectDriverHosChartDetailForSelectedExemption = createSelector(
     day,
     dayBefore,
     dayAfter,
+    claims,
   ): HosChartDetail | undefined => {
     const flag = chartFlags[selectedExemption];
     if (!day || !flag) return day;
-    if (hasClaimed) return [day, dayBefore, dayAfter].find((chart) => chart?.[flag]) ?? day;
+    if (hasClaimed) {
+      if (day[flag]) return day;
+      const claimsOfType = claims.filter(({ exemptionTypeId }) => exemptionTypeId === selectedExemption);
+      const hasOwnClaim = (chart: HosChartDetail) =>
+        claimsOfType.some(({ appliesAtMs }) => containsMs(chart, appliesAtMs));
+      return [dayBefore, dayAfter].find((chart) => chart?.[flag] && !hasOwnClaim(chart)) ?? day;
+    }
     if (selectedExemption !== ExemptionTypeBigDay || hasRecord) return day;
     const shifts = day.ShiftsWithExemptionViolationMetadata;
     const isOfDayBefore =
