@@ -106,7 +106,8 @@ export class FailingDisk {
     this.trace('the disk is cleared');
     for (const access of this.queue) {
       access.apply = undefined;
-      access.isCutOff = true;
+      // What was written before the clearing may be answered only after it.
+      access.isCutOff = this.random.integer(0, 1) === 1;
     }
     this.texts.clear();
     // The round under way has still to end, and who waits for an answer that never comes goes on waiting.

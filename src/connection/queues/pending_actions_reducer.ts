@@ -62,6 +62,7 @@ import {
   isHeldBack,
   isNextToGo,
   nextOrderAfter,
+  withFirstOfDriver,
   withHeadRefused,
   withHeadSent,
   withoutHead,
@@ -260,10 +261,12 @@ function resume(state: PendingActionsState, principal: Principal): Result {
 
 function startUpload(
   state: PendingActionsState,
-  { payload, meta }: Action<{ queueId: string; uploadAtMs: number }>,
+  { payload, meta }: Action<{ queueId: string; uploadAtMs: number; hurriedForDriverId?: number }>,
 ): Result {
-  const { queueId, uploadAtMs: uploadStartedAt } = payload;
-  const { queue, uploader } = queueOf(state, queueId);
+  const { queueId, uploadAtMs: uploadStartedAt, hurriedForDriverId } = payload;
+  const { queue: waiting, uploader } = queueOf(state, queueId);
+  const queue = hurriedForDriverId ? withFirstOfDriver(waiting, hurriedForDriverId) : waiting;
+  if (!queue) return state;
   const head = queue[0];
   assert('onlyDev', Boolean(head), 'Trying to upload action from empty queue!');
   if (!head) return state;

@@ -71,16 +71,34 @@ function withEarlierOnesFirst(queue: Queue): Queue {
   return first ? [first, ...queue.filter((change) => change !== first)] : queue;
 }
 
-/** Those refused that this one has to follow, or another of them: the latest first. */
+/** Those refused that this one has to follow, or another of them: the latest first. What is never sent again counts no more. */
 function findEarlierOnes(queue: Queue, next: AnyPendingAction): Queue {
   const found = [next];
-  for (const change of inOrderMade(queue.filter(isRefused)).toReversed())
+  const refused = queue.filter((change) => isRefused(change) && !change.isOvertaken);
+  for (const change of inOrderMade(refused).toReversed())
     if (found.some((later) => isEarlier(change, later))) found.push(change);
   return found.slice(1);
 }
 
 function isEarlier(change: AnyPendingAction, later: AnyPendingAction): boolean {
   return (change.order ?? 0) < (later.order ?? 0) && mustFollow(change, later);
+}
+
+/**
+ * Somebody waits for this driver's changes: those that were never refused go before what was, and before other people's.
+ * Undefined where none of his can go now: tried again and again in a hurry, a change would count as refused for good while
+ * the backend is only in short trouble.
+ */
+export function withFirstOfDriver(queue: Queue, driverId: number): Queue | undefined {
+  const canGo = (change: AnyPendingAction) =>
+    change.cookieMetadata.principal.driverId === driverId &&
+    !change.refusalCount &&
+    !change.lacksSession &&
+    !queue.some((other) => !other.isOvertaken && isEarlier(other, change));
+  const [head] = queue;
+  if (head && canGo(head)) return queue;
+  const first = queue.filter(canGo);
+  return first.length > 0 ? [...first, ...queue.filter((change) => !first.includes(change))] : undefined;
 }
 
 /** A refused one that is tried after its answer was lost would undo it. */

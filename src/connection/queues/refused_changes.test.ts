@@ -223,3 +223,21 @@ test('of two refused edits none is lost to the other when he comes back and cert
   ]);
   expect(hosCharts.find((chart) => chart.startMs === startMs)?.submitted).toBe(true);
 });
+
+test('what is never sent again holds up no later change of the same hours that is refused once', async () => {
+  const app = await startAsTom();
+  const { startMs } = await openDay(app, 1);
+  const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
+  refuse(app, new RegExp(`mutation BrixDriverHosSetDutyStatusForTimeRange[^]*"endMs":${hour(22)}`));
+  await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+  await app.pass(15 * MILLISECONDS_IN_MINUTE);
+  await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  refuse(app, /mutation BrixDriverHosSetDutyStatusForTimeRange/);
+  await editLog(app, { startMs: hour(21), endMs: hour(22.5) }, OFF_DUTY_ID);
+  await app.pass(2000);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  const { hosLogs } = hoursOf(demoDrivers.tom);
+  expect([21.5, 22.7].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([OFF_DUTY_ID, ON_DUTY_ID]);
+});

@@ -46,14 +46,17 @@ import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import type { UpdatePayload } from '#frame/live_results/subscriptions_actions.ts';
 import {
   askWhoIsSignedIn,
   globalUpdate,
+  globalUpdateWithSubscribedState,
   guardSubscribedUpdateAction,
   isAnswerWithoutData,
 } from '#frame/live_results/subscriptions_actions.ts';
@@ -62,6 +65,8 @@ import { isFiniteNumber, isFlag, isText, notRestored, restoreFields } from '#fra
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
+
+const SECONDS_BETWEEN_QUESTIONS = 300;
 
 type UserUpdate = Action<UpdatePayload<'CurrentUser'>>;
 
@@ -126,7 +131,7 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
     });
   }
   // Without this the sign-out page would wait for ever: the former token still counts as signed in.
-  if (globalGetGraphqlTokenFail.guard(action)) return action.payload.isRefused ? withGraphqlToken(state, null) : state;
+  if (globalGetGraphqlTokenFail.guard(action)) return action.payload.isRefused ? withoutSession(state) : state;
   if (globalRenewedGraphqlToken.guard(action)) return { ...state, graphqlToken: action.payload };
   if (globalGetGraphqlTokenSuccess.guard(action)) return withGraphqlToken(state, action.payload);
   if (driverGetGraphqlTokenSuccess.guard(action)) {
@@ -150,6 +155,9 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalAcquireConnectionMutex.guard(action)) return { ...state, connectionMutex: action.payload };
   if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
 
+  if (globalHeartbeat.guard(action)) {
+    return isTimeToAskWhoIsSignedIn(state, action.payload) ? withActions(state, ...askWhoIsSignedIn()) : state;
+  }
   if (globalUpdate.guard(action) && action.payload.isForNobody) return reduceAnswerToNobody(state, action.payload);
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
     if (action.payload.result.currentUser) return meetUser(state, action);
@@ -186,6 +194,21 @@ function withGraphqlToken(
   ...followUps: readonly Dispatchable[]
 ): ReducerResult<ConnectionState> {
   return withActions({ ...state, graphqlToken }, globalResetWebsocketConnection(), ...followUps);
+}
+
+/** The sign-in page asks for tokens all the time, and strangers get one too: with it the former user would seem to be back. */
+function withoutSession(state: ConnectionState): ReducerResult<ConnectionState> {
+  const nobody = globalUpdateWithSubscribedState({ query: queries.CurrentUser, result: { currentUser: null } });
+  return withGraphqlToken(state, null, ...(state.wasSignedIn ? [nobody] : []));
+}
+
+/**
+ * Where nothing changes, no live query runs again, and would say that the session has ended. Each user has a second of his
+ * own, so that not all phones ask at once.
+ */
+function isTimeToAskWhoIsSignedIn({ wasSignedIn, graphqlToken, userId }: ConnectionState, nowMs: number): boolean {
+  const second = Math.floor(nowMs / MILLISECONDS_IN_SECOND) + (userId ?? 0);
+  return wasSignedIn && graphqlToken !== null && second % SECONDS_BETWEEN_QUESTIONS === 0;
 }
 
 function withNextConnectionId(state: ConnectionState): ConnectionState {

@@ -1,5 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
+import { fleetGotCookie } from '#connection/session/connection_actions.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -8,6 +9,7 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 import { foods } from '../../../local/cloud/demo/organizations.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
@@ -66,4 +68,18 @@ test('a socket whose token is refused gets a new one, and nobody notices', async
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect([urls[0]?.includes(String(former)), urls.at(-1)?.includes(renewed), app.page]).toEqual([true, true, page]);
   app.phone.sockets.onOpened = open;
+});
+
+test('the sign-in page stays while it asks for tokens, which strangers get too', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  answer401(app);
+  await app.until(() => app.page === KorvaneFleetPaths.signinWebview, 5 * MILLISECONDS_IN_MINUTE);
+  endSession(lastSessionOf(app.line.id));
+  app.phone.http.answer = (request) => app.line.send(request);
+  const pages = new Set<string>();
+  app.store.watch(() => pages.add(app.page));
+  app.dispatch(fleetGotCookie());
+  await app.pass(20_000);
+  expect([...pages]).toEqual([KorvaneFleetPaths.signinWebview]);
 });

@@ -11,8 +11,10 @@ export interface DeviceLinks {
   open(url: string): Promise<void>;
   /** Opens this app's page in the phone's settings, where its permissions are. */
   openAppSettings(): Promise<void>;
-  /** The link that the app was started with, once: a restart is no second tap on it. */
+  /** The link that the app was started with, until it is forgotten. */
   readInitialUrl(): Promise<string | null>;
+  /** It has been opened: a restart is no second tap on it. */
+  forgetInitialUrl(): void;
   /** Links opened while the app runs. */
   onUrl(listen: (url: string) => void): () => void;
 }
@@ -58,13 +60,12 @@ function makeBrowserLinks(): DeviceLinks {
         message: "Permissions of this app are in the browser: press the icon beside the page's address.",
       });
     },
-    async readInitialUrl() {
+    readInitialUrl: async () => new URLSearchParams(window.location.search).get(linkParameter),
+    forgetInitialUrl() {
       const address = new URL(window.location.href);
-      const url = address.searchParams.get(linkParameter);
-      if (url === null) return null;
+      if (!address.searchParams.has(linkParameter)) return;
       address.searchParams.delete(linkParameter);
       window.history.replaceState(window.history.state, '', address);
-      return url;
     },
     onUrl(listen) {
       // A link is opened in the running page by its fragment: "#link=..." loads nothing anew.

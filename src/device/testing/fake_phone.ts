@@ -168,6 +168,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     open: async (url) => void openedLinks.push(url),
     openAppSettings: async () => void openedLinks.push('settings:'),
     readInitialUrl: async () => null,
+    forgetInitialUrl: nothing,
     onUrl: () => nothing,
   });
   install(cookieJars, {

@@ -13,7 +13,10 @@ import {
   sayTheSame,
 } from '#driver/documents/model/document_submissions.ts';
 import type { CurrentDocument, GraphqlDocument } from '#driver/documents/model/document_types.ts';
-import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
+import {
+  driverExecuteNextWizardNode,
+  driverSetCurrentWizardActiveStatus,
+} from '#driver/wizards/driver_wizards_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 type State = DriverDocumentsState;
@@ -30,7 +33,10 @@ export function submitDocument(state: State, action: Action<DocumentSubmission>)
   const isNew = !currentDocument.uuid;
   const actions = [
     queueSubmission(action, generateGraphqlInputFromCurrentDocument(orgId, driverId, currentDocument, currentTimeMs)),
-    isWizard ? driverExecuteNextWizardNode({ force: true }) : globalPopNavigation(),
+    ...(isWizard
+      ? // The wizard may still wait, for instance since a restart.
+        [driverSetCurrentWizardActiveStatus({ isActive: true }), driverExecuteNextWizardNode({ force: true })]
+      : [globalPopNavigation()]),
     driverHandleMediaOnSubmission({ currentDocument: { ...currentDocument, uuid: copy.uuid } }),
   ];
   return withSilentSideEffect(

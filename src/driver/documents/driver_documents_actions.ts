@@ -12,7 +12,7 @@ import {
 import { now } from '#core/time/synced_clock.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import {
-  selectDriverCurrentDocumentIsWizardStep,
+  selectDriverCurrentDocumentEndsWizardStep,
   selectDriverDocumentDispatchJobId,
   selectDriverDocumentFieldTypeFeatures,
   selectDriverDocumentsCurrentDocument,
@@ -65,7 +65,7 @@ export interface DocumentSubmission {
   readonly currentDocument: CurrentDocument | null;
   /** Of this submission, and of the document if it is a new one. */
   readonly uuid: string;
-  /** It is what the step of the running wizard asks for, and so ends it. */
+  /** It is what the wizard's step asks for, and so ends it. */
   readonly isWizard: boolean;
 }
 
@@ -77,7 +77,7 @@ export const driverDocumentSubmitted = makeDocumentCreator<void, DocumentSubmiss
     currentTimeMs: now(),
     currentDocument: selectDriverDocumentsCurrentDocument(state),
     uuid: deviceRandom.current.uuid(),
-    isWizard: selectDriverCurrentDocumentIsWizardStep(state),
+    isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
   }),
 );
 

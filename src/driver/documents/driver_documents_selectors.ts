@@ -97,19 +97,34 @@ export const selectDriverDocumentsStoredCopyOfCurrentDocument = createSelector(
 );
 
 /** An alert may have led from a wizard's document to another one, which doesn't do its step. */
-export const selectDriverCurrentDocumentIsWizardStep = createSelector(
-  'selectDriverCurrentDocumentIsWizardStep',
+const selectDriverCurrentDocumentIsOfWizardNode = createSelector(
+  'selectDriverCurrentDocumentIsOfWizardNode',
   selectDriverDocumentsCurrentDocument,
-  selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardNode,
-  selectDriverDocumentDispatchJobIdOfWizard,
-  (document, isActive, node, jobOfWizard) =>
-    isActive &&
+  selectDriverCurrentWizardName,
+  selectDriverCurrentDispatchJobId,
+  (document, node, wizardName, jobId) =>
     document !== null &&
     !document.uuid &&
     node?.name === WizardNodeName.SubmitDocument &&
     document.templateName === node.documentTemplateName &&
-    (!jobOfWizard || document.dispatchJobId === jobOfWizard),
+    (wizardName !== DriverWizardTypes.driverStopArrivalWizard || !jobId || document.dispatchJobId === jobId),
+);
+
+export const selectDriverCurrentDocumentIsWizardStep = createSelector(
+  'selectDriverCurrentDocumentIsWizardStep',
+  selectDriverCurrentDocumentIsOfWizardNode,
+  selectDriverCurrentWizardIsActive,
+  (isOfNode, isActive) => isOfNode && isActive,
+);
+
+/** Also a stop's paper that he finishes from the list, say after a restart: he would be asked for it once more. */
+export const selectDriverCurrentDocumentEndsWizardStep = createSelector(
+  'selectDriverCurrentDocumentEndsWizardStep',
+  selectDriverCurrentDocumentIsOfWizardNode,
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentWizardName,
+  (isOfNode, isActive, name) => isOfNode && (isActive || name === DriverWizardTypes.driverStopArrivalWizard),
 );
 
 export const selectDriverDocumentsTemplates = createSelector(

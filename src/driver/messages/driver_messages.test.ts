@@ -263,6 +263,29 @@ test('a message that was on its way at the sign-out waits for its writer, also a
   expect(inputOf(app)).toEqual(['Key is under the mat', false]);
 });
 
+test('what he has begun to write outlasts his co-driver’s turn, a sign-out and a restart, also without a network', async () => {
+  const app = await startAs('dana');
+  await app.addCoDriver('eli');
+  await app.pass(5000);
+  app.goOffline();
+  app.dispatch(driverMessagesUpdateNewMessageValue('Gate 4 is'));
+  app.dispatch(driverChangeViewingDriverId(eli));
+  expect(inputOf(app)).toEqual(['', false]);
+  app.dispatch(driverMessagesUpdateNewMessageValue('I take'));
+  app.dispatch(driverChangeViewingDriverId(dana));
+  expect(inputOf(app)).toEqual(['Gate 4 is', false]);
+
+  app.goOnline();
+  await app.untilSent();
+  await app.signOut();
+  await app.restart();
+  await app.signIn('eli');
+  expect(inputOf(app)).toEqual(['I take', false]);
+  await app.signOut();
+  await app.signIn('dana');
+  expect(inputOf(app)).toEqual(['Gate 4 is', false]);
+});
+
 test('without a driver nothing stays pending', async () => {
   const app = await startDriverApp();
   send(app, 'Hello');

@@ -1,5 +1,6 @@
 import type { ReadReceipt } from '#driver/messages/driver_messages_actions.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
+import { initialDriverMessagesState } from '#driver/messages/driver_messages_state.ts';
 import type {
   DriverMessage,
   DriverMessageChannel,
@@ -58,6 +59,22 @@ export function withoutArrivedSends(
 export function withoutSend(state: DriverMessagesState): DriverMessagesState {
   if (!state.newMessagePending) return state;
   return { ...state, newMessagePending: false, newMessagePendingSinceMs: null, newMessageRequestUuid: null };
+}
+
+/** The phone is another driver's now. Each finds what he had begun to write when it is his again. */
+export function withWriter(state: DriverMessagesState, viewedDriverId: number | null): DriverMessagesState {
+  const { viewedDriverId: formerId, newMessageValue, unconfirmedSend, leftSends, leftTexts } = state;
+  if (viewedDriverId !== null && viewedDriverId === formerId) return state;
+  const isBegun = formerId !== null && newMessageValue !== '' && !unconfirmedSend;
+  const texts = isBegun ? { ...leftTexts, [formerId]: newMessageValue } : leftTexts;
+  const { [String(viewedDriverId)]: ownText = '', ...otherTexts } = texts;
+  return {
+    ...initialDriverMessagesState,
+    viewedDriverId,
+    newMessageValue: ownText,
+    leftTexts: otherTexts,
+    leftSends: unconfirmedSend ? [...leftSends, unconfirmedSend] : leftSends,
+  };
 }
 
 /** Once the channel has shown that it didn't arrive, the text that he left behind is his to send again. */

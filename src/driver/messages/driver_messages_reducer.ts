@@ -1,3 +1,4 @@
+import { driverAuthSuccess } from '#accounts/driver_auth_actions.ts';
 import { globalMutate, globalMutationFailure, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
@@ -8,7 +9,10 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import {
+  driverChangeViewingDriverId,
+  driverReplaceDriverAuthViewingDriver,
+} from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHomePageMessageIconPress,
   driverMessagesBeginSend,
@@ -34,13 +38,10 @@ import {
   withReadMark,
   withReturnedSend,
   withSentMessage,
+  withWriter,
 } from '#driver/messages/driver_messages_producers.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
-import {
-  driverMessagesRules,
-  initialDriverMessagesState,
-  readDownloadedMessages,
-} from '#driver/messages/driver_messages_state.ts';
+import { driverMessagesRules, readDownloadedMessages } from '#driver/messages/driver_messages_state.ts';
 import { driverShowNewMessageNotificationCommand } from '#driver/messages/new_message_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
@@ -59,11 +60,10 @@ const { BrixDriverCreateDriverMessageChannel: createChannel, BrixDriverCreateDri
 
 export const driverMessagesReducer: Reducer<State> = (state, action) => {
   if (globalHeartbeat.guard(action)) return onHeartbeat(state, action.payload);
-  if (globalResetStateOnSignout.guard(action) || driverChangeViewingDriverId.guard(action))
-    return {
-      ...initialDriverMessagesState,
-      leftSends: [...state.leftSends, ...(state.unconfirmedSend ? [state.unconfirmedSend] : [])],
-    };
+  if (globalResetStateOnSignout.guard(action)) return withWriter(state, null);
+  if (driverAuthSuccess.guard(action)) return withWriter(state, action.payload.driverId);
+  if (driverChangeViewingDriverId.guard(action)) return withWriter(state, action.payload);
+  if (driverReplaceDriverAuthViewingDriver.guard(action)) return withWriter(state, action.payload.viewingDriverId);
   if (globalLoaded.guard(action)) {
     return restoreFields(state, action.payload.driverMessages, driverMessagesRules);
   }

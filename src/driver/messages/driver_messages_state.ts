@@ -14,6 +14,7 @@ import {
   readBy,
   restoreList,
   restoreValue,
+  soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 
 export interface DriverMessagesState {
@@ -21,7 +22,11 @@ export interface DriverMessagesState {
   readonly organization: { readonly messageTextToSpeechEnabled: boolean } | null;
   /** The newest message that he has been told of. */
   readonly driverLastNotifiedAtMs: number | null;
+  /** Who writes the text in the input. */
+  readonly viewedDriverId: number | null;
   readonly newMessageValue: string;
+  /** What others had begun to write before they left the phone to him, by their ids. */
+  readonly leftTexts: Readonly<Record<string, string>>;
   readonly newMessagePending: boolean;
   /** Device time at which he pressed "Send". */
   readonly newMessagePendingSinceMs: number | null;
@@ -44,7 +49,9 @@ export const initialDriverMessagesState: DriverMessagesState = {
   driver: null,
   organization: null,
   driverLastNotifiedAtMs: null,
+  viewedDriverId: null,
   newMessageValue: '',
+  leftTexts: {},
   newMessagePending: false,
   newMessagePendingSinceMs: null,
   newMessageRequestUuid: null,
@@ -61,7 +68,9 @@ export const driverMessagesRules: FieldRules<DriverMessagesState> = {
   driver: readBy((driver) => readDownloadedMessages({ driver }).driver),
   organization: readBy((organization) => readDownloadedMessages({ organization }).organization),
   driverLastNotifiedAtMs: isFiniteNumber,
+  viewedDriverId: isFiniteNumber,
   newMessageValue: isText,
+  leftTexts: soundTableOf(isText),
   newMessagePending: notRestored,
   newMessagePendingSinceMs: notRestored,
   newMessageRequestUuid: notRestored,

@@ -86,7 +86,7 @@ import { truckLevers } from '../../../local/levers/truck_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { openDay } from '../../../test/driver/driver_app_days.ts';
+import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { instantOf } from '../../../test/hours/hos_scenarios.ts';
 import { recordHours } from '../../../test/hours/hours_stories.ts';
@@ -256,6 +256,19 @@ describe('the Canadian report', () => {
     expect(certifications.at(-1)?.timeMs).toBeGreaterThanOrEqual(acceptedAtMs);
     expect(app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)).toContainEqual(
       expect.objectContaining({ commentAnnotation: 'Truck wash', username: expect.stringMatching(/./) }),
+    );
+  });
+
+  test('a remark that he has written without a network names him', async () => {
+    const app = await start('luc');
+    const { startMs } = await openDay(app, 1);
+    app.goOffline();
+    const range = { startMs: startMs + 18 * MILLISECONDS_IN_HOUR, endMs: startMs + 19 * MILLISECONDS_IN_HOUR };
+    await editLog(app, range, ON_DUTY_ID);
+    await openReport(app, 1);
+    await app.pass(5000);
+    expect(app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)).toContainEqual(
+      expect.objectContaining({ commentAnnotation: 'Forgot it', username: 'luc' }),
     );
   });
 

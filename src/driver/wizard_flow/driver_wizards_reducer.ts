@@ -1,3 +1,4 @@
+import { driverLandedOnPageAfterSignIn } from '#accounts/driver_auth_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
@@ -28,6 +29,7 @@ import {
   restoreDriverWizards,
   withoutStop,
   withRecord,
+  withRequiredStopsAlone,
   withStopWaiting,
 } from '#driver/wizard_flow/wizard_record_producers.ts';
 import {
@@ -45,6 +47,7 @@ import {
 } from '#driver/wizard_flow/wizard_start_commands.ts';
 import {
   driverSetRouteStopArrivalWizardCommand,
+  driverTakeUpLeftStopCommand,
   driverTakeUpWaitingStopCommand,
   driverUpdateWizardStoreWithWizardCommand,
 } from '#driver/wizard_flow/wizard_tree_commands.ts';
@@ -86,7 +89,6 @@ import {
   driverWizardSubmitFeedback,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
-import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
 import { isReadableWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
@@ -121,7 +123,8 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
     return hasStartedNode ? withSilentSideEffect(state, driverWizardCheckForNodeLoadTimeoutCommand(action)) : state;
   }
   if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
-  if (globalResetStateOnSignout.guard(action)) return initialDriverWizardsState;
+  if (globalResetStateOnSignout.guard(action)) return withRequiredStopsAlone(state);
+  if (driverLandedOnPageAfterSignIn.guard(action)) return withSilentSideEffect(state, driverTakeUpLeftStopCommand);
   const command = commandForAction.get(action.type);
   if (command) return withSilentSideEffect(state, command);
   return (

@@ -55,6 +55,7 @@ const { home } = KorvaneDriverPaths;
 const LIGHTS = '18';
 const delivery = { name: 'submitDocument', documentTemplateName: 'Proof of delivery' };
 const receipt = { name: 'submitDocument', documentTemplateName: 'Fuel receipt' };
+const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
 const requiredInspection = { name: 'performVehicleDvirV2', requisiteCondition: 'hasCreatedVehicleDvir' };
 const inDocument = inStep('submitDocument', 'home documentSummary');
 const pageOf = (dispatchJobId: number) =>
@@ -205,7 +206,6 @@ test('a step is done by its own paper alone', async () => {
 });
 
 test('required papers of a stop are asked for after he has left it, one stop after the other', async () => {
-  const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
   const app = await startOnRoute([required]);
   for (const stop of [elkhart, fortWayne]) giveStopTasks(stop, [required]);
   for (const stop of [southBend, elkhart, fortWayne]) {
@@ -226,6 +226,57 @@ test('required papers of a stop are asked for after he has left it, one stop aft
     ['Station 1', elkhart],
     ['Station 2', fortWayne],
   ]);
+});
+
+test('a required receipt that was begun before the battery died may be finished from the list, and is not asked for again', async () => {
+  const app = await startOnRoute([required, { name: 'enterShippingIds' }]);
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await typeStation(app, 'Joliet Fuel');
+  await app.restart();
+  await app.until(selectDriverDocumentsTemplates);
+  while (app.alert) app.press();
+  await beginDocument(app, 'Fuel receipt');
+  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
+  await submit(app);
+  expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
+  await untilSettled(app);
+  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
+});
+
+test('what a stop requires outlasts a sign-out, from the step at which he left it', async () => {
+  const app = await startOnRoute([required, { ...delivery, requisiteCondition: 'hasCompletedDocument' }]);
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await typeStation(app, 'Joliet Fuel');
+  await submit(app);
+  await leave(app, southBend);
+  await app.signOut();
+  await app.signIn('rosa');
+  await app.until(selectDriverDocumentsTemplates);
+  while (app.alert) app.press();
+  expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
+  expect(app.select(selectDriverDocumentsCurrentDocument)).toMatchObject({
+    templateName: 'Proof of delivery',
+    dispatchJobId: southBend,
+  });
+});
+
+test('a waiting stop whose tasks this version can’t read lets the next one come', async () => {
+  const app = await startOnRoute([required]);
+  giveStopTasks(elkhart, [{ name: 'weighTheTruck' }, required]);
+  giveStopTasks(fortWayne, [required]);
+  await comeTo(app, southBend);
+  await leave(app, southBend);
+  await comeTo(app, elkhart);
+  dispatchLevers.leaveStop({ dispatchJobId: elkhart });
+  await comeTo(app, fortWayne);
+  while (app.alert) app.press();
+  await doInWizard(app, driverResumeWizard(home));
+  await typeStation(app, 'Joliet Fuel');
+  await submit(app);
+  expect(describeWizard(app).step).toBe('submitDocument');
+  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(fortWayne);
 });
 
 test('a lost truck waits until the form is closed', async () => {

@@ -86,6 +86,23 @@ export function hasRequiredTasks({ wizard }: StopWithWizard): boolean {
   return wizardTreeToWizardList(parseWizardTreeString(wizard.wizardTree)).some((node) => node.requisiteCondition);
 }
 
+/** After a sign-out: what a stop requires is asked for when he is back, from the step at which he left it. */
+export function withRequiredStopsAlone({ driverWizards }: DriverWizardsState): DriverWizardsState {
+  const kept = Object.entries(driverWizards).flatMap(([driverId, record]) => {
+    const waitingStops = listUnfinishedStops(record).filter(hasRequiredTasks);
+    return waitingStops.length > 0 ? [[driverId, { wizards: {}, waitingStops }] as const] : [];
+  });
+  return { driverWizards: Object.fromEntries(kept) };
+}
+
+function listUnfinishedStops(record: DriverWizardState): readonly StopWithWizard[] {
+  const { currentStop: stop, currentWizardName, currentNodeUuid: rootNodeId, waitingStops = [] } = record;
+  const tree = currentWizardName === DriverWizardTypes.driverStopArrivalWizard && findCurrentTree(record);
+  if (!stop || !tree || !rootNodeId) return waitingStops;
+  const wizard = { ...stop.wizard, wizardTree: JSON.stringify({ ...tree, rootNodeId }) };
+  return [{ ...stop, wizard }, ...waitingStops];
+}
+
 export function restoreDriverWizards(stored: unknown): DriverWizardsState {
   if (!isRecord(stored) || !isRecord(stored.driverWizards)) return initialDriverWizardsState;
   return { driverWizards: mapValues(restoreRecord, restoreTable(stored.driverWizards, isRecord)) };

@@ -89,7 +89,8 @@ export function driverSetRouteStopArrivalWizardCommand({
 
     const tree = parseWizardTreeString(wizard.wizardTree);
     const firstNode = tree && findNextWizardNode(state, tree).nextNode;
-    if (!firstNode) return;
+    // Nothing to do here, and so no end of a wizard that would let the next stop come.
+    if (!firstNode) return driverTakeUpWaitingStopCommand(getState, dispatch);
     const exitDestination = makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId, dispatchJobId });
     dispatch(driverUpdateCurrentWizardNode({ nodeUuid: firstNode.id }));
     dispatch(driverSetCurrentWizard({ wizardType: DriverWizardTypes.driverStopArrivalWizard, exitDestination }));
@@ -104,6 +105,11 @@ export const driverTakeUpWaitingStopCommand = makeCommand(
     if (stop && !selectDriverCurrentWizardHoldsOn(getState())) dispatch(driverSetDispatchJobWizard(stop));
   },
 );
+
+/** After a sign-in. Nothing would end otherwise, and so let it come. */
+export const driverTakeUpLeftStopCommand = makeCommand('driverTakeUpLeftStopCommand', async (getState, dispatch) => {
+  if (!selectDriverCurrentWizardNode(getState())) await driverTakeUpWaitingStopCommand(getState, dispatch);
+});
 
 /** For the driver whose data the app shows: of a team, he need not be the one who signed in last. */
 export function driverUpdateWizardStoreWithWizardCommand({ wizard }: { readonly wizard: DispatchJobWizard }): Command {

@@ -1,7 +1,8 @@
 import '../../../test/apps/as_fleet_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { deviceLinks } from '#device/system/links.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetAlertsInboxAvailableFilters } from '#fleet/alerts_inbox/alert_filters_selectors.ts';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
@@ -22,6 +23,8 @@ import {
   URL_MATCH_FAILED_STRING,
   WorkforceVideoDeepLinkType_Stream,
 } from '#platform/deep_links/deep_link_paths_constants.ts';
+import { watchIncomingLinks } from '#platform/deep_links/incoming_links_commands.ts';
+import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
 import { canadians, couriers, haulage } from '../../../local/cloud/demo/organizations.ts';
 import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
@@ -181,4 +184,40 @@ test('with defaults, a link without a type is of the default one, and a wrong pa
     t: '3',
   });
   expect(read('/o/1/else')).toEqual({ ...defaults.decodedSearchParamData, urlMatch: URL_MATCH_FAILED_STRING });
+});
+
+/** As its listener does at the start. */
+function listen({ store }: FleetApp): () => void {
+  return watchIncomingLinks(store, fleetHandleOpenDeepLinkUrl(store.getState, store.dispatch), (error) => {
+    throw error;
+  });
+}
+
+test('a link that starts the app opens after the update that is found then, and not at the next start', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  let link: string | null = shortLinkOf('van');
+  onTestFinished(
+    deviceLinks.replace({
+      ...deviceLinks.current,
+      readInitialUrl: async () => link,
+      forgetInitialUrl: () => {
+        link = null;
+      },
+    }),
+  );
+  app.phone.offeredPackage = {
+    ...mockCodepushRemotePackage,
+    download: async () => ({ ...mockCodepushRemotePackage, install: async () => undefined }),
+  };
+  const pages: (string | undefined)[] = [];
+  for (const isUpdated of [false, true, true]) {
+    if (isUpdated) app.phone.offeredPackage = undefined;
+    await app.restart();
+    const stop = listen(app);
+    await app.pass(10_000);
+    pages.push(app.phone.restarts === 1 && isUpdated ? app.select(selectGlobalCurrentPath) : undefined);
+    stop();
+  }
+  expect(pages).toEqual([undefined, vehicleShowPath(demoVehicles.van3), undefined]);
 });

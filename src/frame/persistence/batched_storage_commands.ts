@@ -226,20 +226,21 @@ export class BatchedAsyncStorage {
     const { lossCount } = this;
     /** Tells whether it went well. */
     const attempt = async (change: () => Promise<void>, changedKeys: readonly string[]): Promise<boolean> => {
-      // The rest alone would be what no start can read: the next sync writes everything.
-      if (lossCount !== this.lossCount) errors.push(new Error('The device storage was cleared'));
       // A device that gives no answer would cost half a minute for each batch, and the next change would wait as long.
-      if (lossCount !== this.lossCount || errors.some(isSilence)) {
-        for (const key of changedKeys) this.unknownKeys.add(key);
-        return false;
-      }
-      return change().then(
-        () => true,
-        (error: unknown) => {
+      if (lossCount === this.lossCount && !errors.some(isSilence)) {
+        try {
+          await change();
+        } catch (error) {
           errors.push(error);
           return false;
-        },
-      );
+        }
+        // What was under way when the device was cleared may be answered all the same.
+        if (lossCount === this.lossCount) return true;
+      }
+      // The rest alone would be what no start can read: the next sync writes everything.
+      if (lossCount !== this.lossCount) errors.push(new Error('The device storage was cleared'));
+      for (const key of changedKeys) this.unknownKeys.add(key);
+      return false;
     };
     // Without the version code on the device, the next start would clear whatever is written now.
     let versionCode = writes.filter(([key]) => key === PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY);

@@ -438,3 +438,27 @@ test('on a new phone the version code goes with the first batch that is written,
   );
   expect(firstWritten?.keys).toEqual(['STATE_pendingActions', 'persistence_version_code']);
 });
+
+test('what was answered while somebody cleared the storage is written again before a restart', async () => {
+  const storage = makeFakeStorage(texts);
+  const held: (string | undefined)[] = [];
+  endings.push(
+    keyValueStorage.replace(storage),
+    batchedStorage.replace(new BatchedAsyncStorage()),
+    updateService.replace({
+      ...updateService.current,
+      restartApp: () => held.push(texts.get('InstalledAtMs')),
+    }),
+  );
+  await start({});
+  await setItem('InstalledAtMs', '5');
+  const { multiSet } = storage;
+  storage.multiSet = async (pairs) => {
+    storage.multiSet = multiSet;
+    await multiSet(pairs);
+    storage.lose();
+  };
+  void safelyRestartApp();
+  await clock.advance(SYNC_MS);
+  expect(held).toEqual(['5']);
+});

@@ -8,6 +8,7 @@ import { blankSecretsInStoredText, withBlankedSecrets } from '#core/texts/secret
 import { now } from '#core/time/synced_clock.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { deviceRandom } from '#device/system/random.ts';
+import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { getAsyncStores, wipeStorageUntilRestart } from '#frame/persistence/device_storage_commands.ts';
 import { isRecord, isText } from '#frame/persistence/restored_values.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
@@ -71,8 +72,12 @@ async function execute(
     case 'clear_async_storage':
       dispatch(globalSaveClearStateMutationUuid(uuid));
       return undefined;
-    case 'drop_queue_head':
-      return withBlankedSecrets(dropQueueHead(command, state, dispatch));
+    case 'drop_queue_head': {
+      const dropped = dropQueueHead(command, state, dispatch);
+      // Once the office knows, nobody drops it again: a phone that dies now would bring it back.
+      await forceSync().catch(() => undefined);
+      return withBlankedSecrets(dropped);
+    }
     case 'snapshot_async_storage':
       return (await getAsyncStores())?.map(([key, text]) => [key, text && blankSecretsInStoredText(text, key)]);
     case 'snapshot_redux_state':

@@ -115,6 +115,18 @@ test('a head is dropped once, also when the phone restarts while its result goes
   expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
 });
 
+test('a dropped head stays away, also when the phone dies as soon as the office knows', async () => {
+  const app = await signedIn();
+  const mutation = { uuid: 'stuck', mutation: 'Unknown', variables: {} };
+  const change = { uuid: 'stuck', queueId: QueueId.test, triggeringSourceAction: globalOk(''), mutation };
+  app.dispatch(globalEnqueuePendingAction(change));
+  await app.pass(4000);
+  await complete(app, await receive(app, 'drop_queue_head', QueueId.test));
+  await app.kill();
+  await app.start();
+  expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toEqual([]);
+});
+
 test('an upload that is refused completes the command with the answer, cut short', async () => {
   const app = await signedIn();
   app.phone.http.answer = async (request) =>

@@ -3,7 +3,12 @@
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { markViewableFields } from '#driver/documents/model/conditional_sections.ts';
 import { isCurrentDocument } from '#driver/documents/model/document_checks.ts';
-import { resetField } from '#driver/documents/model/document_fields.ts';
+import {
+  chosenOptionOf,
+  filledBarcodesOf,
+  isPictureField,
+  resetField,
+} from '#driver/documents/model/document_fields.ts';
 import { generateGraphqlOutputFromCurrentDocument, sayTheSame } from '#driver/documents/model/document_submissions.ts';
 import type { ConsolidatedField, CurrentDocument, GraphqlDocument } from '#driver/documents/model/document_types.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
@@ -34,19 +39,23 @@ export function isDocumentBegun(document: CurrentDocument, stored: GraphqlDocume
 
 /**
  * What he had entered, in a document that is opened for the same task. The office may have changed the template since: each
- * value then goes to the field of its name, and a text that has none any more to the notes.
+ * value then goes to the field of its name, pictures to another field for pictures, and what has no place any more is told
+ * in the notes.
  */
 export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): CurrentDocument {
   const detailsOf = ({ fields }: CurrentDocument) => fields.map(({ type, details }) => [type, details]);
   if (fresh.uuid || deepEquals(detailsOf(fresh), detailsOf(draft))) return draft;
   const left = draft.fields.filter(isFilledIn);
-  const carried = fresh.fields.map((field) => {
-    const at = left.findIndex(({ type, details }) => type === field.type && details.label === field.details.label);
-    return at < 0 ? field : withValueOf(field, ...left.splice(at, 1));
+  const takeUp = (fields: readonly ConsolidatedField[], isPlaceOf: typeof isNamesake) =>
+    fields.map((field) => {
+      const at = isFilledIn(field) ? -1 : left.findIndex((one) => one.type === field.type && isPlaceOf(field, one));
+      return at < 0 ? field : withValueOf(field, ...left.splice(at, 1));
+    });
+  const carried = takeUp(takeUp(fresh.fields, isNamesake), isPictureField);
+  const texts = left.flatMap((field) => {
+    const text = describeValue(field);
+    return text ? `${field.details.label}: ${text}` : [];
   });
-  const texts = left.flatMap(({ type, details, value }) =>
-    type === 'stringFieldType' || type === 'numberFieldType' ? `${details.label}: ${value.value}` : [],
-  );
   const fields = carried.map((field) =>
     field.type === 'notesFieldType'
       ? { ...field, value: { value: [field.value.value, ...texts].filter(Boolean).join('; ') } }
@@ -59,9 +68,26 @@ export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): 
   };
 }
 
+/** A choice that is offered no longer has no place there. */
+function isNamesake(field: ConsolidatedField, former: ConsolidatedField): boolean {
+  if (field.details.label !== former.details.label) return false;
+  if (field.type !== 'optionSelectFieldType' || former.type !== 'optionSelectFieldType') return true;
+  return field.value.optionValues.some(({ value }) => value === chosenOptionOf(former));
+}
+
+function describeValue(field: ConsolidatedField): string | undefined {
+  if (field.type === 'stringFieldType') return field.value.value;
+  if (field.type === 'numberFieldType') return field.unreadableText ?? String(field.value.value);
+  if (field.type === 'optionSelectFieldType') return chosenOptionOf(field);
+  if (field.type !== 'barcodeFieldType') return undefined;
+  return filledBarcodesOf(field)
+    .map(({ barcodeValue }) => barcodeValue)
+    .join(', ');
+}
+
 function withValueOf(field: ConsolidatedField, former?: ConsolidatedField): ConsolidatedField {
   if (field.type === 'optionSelectFieldType' && former?.type === 'optionSelectFieldType') {
-    const chosen = former.value.optionValues.find(({ selected }) => selected)?.value;
+    const chosen = chosenOptionOf(former);
     const optionValues = field.value.optionValues.map(({ value }) => ({ value, selected: value === chosen }));
     return { ...field, value: { optionValues } };
   }

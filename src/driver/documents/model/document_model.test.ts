@@ -5,6 +5,7 @@ import {
   validRequiredFields,
 } from '#driver/documents/model/conditional_sections.ts';
 import { isCurrentDocument, isGraphqlDocument } from '#driver/documents/model/document_checks.ts';
+import { resumeDocument } from '#driver/documents/model/document_drafts.ts';
 import { resetField } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
@@ -94,6 +95,26 @@ test('what is sent has no files, no nulls, and no time for a signature that was 
     { ...emptyFieldInputs, numberFieldInput: { value: 0 } },
     { ...emptyFieldInputs, dateTimeFieldInput: { dateTimeMs: 0 } },
     { ...emptyFieldInputs, signatureFieldInput: { name: 'Pat', uuid: '', signedAtMs: 0 } },
+  ]);
+});
+
+test('where the office has changed the template, photos go to the field that is left for them, and the rest to the notes', () => {
+  const { mediaUpload } = mockDocumentFields;
+  const renamed = { ...mediaUpload, details: { ...mediaUpload.details, label: 'Pictures' } };
+  const unlike = { ...optionSelect, value: { optionValues: [{ value: 'Fine', selected: false }] } };
+  const unreadable = { ...resetField(number), unreadableText: '12,5,' } as ConsolidatedField;
+  const fresh = documentOf([resetField(renamed), unlike]);
+  const draft = documentOf([string, unreadable, mediaUpload, optionSelect, barcode]);
+  expect(
+    resumeDocument({ ...fresh, fields: [...fresh.fields.slice(0, -1), { ...notes, value: { value: '' } }] }, draft)
+      .fields,
+  ).toEqual([
+    renamed,
+    unlike,
+    {
+      ...notes,
+      value: { value: 'Dock 4; Order number: PO-20418; Weight in tons: 12,5,; Condition: Damaged; Seals: A12' },
+    },
   ]);
 });
 

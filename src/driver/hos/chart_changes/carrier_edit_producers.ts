@@ -77,7 +77,7 @@ export function withCarrierEdits(
     // The distance stays with the log that was cut, or the day would count it again for each piece.
     if (entry.log_ms !== row.logAtMs)
       return { ...log, ...readingsOfLogAt(inForce, entry.log_ms), gpsDistanceMeters: 0 };
-    return edit ? { ...row, ...log } : row;
+    return edit ? { ...row, ...log, originator: undefined } : row;
   });
   const edges = new Set(edits.flatMap(({ startMs, endMs }) => [startMs, endMs]));
   const others = logs.filter((log) => isUnacceptedChange(log) || (!isLogInForce(log) && !edges.has(log.logAtMs)));

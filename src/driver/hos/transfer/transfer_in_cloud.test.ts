@@ -150,6 +150,23 @@ describe('a transfer', () => {
     await app.until(() => logOutbox.all().length === 1);
   });
 
+  test('waits out a short trouble of the backend, which would else have refused his change for good', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    app.phone.http.answer = (request) =>
+      request.body.includes('mutation BrixDriverHosSetCurrentDutyStatus')
+        ? Promise.resolve({ body: JSON.stringify({ error: 'The database is busy' }) })
+        : app.line.send(request);
+    const logAtMs = app.phone.clock.nowMs();
+    const log = { ...app.select(selectDriverHosCurrentHosLog), logAtMs, createdAtMs: logAtMs };
+    app.dispatch(driverSetCurrentDutyStatus({ ...log, dutyStatus: SLEEPER_ID }));
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.pass(45 * MILLISECONDS_IN_SECOND);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+    expect(logOutbox.all()[0]?.logs.at(-1)).toMatchObject({ logAtMs, dutyStatus: SLEEPER_ID });
+  });
+
   test('is not held up by what the backend refuses of a co-driver', async () => {
     const app = await startDriverApp();
     await app.signIn('dana');

@@ -10,12 +10,12 @@ import type { AnyPendingAction } from '#connection/queues/pending_action_types.t
 import { isRefused } from '#connection/queues/pending_action_types.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
+import { MAX_MS_BETWEEN_UPLOAD_RETRIES, QueueId } from '#connection/queues/queue_constants.ts';
 import { selectChangesMissingSince } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
 import { deviceRandom } from '#device/system/random.ts';
@@ -32,9 +32,12 @@ import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_se
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 import { translate } from '#localization/translate.ts';
 
-/** An officer stands there: it ends when for so long nothing more has arrived. */
-const PATIENCE_MS = MILLISECONDS_IN_MINUTE;
-/** The queue itself would try again only after up to a minute. */
+/**
+ * An officer stands there: it ends when for so long nothing more has arrived. Longer than the queue waits between two
+ * attempts, so that a change that was refused is tried at least once more.
+ */
+const PATIENCE_MS = MAX_MS_BETWEEN_UPLOAD_RETRIES + 10 * MILLISECONDS_IN_SECOND;
+/** Without a network the queue itself would try again only after up to a minute. */
 const RETRY_EVERY_MS = 3 * MILLISECONDS_IN_SECOND;
 
 const queueId = QueueId.driverHosEld;
@@ -46,16 +49,15 @@ export async function sendWhenComplete(
   driverId: number,
   makeTransfer: () => Dispatchable,
 ): Promise<void> {
-  const readUnsent = () => findUnsentChanges(getState(), driverId);
-  if (readUnsent().length === 0) return void dispatch(makeTransfer());
+  if (findUnsentChanges(getState(), driverId).length === 0) return void dispatch(makeTransfer());
 
   const id = deviceRandom.current.uuid();
   dispatch(driverHosTransferLogsWaitForChanges(id));
-  await untilSent(getState, dispatch, readUnsent);
+  await untilSent(getState, dispatch, driverId);
   // He may have signed out meanwhile.
   if (selectDriverHosTransferLogsState(getState()).waitingId !== id) return;
 
-  const unsent = readUnsent();
+  const unsent = findUnsentChanges(getState(), driverId);
   if (unsent.length === 0) return void dispatch(makeTransfer());
   dispatch(driverHosTransferLogsGiveUpWaiting());
   const title = { id: 'hos-error-failedToTransferLogs' };
@@ -64,12 +66,12 @@ export async function sendWhenComplete(
   const subtitle = changes
     ? { id: 'hos-error-transferLacksRefusedChanges', variables: { changes } }
     : { id: 'hos-error-transferLacksChanges' };
-  if (!unsent.every(isRefused)) {
+  if (refused.length < unsent.length) {
     const primaryButtonText = { id: 'reusable-interjection-okAllCaps' };
     const alert = { title, subtitle, primaryButtonText, passesLockAs: 'transfer', dismissOnPressMask: true } as const;
     return void dispatch(globalEnqueueBaseBlockingAlert(alert));
   }
-  // They will never arrive, and the officer has a right to the rest.
+  // They may never arrive, and the officer has a right to the rest.
   const sendAnyway = () => {
     if (!selectDriverHosTransferLogsIsPending(getState())) dispatch(makeTransfer());
   };
@@ -95,23 +97,20 @@ function findUnsentChanges(state: RootState, driverId: number): readonly AnyPend
 }
 
 /** Ends early where only those are left that the backend has refused for good. */
-async function untilSent(
-  getState: GetState,
-  dispatch: Dispatch,
-  readUnsent: () => readonly AnyPendingAction[],
-): Promise<void> {
+async function untilSent(getState: GetState, dispatch: Dispatch, driverId: number): Promise<void> {
   const { monotonicMs } = deviceClock.current;
   let count = Infinity;
   let arrivedAtMs = monotonicMs();
   for (;;) {
-    const unsent = readUnsent();
+    const unsent = findUnsentChanges(getState(), driverId);
     if (unsent.every(isRefused)) return;
     if (unsent.length < count) arrivedAtMs = monotonicMs();
     if (monotonicMs() - arrivedAtMs >= PATIENCE_MS) return;
     count = unsent.length;
-    // Also one that the backend refuses, perhaps a co-driver's: after so many refusals the others pass it.
     if (selectGlobalPendingActionsQueues(getState())[queueId]?.uploader?.state === 'failed')
-      dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));
+      dispatch(
+        globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow(), hurriedForDriverId: driverId }),
+      );
     await timeout(RETRY_EVERY_MS);
   }
 }

@@ -96,6 +96,7 @@ const powerUpCodes: readonly number[] = [
 export function makeLogEventMaker(
   engineActivity: readonly CanadaHosReportEngineEvent[],
   vehicles: readonly KnownVehicle[],
+  ownUsername?: string,
 ) {
   const powerUpsByVehicle = groupBy(
     engineActivity.filter(({ eventCode }) => powerUpCodes.includes(eventCode)),
@@ -112,7 +113,12 @@ export function makeLogEventMaker(
       vehicleVin: known?.vehicleVin ?? '',
       licensePlate: known?.licensePlate ?? '',
     };
-    const { logAtMs: timeMs, annotation: note, originator } = log;
+    const { logAtMs: timeMs, annotation: note, eventRecordOrigin = EventRecordOrigin.Driver } = log;
+    const recordOrigin =
+      origins.find(([attribute]) => hasAttribute(log.logType ?? 0, attribute))?.[1] ?? EventRecordOrigin.Driver;
+    // The backend names the author. What the driver has changed without a network is his own.
+    const isOwn = eventRecordOrigin === EventRecordOrigin.Driver && recordOrigin !== EventRecordOrigin.Carrier;
+    const originator = log.originator ?? (isOwn ? { username: ownUsername } : null);
     return {
       timeMs,
       eventCode,
@@ -125,8 +131,7 @@ export function makeLogEventMaker(
       lat: log.locLat ?? 0,
       lng: log.locLng ?? 0,
       manualLocation: log.manualLocation || null,
-      recordOrigin:
-        origins.find(([attribute]) => hasAttribute(log.logType ?? 0, attribute))?.[1] ?? EventRecordOrigin.Driver,
+      recordOrigin,
       recordStatus: inactiveStatuses.get(log.eventRecordStatus) ?? EventRecordStatus.Active,
       originator: isRecord(originator) && isText(originator.username) ? { username: originator.username } : null,
       comment: note ? { note, timeMs, noteEditTimeMs: log.notesUpdatedAtMs || log.createdAtMs || timeMs } : null,

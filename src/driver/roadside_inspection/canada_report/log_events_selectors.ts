@@ -1,4 +1,6 @@
 /** The three lists of the Canadian report that never come from the backend. */
+
+import { selectDriverCurrentDriverUsername } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosFirstVirtualOffDutyHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
@@ -42,6 +44,7 @@ const selectEventMaker = createSelector(
   'selectDriverHosCanadaHosReportEventMaker',
   selectDriverAllEngineActivityForVehicles,
   selectDriverHosNamedVehicles,
+  selectDriverCurrentDriverUsername,
   makeLogEventMaker,
 );
 

@@ -1,3 +1,4 @@
+import { readTypedNumber } from '#core/texts/typed_number.ts';
 import type { DeviceLocale } from '#device/system/locale.ts';
 import type { ManualEntryFieldValue } from '#industrial/manual_entry/manual_entry_types.ts';
 
@@ -8,6 +9,10 @@ const betweenThousands = /(?<=\d)(?<!(?:^|\D)0)\D(?=\d{3}(?!\d))/g;
 
 /** Numbers as people type them: what stands before the first sign that doesn't belong to the number counts. */
 export function readEnteredNumber(text: string, signs: NumberSigns): number | undefined {
+  return readTypedNumber(text, signs.groupSeparator()) ?? readBeginning(text, signs);
+}
+
+function readBeginning(text: string, signs: NumberSigns): number | undefined {
   // Where a narrow space groups the digits, people type the ordinary one.
   const plain = (sign: string) => sign.replace(/\s/, ' ');
   const ungrouped = text.replace(betweenThousands, (sign) =>

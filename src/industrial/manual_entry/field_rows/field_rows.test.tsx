@@ -87,6 +87,8 @@ describe('a number', () => {
     ['in several groups', 'en-US', ['-1,000,250.5'], -1_000_250.5, '-1000250.5'],
     ['in German groups', 'de-DE', ['1.250', '1.250,5'], 1250.5, '1250,5'],
     ['in French groups', 'fr-FR', ['1 250,5'], 1250.5, '1250,5'],
+    ['in groups of another country', 'en-US', ['1.250,5'], 1250.5, '1250.5'],
+    ['with a blank in it', 'en-US', ['1 250'], 1250, '1250'],
     ['with three decimals that are no group', 'de-DE', ['1,125'], 1.125, '1,125'],
     ['with a point after a lone 0', 'de-DE', ['0.125'], 0.125, '0,125'],
     ['with a point before four digits', 'de-DE', ['1.2505'], 1.2505, '1,2505'],
