@@ -36,7 +36,7 @@ import { messageOf } from '#core/texts/error_messages.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import type { GraphqlOperation, MutationName, QueryName, ResultOf } from '#documents/operations.ts';
+import type { GraphqlOperation, MutationName, ResultOf } from '#documents/operations.ts';
 import { documentOf, mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
@@ -96,9 +96,12 @@ async function editLatestWhole(
   const queue = selectGlobalPendingActionsQueuesMap(state)[queueingUploaderMutationMetadata?.queueId ?? ''];
   const change = queue?.find((queued) => queued.uuid === uuid);
   if (!edit || !change) return undefined;
-  const ask: AskForAuthor = async (query, variables) =>
+  return edit(change as PendingAction<MutationName>, askWith(send));
+}
+
+function askWith(send: (question: Operation) => Promise<unknown>): AskForAuthor {
+  return async (query, variables) =>
     (await send({ query: documentOf(query), variables })) as ResultOf<typeof query.name>;
-  return edit(change as PendingAction<MutationName>, ask);
 }
 
 /** The mutation of a driver who has signed out since. */
@@ -149,10 +152,12 @@ async function isSessionOf(
   { driverId, userId }: Principal,
   send: (question: Operation) => Promise<unknown>,
 ): Promise<boolean | undefined> {
-  const ask = async <Name extends QueryName>(query: GraphqlOperation<Name>) =>
-    (await send({ query: documentOf(query), variables: {} })) as ResultOf<Name>;
-  if (driverId) return (await ask(queries.BrixDriverCurrentDrivers)).currentDrivers.some(({ id }) => id === driverId);
-  return userId ? (await ask(queries.CurrentUser)).currentUser?.id === userId : undefined;
+  const ask = askWith(send);
+  if (driverId) {
+    const { currentDrivers } = await ask(queries.BrixDriverCurrentDrivers, {});
+    return currentDrivers.some(({ id }) => id === driverId);
+  }
+  return userId ? (await ask(queries.CurrentUser, {})).currentUser?.id === userId : undefined;
 }
 
 export function reasonOfFailure(error: unknown): MutationFailureReason | undefined {

@@ -1,4 +1,4 @@
-import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import { askToDiscardChanges } from '#alerts/blocking_alerts/unsaved_changes_actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverClearCurrentDocument } from '#driver/documents/driver_documents_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -11,15 +11,6 @@ export const driverAskToDiscardDocumentCommand = makeCommand(
       dispatch(globalPopNavigation());
       dispatch(driverClearCurrentDocument());
     };
-    dispatch(
-      globalEnqueueBigButtonBlockingAlert({
-        dismissOnPressMask: false,
-        title: { id: 'reusable-label-unsavedChanges' },
-        buttons: [
-          { label: { id: 'reusable-verb-discard' }, color: 'danger', onPress: discard },
-          { label: { id: 'dvir-prompt-keep-editing' }, color: 'default' },
-        ],
-      }),
-    );
+    dispatch(askToDiscardChanges(discard));
   },
 );

@@ -21,7 +21,7 @@ export interface StoredWay extends LastKnownMotion {
 }
 
 /** Only in Canada personal conveyance has a limit. */
-const selectIsPersonalWayMeasured = createSelector(
+export const selectDriverIsPersonalWayMeasured = createSelector(
   'selectDriverIsPersonalWayMeasured',
   selectDriverHasCanadaEld,
   selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled,
@@ -32,7 +32,7 @@ const selectIsPersonalWayMeasured = createSelector(
 export const selectDriverPersistableVehicleWays = createSelector(
   'selectDriverPersistableVehicleWays',
   selectDriverVgDirectConnection,
-  selectIsPersonalWayMeasured,
+  selectDriverIsPersonalWayMeasured,
   (link, isMeasured): readonly StoredWay[] =>
     listWays(link)
       .map((way) => ({ ...storeMotion(way), odometer: isMeasured ? way.odometer : [] }))

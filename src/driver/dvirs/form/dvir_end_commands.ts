@@ -1,6 +1,6 @@
+import { askToDiscardChanges } from '#alerts/blocking_alerts/unsaved_changes_actions.ts';
 /** The two ends of a form: it is signed, or thrown away. */
 
-import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -53,16 +53,6 @@ export const driverDvirExitFormCommand = makeCommand(
       dispatch(driverDiscardDvirForm());
       dispatch(leave());
     };
-    dispatch(
-      globalEnqueueBigButtonBlockingAlert({
-        dismissOnPressMask: false,
-        title: { id: 'reusable-label-unsavedChanges' },
-        subtitle: { id: 'dvir-prompt-unsavedReportChanges-2' },
-        buttons: [
-          { label: { id: 'reusable-verb-discard' }, color: 'danger', onPress: discard },
-          { label: { id: 'dvir-prompt-keep-editing' }, color: 'default' },
-        ],
-      }),
-    );
+    dispatch(askToDiscardChanges(discard, 'dvir-prompt-unsavedReportChanges-2'));
   },
 );

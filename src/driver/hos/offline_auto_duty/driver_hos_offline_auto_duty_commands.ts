@@ -15,7 +15,7 @@ import {
   selectDriverVgDirectConnectionLocationEvents,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { listWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
+import { listWays, selectDriverIsPersonalWayMeasured } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -173,8 +173,7 @@ function readPersonalWay(
   logs: readonly HosLog[],
   startMs: number,
 ): PersonalConveyanceSoFar | undefined {
-  const hasLimit = selectDriverHasCanadaEld(state) && selectDriverOrgAutoDutyPcDailyDistanceLimitEnabled(state);
-  if (!timezone || !hasLimit) return undefined;
+  if (!timezone || !selectDriverIsPersonalWayMeasured(state)) return undefined;
   const ways = new Map(listWays(selectDriverVgDirectConnection(state)).map((way) => [way.vehicleId, way]));
   return summarizePersonalWay(
     logs,
