@@ -35,6 +35,7 @@ import { driverHosEldCalculationsReducer } from '#driver/hos/calculations/driver
 import { registerStoreForWebviewHosCalcs } from '#driver/hos/calculations/webview_hos_calcs_commands.ts';
 import { driverHosCarrierEditsReducer } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_reducer.ts';
 import { editLatestDayList } from '#driver/hos/chart_changes/day_lists_commands.ts';
+import { certifyDaysAsSeen } from '#driver/hos/chart_changes/late_certifications_commands.ts';
 import { driverHosDailyLogReducer } from '#driver/hos/daily_log/driver_hos_daily_log_reducer.ts';
 import { driverHosLogDateNavBarReducer } from '#driver/hos/days/log_date_nav_bar_reducer.ts';
 import { driverHosEldReducer } from '#driver/hos/download/driver_hos_eld_reducer.ts';
@@ -213,7 +214,10 @@ export const driverAppLogic: AppLogic = {
   },
   subscriptions: { '/driver': selectDriverActiveSubscriptions },
   answerBackButton: answerDriverBackButton,
-  editsOfWholes: { BrixDriverHosChartsActions: editLatestDayList },
+  editsOfWholes: {
+    BrixDriverBatchCertifyHosCharts: certifyDaysAsSeen,
+    BrixDriverHosChartsActions: editLatestDayList,
+  },
   findDriversWithUnsentFiles,
   prepare(store) {
     registerStoreForWebviewHosCalcs(store);

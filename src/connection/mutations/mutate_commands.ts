@@ -21,6 +21,7 @@ import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
 import type { PendingAction } from '#connection/queues/pending_action_types.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { findEarlierOnes } from '#connection/queues/queue_order_producers.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { withConnection } from '#connection/session/with_connection_commands.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
@@ -95,8 +96,8 @@ async function editLatestWhole(
   const edit = ownEntry(installedLogic.current.editsOfWholes ?? {}, mutation) as EditOfWhole<MutationName> | undefined;
   const queue = selectGlobalPendingActionsQueuesMap(state)[queueingUploaderMutationMetadata?.queueId ?? ''];
   const change = queue?.find((queued) => queued.uuid === uuid);
-  if (!edit || !change) return undefined;
-  return edit(change as PendingAction<MutationName>, askWith(send));
+  if (!edit || !queue || !change) return undefined;
+  return edit(change as PendingAction<MutationName>, askWith(send), findEarlierOnes(queue, change).toReversed());
 }
 
 function askWith(send: (question: Operation) => Promise<unknown>): AskForAuthor {

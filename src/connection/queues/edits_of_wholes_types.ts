@@ -1,5 +1,5 @@
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
-import type { PendingAction } from '#connection/queues/pending_action_types.ts';
+import type { AnyPendingAction, PendingAction } from '#connection/queues/pending_action_types.ts';
 import type { GraphqlOperation, MutationName, QueryName, ResultOf } from '#documents/operations.ts';
 
 /** Asks the backend in the session of the change's author. */
@@ -16,6 +16,8 @@ export type AskForAuthor = <Name extends QueryName>(
 export type EditOfWhole<Name extends MutationName> = (
   change: PendingAction<Name>,
   ask: AskForAuthor,
+  /** Earlier ones of the same that were refused, the oldest first. What he saw when he made this one holds them too. */
+  refusedBefore: readonly AnyPendingAction[],
 ) => Promise<MutationVariables<Name>>;
 
 export type EditsOfWholes = { readonly [Name in MutationName]?: EditOfWhole<Name> };

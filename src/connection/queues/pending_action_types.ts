@@ -31,8 +31,8 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly isOvertaken?: true;
   /** The uuid of a later change of the same, before which it was just tried once more, and refused. */
   readonly triedBefore?: string;
-  /** It was sent past an earlier one of the same that had been refused, and has no answer yet. */
-  readonly mayHaveArrived?: true;
+  /** How often it was sent past an earlier one of the same that had been refused, and got no answer: it may have arrived. */
+  readonly unansweredTries?: number;
   /** Whoever made it has been told that it was refused. */
   readonly isRefusalTold?: true;
 }

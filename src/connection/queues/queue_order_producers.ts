@@ -45,9 +45,7 @@ function sort(queue: Queue, isUploading: boolean) {
     else free.push(change);
   }
   refused.sort(
-    (a, b) =>
-      Number(b.mayHaveArrived ?? false) - Number(a.mayHaveArrived ?? false) ||
-      (a.refusalCount ?? 0) - (b.refusalCount ?? 0),
+    (a, b) => Number(mayHaveArrived(b)) - Number(mayHaveArrived(a)) || (a.refusalCount ?? 0) - (b.refusalCount ?? 0),
   );
   return {
     onItsWay,
@@ -64,7 +62,7 @@ function withEarlierOnesFirst(queue: Queue): Queue {
   const [next] = queue;
   if (!next) return queue;
   const earlier = findEarlierOnes(queue, next);
-  const inDoubt = [next, ...earlier].filter(({ mayHaveArrived }) => mayHaveArrived);
+  const inDoubt = [next, ...earlier].filter(mayHaveArrived);
   const first = earlier.findLast(
     (change) => change.triedBefore !== next.uuid && !inDoubt.some((later) => isEarlier(change, later)),
   );
@@ -72,7 +70,7 @@ function withEarlierOnesFirst(queue: Queue): Queue {
 }
 
 /** Those refused that this one has to follow, or another of them: the latest first. What is never sent again counts no more. */
-function findEarlierOnes(queue: Queue, next: AnyPendingAction): Queue {
+export function findEarlierOnes(queue: Queue, next: AnyPendingAction): Queue {
   const found = [next];
   const refused = queue.filter((change) => isRefused(change) && !change.isOvertaken);
   for (const change of inOrderMade(refused).toReversed())
@@ -106,17 +104,19 @@ export function withHeadSent(queue: Queue): Queue {
   const [head, ...others] = queue;
   if (
     !head ||
-    head.mayHaveArrived ||
-    !others.some((change) => isRefused(change) && !change.isOvertaken && isEarlier(change, head))
+    (!mayHaveArrived(head) &&
+      !others.some((change) => isRefused(change) && !change.isOvertaken && isEarlier(change, head)))
   )
     return queue;
-  return [{ ...head, mayHaveArrived: true }, ...others];
+  return [withUnansweredTries(head, (head.unansweredTries ?? 0) + 1), ...others];
 }
 
-function withHeadAnswered([head, ...others]: Queue): Queue {
-  if (!head?.mayHaveArrived) return head ? [head, ...others] : others;
-  const { mayHaveArrived: _, ...answered } = head;
-  return [answered, ...others];
+function mayHaveArrived({ unansweredTries = 0 }: AnyPendingAction): boolean {
+  return unansweredTries > 0;
+}
+
+function withUnansweredTries({ unansweredTries: _, ...change }: AnyPendingAction, count: number): AnyPendingAction {
+  return count > 0 ? { ...change, unansweredTries: count } : change;
 }
 
 /** Time passes before the next attempt, and all that was tried before it is tried again. */
@@ -132,9 +132,10 @@ export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUpl
 
 /** The backend has refused the head once more. */
 export function withHeadRefused(queue: Queue): Queue {
-  const [head, ...others] = withHeadAnswered(queue);
+  const [head, ...others] = queue;
   if (!head) return others;
-  const refused = { ...head, refusalCount: (head.refusalCount ?? 0) + 1 };
+  // One that had arrived before would have been accepted as a repeat.
+  const refused = { ...withUnansweredTries(head, 0), refusalCount: (head.refusalCount ?? 0) + 1 };
   if (!isRefused(refused)) return withEarlierOnesFirst(withoutTries([refused, ...others]));
   const { inTurn } = sort([refused, ...others], false);
   const [next] = inTurn;
@@ -172,11 +173,13 @@ export function hasOthersRefused(queue: Queue, change: AnyPendingAction): boolea
 }
 
 /** The author of the head has no session, and so none for all that he has made. */
-export function withoutSessionOfHead(queue: Queue): Queue {
-  const author = authorOf(queue[0]);
+export function withoutSessionOfHead([head, ...others]: Queue): Queue {
+  if (!head) return others;
+  // Only this try has not arrived. An earlier one may have, while he still had a session.
+  const answered = withUnansweredTries(head, (head.unansweredTries ?? 0) - 1);
   return arrange(
-    withoutTries(withHeadAnswered(queue)).map((change) =>
-      authorOf(change) === author ? { ...change, lacksSession: true } : change,
+    withoutTries([answered, ...others]).map((change) =>
+      authorOf(change) === authorOf(head) ? { ...change, lacksSession: true } : change,
     ),
     false,
   );

@@ -241,3 +241,29 @@ test('what is never sent again holds up no later change of the same hours that i
   const { hosLogs } = hoursOf(demoDrivers.tom);
   expect([21.5, 22.7].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([OFF_DUTY_ID, ON_DUTY_ID]);
 });
+
+test('a change that is refused once goes again, though one that was given up for it waits in the same queue', async () => {
+  const app = await startAsTom();
+  const { startMs } = await openDay(app, 1);
+  const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
+  const refuseFirst = (isRefused: (count: number) => boolean) => {
+    let count = 0;
+    refuse(app, /mutation BrixDriverHosSetDutyStatusForTimeRange/);
+    const { answer } = app.phone.http;
+    app.phone.http.answer = (request) => {
+      const isEdit = request.body.includes('mutation BrixDriverHosSetDutyStatusForTimeRange');
+      if (isEdit) count += 1;
+      return isEdit && isRefused(count) ? answer(request) : app.line.send(request);
+    };
+  };
+  refuseFirst((count) => count <= 11);
+  await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  await editLog(app, { startMs: hour(20), endMs: hour(22) }, ON_DUTY_ID);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  refuseFirst((count) => count === 1);
+  await editLog(app, { startMs: hour(21), endMs: hour(23) }, SLEEPER_ID);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  const { hosLogs } = hoursOf(demoDrivers.tom);
+  expect([20.5, 22.5].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([ON_DUTY_ID, SLEEPER_ID]);
+});

@@ -1,5 +1,6 @@
 import { deepEquals } from '#core/values/deep_equality.ts';
 import type { MessagePushNotifications, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
+import { notificationsUntilSet } from '#fleet/settings/user_preferences_state.ts';
 import { isFiniteNumber, isFlag, isListOf, isRecord } from '#frame/persistence/restored_values.ts';
 
 /** A text that isn't such a setting counts as none. */
@@ -22,7 +23,8 @@ interface PreferencesEdit {
 /** What the user has changed of the preferences that he saw, changed in these: he may have another phone. */
 export function editPreferences(latest: UserPreferences, { newKvs, seenKvs }: PreferencesEdit): UserPreferences {
   const current = latest.messagePushNotifications;
-  const seen = seenKvs?.messagePushNotifications;
+  // Without a download he has seen the switch off.
+  const seen = seenKvs && (seenKvs.messagePushNotifications ?? notificationsUntilSet);
   const entered = newKvs.messagePushNotifications;
   if (!current || !seen || !entered || deepEquals(current, seen)) return { ...latest, ...newKvs };
   const { enabled } = entered.enabled === seen.enabled ? current : entered;

@@ -148,6 +148,20 @@ test('tags picked without a network leave the notifications off, which she has s
   await app.until((state) => !selectFleetMessagePushNotifications(state).enabled);
 });
 
+test('switched on before the backend has said what she had, the notifications keep her tags', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  userPreferences.put({ id: idOf(haulage), value: '{"enabled":true,"tagIds":[1]}' });
+  app.goOffline();
+  await app.restart();
+  await app.untilPage();
+  const shown = app.select(selectFleetMessagePushNotifications);
+  app.dispatch(fleetUserPreferencesSetNewValue({ messagePushNotifications: { ...shown, enabled: true } }));
+  app.goOnline();
+  await app.untilSent();
+  expect(storedFor(haulage)).toBe('{"enabled":true,"tagIds":[1]}');
+});
+
 test('a language that the backend refuses is told, and changes nothing', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');

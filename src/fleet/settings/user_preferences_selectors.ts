@@ -1,5 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import type { FleetUserPreferencesState, MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
+import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
+import { notificationsUntilSet } from '#fleet/settings/user_preferences_state.ts';
 import {
   selectFleetHasMessagesPushNotifications,
   selectFleetHasMessaging,
@@ -17,11 +18,10 @@ export const selectFleetUserPreferences = createSelector(
   ({ userPreferences }) => userPreferences,
 );
 
-/** Off, until the user has said otherwise. */
 export const selectFleetMessagePushNotifications = createSelector(
   'selectFleetMessagePushNotifications',
   selectFleetUserPreferences,
-  ({ messagePushNotifications }): MessagePushNotifications => messagePushNotifications ?? { enabled: false },
+  ({ messagePushNotifications }) => messagePushNotifications ?? notificationsUntilSet,
 );
 
 /** Without them the settings have no way in, and the drivers nobody who reads them. */

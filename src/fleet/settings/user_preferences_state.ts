@@ -4,6 +4,9 @@ export interface MessagePushNotifications {
   readonly tagIds?: readonly number[];
 }
 
+/** Off, until the user has said otherwise. */
+export const notificationsUntilSet: MessagePushNotifications = { enabled: false };
+
 /** Those of the selected organization, by their download key. */
 export interface UserPreferences {
   readonly messagePushNotifications?: MessagePushNotifications;

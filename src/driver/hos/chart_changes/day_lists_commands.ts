@@ -1,50 +1,54 @@
 import type { EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
+import type { Action } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
-import { queries } from '#documents/operations.ts';
 import {
+  driverHosCertifyAndSubmitCharts,
   driverHosUpdateChartShippingDocs,
   driverHosUpdateChartShippingDocs2OptimisticUpdate,
   driverHosUpdateChartTrailer,
   driverHosUpdateChartTrailer2OptimisticUpdate,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { editDayList } from '#driver/hos/chart_changes/day_lists.ts';
+import { findDaysAsSeen } from '#driver/hos/chart_changes/late_certifications_commands.ts';
+import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
 
-/** The edit of a day's shipping ids or trailers, made in what the backend has now. All other chart changes are whole. */
-export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = async (change, ask) => {
+/**
+ * The edit of a day's shipping ids or trailers, made in what the backend has now, and a certification of the days that are
+ * still as he saw them. All other chart changes are whole.
+ */
+export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = async (change, ask, refusedBefore) => {
   const { variables } = change.mutation;
-  const { triggeringSourceAction: edit } = change;
-  const isOfShippingDocs =
-    driverHosUpdateChartShippingDocs.guard(edit) || driverHosUpdateChartShippingDocs2OptimisticUpdate.guard(edit);
-  const isOfTrailers =
-    driverHosUpdateChartTrailer.guard(edit) || driverHosUpdateChartTrailer2OptimisticUpdate.guard(edit);
-  if (!isOfShippingDocs && !isOfTrailers) return variables;
-  const { driverId, dayStartMs, chartData } = edit.payload;
+  const { triggeringSourceAction: action } = change;
   const [synced] = JSON.parse(variables.actionsString);
-  const aroundDay = { startMs: dayStartMs - MILLISECONDS_IN_DAY, endMs: dayStartMs + 2 * MILLISECONDS_IN_DAY };
-  const { currentDrivers } = await ask(queries.BrixDriverHosEld, {
-    visibleWindowStartMs: dayStartMs,
-    visibleWindowEndMs: dayStartMs,
-    sixMonthWindowStartMs: aroundDay.endMs,
-    sixMonthWindowDurationMs: aroundDay.endMs - aroundDay.startMs,
-    sixMonthWindowEndMs: aroundDay.endMs,
-    recentMonthWindowStartMs: dayStartMs,
-    recentMonthWindowEndMs: dayStartMs,
-    version: '',
-    build: 0,
-    orgId: synced.payload.orgId,
-    vehicleId: 0,
-    drivingSegmentDurationMs: 0,
-    excludePendingAssignments: true,
-    autoDutyEventTypes: [],
-    includeIntermediateLogs: false,
-    logFilterConditions: [],
-    includeAllDutyStatusSegments: false,
+  const withPayload = (part: object) => ({
+    ...variables,
+    actionsString: JSON.stringify([{ ...synced, payload: { ...synced.payload, ...part } }]),
   });
+  if (driverHosCertifyAndSubmitCharts.guard(action)) {
+    const { dayStartMsList, timezone, orgId } = synced.payload;
+    return withPayload({ dayStartMsList: await findDaysAsSeen(action, dayStartMsList, timezone, orgId, ask) });
+  }
+  const edit = readListEdit(action);
+  if (!edit) return variables;
+  const { list, payload } = edit;
+  const { driverId, dayStartMs } = payload;
+  const aroundDay = { startMs: dayStartMs - MILLISECONDS_IN_DAY, endMs: dayStartMs + 2 * MILLISECONDS_IN_DAY };
+  const currentDrivers = await askForLatestDays(ask, aroundDay, synced.payload.orgId);
   const charts = currentDrivers.find(({ id }) => id === driverId)?.driverHosCharts ?? [];
-  const chart = charts[findPlaceOfChart(charts, chartData.chart)];
+  const chart = charts[findPlaceOfChart(charts, payload.chartData.chart)];
   if (!chart) return variables;
-  const list = isOfShippingDocs ? 'shippingDocs' : 'trailerName';
-  const payload = { ...synced.payload, [list]: editDayList(list, chart, edit.payload) };
-  return { ...variables, actionsString: JSON.stringify([{ ...synced, payload }]) };
+  // The first refused one saw the text without what this one takes along.
+  const [first = edit] = refusedBefore
+    .flatMap(({ triggeringSourceAction }) => readListEdit(triggeringSourceAction) ?? [])
+    .filter((other) => other.list === list && other.payload.dayStartMs === dayStartMs);
+  return withPayload({ [list]: editDayList(list, chart, { ...payload, chartData: first.payload.chartData }) });
 };
+
+function readListEdit(action: Action) {
+  if (driverHosUpdateChartShippingDocs.guard(action) || driverHosUpdateChartShippingDocs2OptimisticUpdate.guard(action))
+    return { list: 'shippingDocs', payload: action.payload } as const;
+  if (driverHosUpdateChartTrailer.guard(action) || driverHosUpdateChartTrailer2OptimisticUpdate.guard(action))
+    return { list: 'trailerName', payload: action.payload } as const;
+  return undefined;
+}

@@ -46,3 +46,26 @@ test.each([
     Array(4).fill(expected),
   );
 });
+
+test('an id whose own edit was refused for good goes with the next edit, which shows it too', async () => {
+  const driverId = demoDrivers.tom;
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.pass(15_000);
+  const { startMs } = await openDay(app, 1);
+  changeChart(driverId, startMs, (chart) => ({ ...chart, shippingDocs: 'A' }));
+  await app.until((state) => selectDriverHosChartDetailForSelectedChartDate(state)?.shippingDocs === 'A');
+  const enter = (newValue: string) =>
+    app.dispatch(driverHosUpdateChartShippingDocsOrTrailer({ type: 'shippingIds', newValue, driverId, isAuto: false }));
+  app.phone.http.answer = (request) =>
+    request.body.includes('mutation BrixDriverHosChartsActions') && !/A, (B, )?C/.test(request.body)
+      ? Promise.resolve({ body: JSON.stringify({ error: 'No' }) })
+      : app.line.send(request);
+  enter('A, B');
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  enter('A, B, C');
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  const inCloud = hoursOf(driverId).hosCharts.find((chart) => chart.startMs === startMs);
+  const onPhone = app.select(selectDriverHosChartDetailForSelectedChartDate);
+  expect([inCloud?.shippingDocs, onPhone?.shippingDocs]).toEqual(['A, B, C', 'A, B, C']);
+});

@@ -239,6 +239,23 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(await agree(story)).toMatchObject({ submitted: true });
   },
 
+  async 'a certification that comes late leaves out what she has changed since on the other phone'() {
+    const story = await meet();
+    const { old, next, day, hour } = story;
+    addRemark(old, story, 'Fog');
+    await goOnline(old);
+    old.goOffline();
+    await openDay(old, 1);
+    old.dispatch(driverHosOnPressCertifyCharts());
+    await old.pass(10 * MILLISECONDS_IN_MINUTE);
+    await editLog(next, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+    expect(await agree(story)).toMatchObject({ submitted: false });
+    await openDay(old, 1);
+    old.dispatch(driverHosOnPressCertifyCharts());
+    expect(await agree(story)).toMatchObject({ submitted: true });
+    expect(describeDay(hoursOf(maria), day).logs).toMatch(/SB 20:00, OFF 22:00$/);
+  },
+
   async 'an edit of a certified day on one phone, a remark on the other'() {
     const story = await meet();
     const { old, next, hour } = story;

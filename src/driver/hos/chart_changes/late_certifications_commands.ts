@@ -1,0 +1,44 @@
+import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
+import type { Action } from '#core/store/actions.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
+import {
+  driverHosCertifyAndSubmitCharts,
+  driverHosKeepChartCertified,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
+
+/**
+ * A driver signs what he sees: 49 CFR 395.30(b). So a certification that comes late leaves out the days whose log has changed
+ * since, as on another phone of his: he is asked for them again.
+ */
+export const certifyDaysAsSeen: EditOfWhole<'BrixDriverBatchCertifyHosCharts'> = async (change, ask) => {
+  const { variables } = change.mutation;
+  const { charts, orgId } = variables;
+  const starts = charts.map(({ dayStartMs }) => dayStartMs);
+  const asSeen = await findDaysAsSeen(change.triggeringSourceAction, starts, charts[0]?.timezone ?? '', orgId, ask);
+  return { ...variables, charts: charts.filter(({ dayStartMs }) => asSeen.includes(dayStartMs)) };
+};
+
+/** Of the days that begin then. */
+export async function findDaysAsSeen(
+  certification: Action,
+  dayStarts: readonly number[],
+  timezone: string,
+  orgId: number,
+  ask: AskForAuthor,
+): Promise<readonly number[]> {
+  const isCertification =
+    driverHosCertifyAndSubmitCharts.guard(certification) || driverHosKeepChartCertified.guard(certification);
+  if (!isCertification || dayStarts.length === 0) return dayStarts;
+  const { driverId } = certification.payload;
+  const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
+  const range = { startMs: Math.min(...dayStarts), endMs: endOf(Math.max(...dayStarts)) };
+  const driver = (await askForLatestDays(ask, range, orgId)).find(({ id }) => id === driverId);
+  const changedSince = (driver?.hosLogs ?? []).filter(
+    ({ clientCreatedAtMs }) => (clientCreatedAtMs ?? 0) > certification.meta.happenedAtMs,
+  );
+  return dayStarts.filter(
+    (startMs) => !changedSince.some(({ logMs }) => containsMs({ startMs, endMs: endOf(startMs) }, logMs)),
+  );
+}
