@@ -121,10 +121,10 @@ test('the gateway’s clock becomes the phone’s, in whole milliseconds', async
   const pingMs = app.select(selectGlobalHeartbeat);
   socket.accept();
   app.dispatch(globalHeartbeat(pingMs + 1));
-  socket.deliver(pong(pingMs + MILLISECONDS_IN_HOUR));
+  socket.deliver(pong(pingMs + MILLISECONDS_IN_HOUR / 10));
   await app.pass(0);
-  expect(app.select(selectDriverVgDirectConnectionVgTimeOffsetMs)).toBe(MILLISECONDS_IN_HOUR - 0.5);
-  expect(now() - deviceNow()).toBe(MILLISECONDS_IN_HOUR);
+  expect(app.select(selectDriverVgDirectConnectionVgTimeOffsetMs)).toBe(MILLISECONDS_IN_HOUR / 10 - 0.5);
+  expect(now() - deviceNow()).toBe(MILLISECONDS_IN_HOUR / 10);
 });
 
 test.each([-MILLISECONDS_IN_HOUR, MILLISECONDS_IN_HOUR])(

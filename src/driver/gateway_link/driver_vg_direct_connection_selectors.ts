@@ -1,4 +1,6 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { VgLinkSnapshot } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   ConnectionStatus,
@@ -116,4 +118,32 @@ export const selectDriverVgDirectConnectionLatestVgResponseMs = createSelector(
   'selectDriverVgDirectConnectionLatestVgResponseMs',
   selectDriverVgDirectConnection,
   (link) => link.latestVgResponseMs,
+);
+
+/** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
+export const LARGEST_CLOCK_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
+
+/** Positive: it is ahead. In whole minutes, or each measurement would date the same event anew. */
+export function findGatewayErrorMs({ vgTimeOffsetMs, backendTimeOffsetMs }: DriverVgDirectConnectionState): number {
+  if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined) return 0;
+  const aheadMs = vgTimeOffsetMs - backendTimeOffsetMs;
+  if (Math.abs(aheadMs) <= LARGEST_CLOCK_DIFFERENCE_MS) return 0;
+  return Math.round(aheadMs / MILLISECONDS_IN_MINUTE) * MILLISECONDS_IN_MINUTE;
+}
+
+/** What the driver's entries are dated by: the backend's time, where the gateway's clock is wrong. */
+export function findTrueOffsetMs(link: DriverVgDirectConnectionState): number | undefined {
+  return findGatewayErrorMs(link) === 0 ? link.vgTimeOffsetMs : link.backendTimeOffsetMs;
+}
+
+export const selectDriverTrueVgTimeOffsetMs = createSelector(
+  'selectDriverTrueVgTimeOffsetMs',
+  selectDriverVgDirectConnection,
+  findTrueOffsetMs,
+);
+
+export const selectDriverTrueVgResponseMs = createSelector(
+  'selectDriverTrueVgResponseMs',
+  selectDriverVgDirectConnection,
+  (link) => link.latestVgResponseMs && link.latestVgResponseMs - findGatewayErrorMs(link),
 );

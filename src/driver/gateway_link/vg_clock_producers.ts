@@ -1,6 +1,10 @@
 /** The gateway's clock against the others that the phone knows. */
 
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import {
+  findGatewayErrorMs,
+  LARGEST_CLOCK_DIFFERENCE_MS,
+} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type {
   DriverVgDirectConnectionState,
   GatewayClock,
@@ -9,9 +13,6 @@ import type { VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_t
 
 type State = DriverVgDirectConnectionState;
 type Clocks = GatewayClock & Pick<State, 'backendTimeOffsetMs'>;
-
-/** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
-const LARGEST_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
 
 /** The last measurements in the new device time. Left alone they would count as fresh until the device's clock has caught up. */
 export function moveClocks(jumpMs: number, clocks: State): Clocks {
@@ -37,13 +38,5 @@ export function findLatestEventMs(state: State, deviceMs: number): number {
   if (vgTimeOffsetMs !== undefined) {
     return deviceMs + vgTimeOffsetMs - findGatewayErrorMs(state) + MILLISECONDS_IN_MINUTE;
   }
-  return backendTimeOffsetMs === undefined ? Infinity : deviceMs + backendTimeOffsetMs + LARGEST_DIFFERENCE_MS;
-}
-
-/** Positive: it is ahead. In whole minutes, or each measurement would date the same event anew. */
-export function findGatewayErrorMs({ vgTimeOffsetMs, backendTimeOffsetMs }: State): number {
-  if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined) return 0;
-  const aheadMs = vgTimeOffsetMs - backendTimeOffsetMs;
-  if (Math.abs(aheadMs) <= LARGEST_DIFFERENCE_MS) return 0;
-  return Math.round(aheadMs / MILLISECONDS_IN_MINUTE) * MILLISECONDS_IN_MINUTE;
+  return backendTimeOffsetMs === undefined ? Infinity : deviceMs + backendTimeOffsetMs + LARGEST_CLOCK_DIFFERENCE_MS;
 }

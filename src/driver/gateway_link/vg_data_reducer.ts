@@ -13,6 +13,7 @@ import {
   driverVgDirectConnectionUpdateVgSyncedClock,
 } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { MAX_MOTION_STATUS_CHANGES } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { findGatewayErrorMs, findTrueOffsetMs } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { VgDataGap, VgEvent, VgEventBatch } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
@@ -21,7 +22,7 @@ import {
   withPlacesOf,
   withVehicleLinked,
 } from '#driver/gateway_link/vehicle_way_producers.ts';
-import { findGatewayErrorMs, findLatestEventMs, moveClocks } from '#driver/gateway_link/vg_clock_producers.ts';
+import { findLatestEventMs, moveClocks } from '#driver/gateway_link/vg_clock_producers.ts';
 import {
   driverVgDirectConnectionClockCorrectedCommand,
   driverVgDirectConnectionMotionChangedCommand,
@@ -76,18 +77,25 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     if (lastPingSentAtMs === undefined || lastPingSentAtMs > pongReceivedAtMs) return state;
     const vgTimeSyncedAtLocalMs = (lastPingSentAtMs + pongReceivedAtMs) / 2;
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
-    const set = withSilentSideEffect({ ...state, ...clock }, driverVgDirectConnectionSetSyncedClockCommand(clock));
-    const isCorrected = findGatewayErrorMs(state) !== 0 && findGatewayErrorMs({ ...state, ...clock }) === 0;
+    const updated = { ...state, ...clock };
+    const set = withSilentSideEffect(updated, tellSyncedClock(updated));
+    const isCorrected = findGatewayErrorMs(state) !== 0 && findGatewayErrorMs(updated) === 0;
     return isCorrected ? withSilentSideEffect(set, driverVgDirectConnectionClockCorrectedCommand) : set;
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
     return { ...state, backendTimeOffsetMs: action.payload.backendTimeOffsetMs };
   }
   if (globalDeviceClockSet.guard(action)) {
-    const clocks = moveClocks(action.payload, state);
-    return withSilentSideEffect({ ...state, ...clocks }, driverVgDirectConnectionSetSyncedClockCommand(clocks));
+    const moved = { ...state, ...moveClocks(action.payload, state) };
+    return withSilentSideEffect(moved, tellSyncedClock(moved));
   }
   return undefined;
+}
+
+function tellSyncedClock(state: State) {
+  const { vgTimeSyncedAtLocalMs, vgTimeMs } = state;
+  const vgTimeOffsetMs = findTrueOffsetMs(state);
+  return driverVgDirectConnectionSetSyncedClockCommand({ vgTimeSyncedAtLocalMs, vgTimeOffsetMs, vgTimeMs });
 }
 
 /** `known` is what earlier samples have told. */

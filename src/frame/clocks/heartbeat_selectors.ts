@@ -4,8 +4,10 @@ import { startOfDayMs } from '#core/time/date_time.ts';
 import { chooseClock, getSyncedClockInfoSubheaders } from '#core/time/synced_clock_rules.ts';
 import { floorHours, floorMinutes, floorSeconds } from '#core/time/time_arithmetic.ts';
 import {
+  findGatewayErrorMs,
+  selectDriverTrueVgTimeOffsetMs,
+  selectDriverVgDirectConnection,
   selectDriverVgDirectConnectionVgTimeMs,
-  selectDriverVgDirectConnectionVgTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverUseSyncedClockInDriverApp } from '#frame/feature_flags/driver_features_selectors.ts';
@@ -55,7 +57,7 @@ export const selectDriverSyncedClock = createSelector(
   selectDriverBackendTimeOffsetMs,
   selectDriverBackendTimetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
-  selectDriverVgDirectConnectionVgTimeOffsetMs,
+  selectDriverTrueVgTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeMs,
   chooseClock,
 );
@@ -66,10 +68,13 @@ export const selectDriverSyncedNowMs = createSelector(
   (clock) => clock.syncedNowMs,
 );
 
+/** A gateway's wrong clock dates no entry, and is a malfunction all the same. */
 export const selectDriverClockDriftMs = createSelector(
   'selectDriverClockDriftMs',
   selectDriverSyncedClock,
-  (clock) => clock.syncedNowMs - clock.localNowMs,
+  selectDriverVgDirectConnection,
+  ({ source, syncedNowMs, localNowMs }, link) =>
+    syncedNowMs - localNowMs + (source === 'vg-wifi' ? findGatewayErrorMs(link) : 0),
 );
 
 export const selectDriverSyncedClockDevToolsSubheaders = createSelector(

@@ -3,7 +3,7 @@ import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import {
-  selectDriverVgDirectConnectionVgTimeOffsetMs,
+  selectDriverTrueVgTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import {
@@ -23,7 +23,7 @@ export const selectGlobalPersistableBackendTime = createSelector(
   selectDriverBackendTimetMs,
   selectDriverBackendTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
-  selectDriverVgDirectConnectionVgTimeOffsetMs,
+  selectDriverTrueVgTimeOffsetMs,
   selectGlobalBackendAnsweredAtMs,
   (backendMs, backendOffsetMs, gatewaySyncedAtMs, gatewayOffsetMs, answeredAtMs): BackendTimeSync | undefined => {
     const backendSyncedAtMs =

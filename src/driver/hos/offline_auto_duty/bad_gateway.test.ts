@@ -13,9 +13,10 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { canadians, haulage } from '../../../../local/cloud/demo/organizations.ts';
@@ -191,6 +192,25 @@ test.each<Story>([
       },
     ],
   ),
+  ...([-1, 1] as const).map(
+    (hours): Story => [
+      'the USA',
+      `a gateway’s clock that is wrong by ${hours} hours dates none of his entries`,
+      'D* 3, ON* 10, OFF 17, ON 19',
+      'D* 3, ON* 10, OFF 17, ON 19',
+      async ({ app, untilMinute }) => {
+        changeGateway(truck18, { clockOffsetMs: hours * HOUR });
+        await untilMinute(3);
+        drive(truck18);
+        await untilMinute(10);
+        stop(truck18);
+        await untilMinute(17);
+        choose(app, OFF_DUTY_ID);
+        await untilMinute(19);
+        choose(app, ON_DUTY_ID);
+      },
+    ],
+  ),
   [
     'the USA',
     'he parked, though the phone died a minute later',
@@ -221,6 +241,27 @@ test.each<Story>([
       await untilMinute(600, 'asleep');
       goTo(truck18);
       await untilMinute(602);
+    },
+  ],
+  [
+    'the USA',
+    'nor did he drive until he left the truck, though the link was lost before that',
+    'D* 0, ON* 10, OFF 60, OFF 61, OFF 600',
+    'D* 0, ON* 10, OFF 60, OFF 61, OFF 600',
+    async ({ app, goTo, untilMinute }) => {
+      drive(truck18);
+      await untilMinute(10);
+      stop(truck18);
+      await untilMinute(12);
+      goTo(undefined);
+      await untilMinute(60, 'asleep');
+      choose(app, OFF_DUTY_ID);
+      await untilMinute(61);
+      app.dispatch(driverLeaveVehicle());
+      await untilMinute(600, 'asleep');
+      await claimVehicle(app, truck18);
+      goTo(truck18);
+      await untilMinute(603);
     },
   ],
   [
@@ -292,4 +333,20 @@ test('who gives away the wheel in a short halt has stopped driving there, as soo
   await untilSettled(app);
   expect([shownTo(app, tom), shownTo(app, eli)]).toEqual(logs);
   expect([tom, eli].map((id) => format(hoursOf(id).hosLogs))).toEqual(logs);
+});
+
+test('who gives away the wheel in the morning has stopped driving in the evening, once the link is back', async () => {
+  const { app, goTo, untilMinute } = await startInCab();
+  await app.addCoDriver('eli');
+  await loseInternet(app);
+  drive(truck18);
+  await untilMinute(10);
+  stop(truck18);
+  await untilMinute(12);
+  goTo(undefined);
+  await untilMinute(600, 'asleep');
+  giveWheel(app, eli);
+  goTo(truck18);
+  await untilMinute(602);
+  expect([shownTo(app, tom), shownTo(app, eli)]).toEqual(['D* 0, ON* 10, ON 600', 'OFF 0, OFF 600']);
 });

@@ -1,10 +1,10 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
+  selectDriverTrueVgResponseMs,
   selectDriverVgDirectConnectionDeviceId,
   selectDriverVgDirectConnectionIsUsb,
   selectDriverVgDirectConnectionLatestVgEvent,
-  selectDriverVgDirectConnectionLatestVgResponseMs,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
@@ -105,7 +105,7 @@ const REPLY_HOLDS_MS = 30 * MILLISECONDS_IN_SECOND;
 /** As far as the gateway has spoken; nothing when it never has. */
 export const selectDriverOfflineAutoDutyReplayToMs = createSelector(
   'selectDriverOfflineAutoDutyReplayToMs',
-  selectDriverVgDirectConnectionLatestVgResponseMs,
+  selectDriverTrueVgResponseMs,
   selectDriverVgDirectConnectionLatestVgEvent,
   selectDriverVgDirectConnectionMotionStatusChanges,
   selectDriverVgDirectConnectionIsUsb,

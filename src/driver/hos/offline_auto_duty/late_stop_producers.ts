@@ -1,11 +1,12 @@
 /**
- * A stop is known five minutes after it. By then another may sit at the wheel, or the driver may have left the vehicle: his
- * driving has ended with the stop all the same.
+ * A stop is known five minutes after it, or once a lost link is back. By then another may sit at the wheel, or the driver may
+ * have left the vehicle: his driving has ended with the stop all the same.
  */
 
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { statusAt } from '#driver/hos/logs/logs_in_force.ts';
+import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
@@ -13,6 +14,7 @@ import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.t
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
@@ -29,15 +31,34 @@ export function withLateStops(
     .flat()
     .filter((session) => session.vehicleId === vehicleId && !session.isPassenger && session.endMs);
   return changes
-    .filter(({ InMotion }) => !InMotion)
-    .flatMap((stop) =>
-      endedSessions.filter((session) => isLateFor(session, stop)).map((session) => ({ session, stop })),
+    .flatMap((stop, i) => (stop.InMotion ? [] : [{ stop, nextStartMs: changes[i + 1]?.ChangedAtMs ?? Infinity }]))
+    .flatMap(({ stop, nextStartMs }) =>
+      endedSessions
+        .filter((session) => assignmentCovers(session, stop.ChangedAtMs))
+        .map((session) => ({ session, stop, nextStartMs })),
     )
-    .reduce((current, { session, stop }) => withStopOf(current, session, stop, geolocator), state);
+    .reduce(
+      (current, { session, stop, nextStartMs }) =>
+        isLateFor(session, stop, nextStartMs, current.stateByDriverId[session.driverId]?.hosLogs ?? [])
+          ? withStopOf(current, session, stop, geolocator)
+          : current,
+      state,
+    );
 }
 
-function isLateFor(session: VehicleAssignment, { ChangedAtMs }: VehicleMotionStatusChangedEvent): boolean {
-  return assignmentCovers(session, ChangedAtMs) && (session.endMs ?? 0) - ChangedAtMs < STOP_MS;
+/** Longer before the session's end, only recorded driving that nothing but the driver has ended since lacks its stop. */
+function isLateFor(
+  { endMs = 0 }: VehicleAssignment,
+  { ChangedAtMs: stopMs }: VehicleMotionStatusChangedEvent,
+  nextStartMs: number,
+  logs: readonly HosLog[],
+): boolean {
+  if (endMs - stopMs < STOP_MS) return true;
+  const inForce = logs.filter(isLogInForce);
+  const driving = logInForceAt(inForce, stopMs);
+  const next = inForce.find(({ logAtMs }) => logAtMs > stopMs);
+  const isStopKnown = next !== undefined && next.logAtMs < endMs && isRecordedLogType(next.logType ?? 0);
+  return isRecordedLogType(driving?.logType ?? 0) && !isStopKnown && nextStartMs >= (next?.logAtMs ?? Infinity);
 }
 
 function withStopOf(

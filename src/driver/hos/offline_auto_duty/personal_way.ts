@@ -1,6 +1,5 @@
 /** What the daily limit on personal conveyance counts before a replay: over all of the driver's vehicles and sign-ins. */
 
-import { countLeading } from '#core/values/lists.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -26,8 +25,9 @@ export function summarizePersonalWay(
     dayStartsMs.push(nextMs);
   }
   const [dayStartMs = startMs] = dayStartsMs;
-  const firstIndex = Math.max(0, countLeading(logs, ({ logAtMs }) => logAtMs <= dayStartMs) - 1);
-  const inForce = logs.slice(firstIndex).filter(isLogInForce);
+  // The device's hourly marks go on with an entry, and the day may begin behind one.
+  const firstIndex = logs.findLastIndex((log) => log.logAtMs <= dayStartMs && isLogInForce(log));
+  const inForce = logs.slice(Math.max(0, firstIndex)).filter(isLogInForce);
   const metersBefore = inForce.reduce((sum, log, index) => {
     const fromMs = Math.max(log.logAtMs, dayStartMs);
     const untilMs = Math.min(inForce[index + 1]?.logAtMs ?? Infinity, startMs);
