@@ -279,6 +279,7 @@ const keptByManagers = {
     currentMessageChannelDriverId: 1001,
     currentChannel: mockFleetMessagesState.currentChannel,
     unansweredMessages: undefined,
+    coveredDrafts: { 1002: 'Call me' },
     failedMessages: [
       {
         mutationUuid: 'failed message',

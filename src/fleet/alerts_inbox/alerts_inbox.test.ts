@@ -156,6 +156,7 @@ describe('the newest alerts', () => {
     ['count while a later page is awaited', '4', [5, 4], [6, 5], [6, 5, 4], 1],
     ['fill an empty list', null, [], [5], [5], 1],
     ['go by their time where the first one listed is missing', null, [5, 4], [7, 4, 3], [7, 5, 4], 1],
+    ['take their place where a truck tells late', null, [7, 4], [7, 6, 5, 4, 3], [7, 6, 5, 4], 2],
     ['restart the list when a whole page is later', null, [5, 4], twenty, [], 20],
   ])('%s', (_, loadingCursor, listed, newest, expected, count) => {
     const edges = newest.map(edgeAt).map(({ cursor, ...node }) => ({ cursor, node }));

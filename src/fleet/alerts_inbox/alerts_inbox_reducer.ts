@@ -78,12 +78,14 @@ function withNewest(state: State, { edges, hasNextPage }: Page, nowMs: number): 
   if (state.loadingCursor === '') return state;
   if (holdsUnlisted(state, { edges, hasNextPage })) return { ...restartedAt(state, nowMs), numNewElements: 0 };
   const fresh = edgesAbove(state.alertEvents, edges);
-  if (fresh.length === 0) return state;
-  const counted = { ...state, numNewElements: state.numNewElements + fresh.length };
+  const late = edgesAmid(state.alertEvents, edges.slice(fresh.length));
+  if (fresh.length + late.length === 0) return state;
+  const counted = { ...state, numNewElements: state.numNewElements + fresh.length + late.length };
   if (state.alertEvents.length === 0) return { ...counted, alertEvents: fresh, hasNextPage };
   // More may have happened than one answer holds: put in front, they would hide a gap.
   if (fresh.length >= ALERTS_PER_PAGE) return restartedAt(counted, Math.max(nowMs, timeOf(fresh[0])));
-  return { ...counted, alertEvents: [...fresh, ...state.alertEvents] };
+  const listed = late.length > 0 ? [...state.alertEvents, ...late].sort(newestFirst) : state.alertEvents;
+  return { ...counted, alertEvents: [...fresh, ...listed] };
 }
 
 /** Whether the backend has left out an alert that would stand among the newest: he may no longer see it. */
@@ -101,6 +103,17 @@ function edgesAbove(listed: readonly AlertEventEdge[], newest: readonly AlertEve
   const position = newest.findIndex(({ cursor }) => cursor === first.cursor);
   // Without it the time tells: it may have left the week, or lie ahead of a phone whose clock is slow.
   return position === -1 ? newest.filter((edge) => timeOf(edge) > timeOf(first)) : newest.slice(0, position);
+}
+
+/** A truck that was without a network tells of its alerts late. */
+function edgesAmid(listed: readonly AlertEventEdge[], newest: readonly AlertEventEdge[]): readonly AlertEventEdge[] {
+  const known = new Set(listed.map(({ cursor }) => cursor));
+  const [newestMs, oldestMs] = [timeOf(listed[0]), timeOf(listed.at(-1))];
+  return newest.filter((edge) => !known.has(edge.cursor) && timeOf(edge) <= newestMs && timeOf(edge) > oldestMs);
+}
+
+function newestFirst(a: AlertEventEdge, b: AlertEventEdge): number {
+  return timeOf(b) - timeOf(a);
 }
 
 function timeOf(edge: AlertEventEdge | undefined): number {

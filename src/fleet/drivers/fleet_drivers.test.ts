@@ -14,7 +14,10 @@ import {
 import { selectFleetHosFeedbackRating, selectFleetHosState } from '#fleet/driver_hours/fleet_hos_selectors.ts';
 import { initialFleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
 import { formatAvailableTomorrow, formatCycleUse, statusOfClock } from '#fleet/drivers/details/hos_clock_texts.ts';
-import { selectFleetHosDetailsSubscriptionResults } from '#fleet/drivers/details/hos_details_selectors.ts';
+import {
+  selectFleetHosDetailsPageDriverId,
+  selectFleetHosDetailsSubscriptionResults,
+} from '#fleet/drivers/details/hos_details_selectors.ts';
 import { mockDriverNearLimit } from '#fleet/drivers/fleet_hos_mocks.ts';
 import { selectFleetDriverListSubscription } from '#fleet/drivers/fleet_hos_subscriptions_selectors.ts';
 import { violationStatusOf } from '#fleet/drivers/hos_violations.ts';
@@ -42,6 +45,7 @@ import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { moveWorldClock } from '../../../local/world_clock.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const MINUTE = MILLISECONDS_IN_MINUTE;
@@ -119,16 +123,18 @@ test('a manager of one state gets its drivers, and nobody else’s hours; nor ar
   expect(new Set(listOf(app).map(({ id }) => tagIdsOfDriver(drivers.get(id))[0]))).toEqual(
     new Set([demoTags.milwaukee]),
   );
-  app.dispatch(navigateToFleetDriverHosDetails(listOf(app)[0]?.id ?? 0));
+  const own = listOf(app)[0]?.id ?? 0;
+  app.dispatch(navigateToFleetDriverHosDetails(own));
   await app.until(
     (state) => selectFleetHosDetailsSubscriptionResults(state)?.hosLogsDetail?.[0]?.cycleSetting.maxOnHours === 70,
   );
   for (const driverId of [demoDrivers.maria, demoDrivers.sam]) {
     app.dispatch(navigateToFleetDriverHosDetails(driverId));
     expect(app.select(selectFleetHosDetailsSubscriptionResults)).toBeUndefined();
-    await app.pass(2 * SECOND);
-    expect(app.select(selectFleetHosDetailsSubscriptionResults)?.hosLogsSummary).toBeFalsy();
+    // Its page would wait for ever.
+    await app.until((state) => selectFleetHosDetailsPageDriverId(state) === own);
   }
+  expect(toastTitlesOf(app)).toEqual(Array(2).fill('fleet-vehicle-show-incorrect-permissions-header'));
 });
 
 test('the tenth look asks for feedback, and so does the thirtieth only until some was sent', async () => {

@@ -3,6 +3,7 @@ import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
+import { queries } from '#documents/operations.ts';
 import { globalSnapBottomSheet } from '#fleet/bottom_sheet/bottom_sheet_actions.ts';
 import { SnapPoints } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
 import {
@@ -16,9 +17,11 @@ import {
 } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
 import { initialFleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { makeRefuseDriverHoursCommand } from '#fleet/drivers/details/hos_details_commands.ts';
 import { fleetHosSubmitFeedbackCommand } from '#fleet/drivers/feedback/hos_feedback_commands.ts';
 import { fleetTagClearSelectedTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isOneOf, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
@@ -37,6 +40,10 @@ export const fleetHosReducer: Reducer<State> = (state, action) => {
     return { ...initialFleetHosState, hosDetailsPageViews, hasSubmittedFeedback, hosTooltipHasBeenDismissed };
   }
   if (globalLoaded.guard(action)) return restore(state, action.payload.fleetHos);
+  if (guardSubscribedUpdateAction(queries.BrixFleetDriverHosDetails, action)) {
+    const { driver } = action.payload.result;
+    return driver?.hosLogsSummary ? state : withSilentSideEffect(state, makeRefuseDriverHoursCommand(driver?.id));
+  }
   if (fleetHosSetState.guard(action)) return { ...state, ...action.payload };
   if (fleetHosToggleDutyStatusFilter.guard(action)) {
     const ids = state.driverListFiltersDutyStatusIds;

@@ -54,14 +54,18 @@ export const selectFleetDeviceLacksOdometer = createSelector(
     canEditOdometer && deviceEditFields.odometerMeters === undefined && Boolean(fieldsAtOpening?.odometerMeters),
 );
 
-/** Nothing unless others are picked than when the page opened. */
+/** Nothing unless others are picked than when the page opened. What a colleague has given or taken since stays so. */
 const selectChangedTagIds = createSelector(
   'selectChangedTagIds',
   selectFleetDevice,
   selectFleetDeviceEditTagIds,
-  ({ fieldsAtOpening }, tagIds) => {
+  selectFleetVehicleShowDevice,
+  ({ fieldsAtOpening }, tagIds, device) => {
     const former = new Set(fieldsAtOpening?.tagIds?.map(Number));
-    return former.size === tagIds.size && [...former].every((id) => tagIds.has(id)) ? undefined : [...tagIds];
+    if (former.size === tagIds.size && [...former].every((id) => tagIds.has(id))) return undefined;
+    const added = [...tagIds].filter((id) => !former.has(id));
+    const kept = (device?.tags?.map(({ id }) => id) ?? [...former]).filter((id) => tagIds.has(id) || !former.has(id));
+    return [...new Set([...kept, ...added])];
   },
 );
 

@@ -11,7 +11,7 @@ import { fleetSaveDeviceDetailsCommand } from '#fleet/edit_device/device_command
 import { selectFleetDeviceEditFields, selectFleetDeviceEditTagIds } from '#fleet/edit_device/device_selectors.ts';
 import type { DeviceEditFields } from '#fleet/edit_device/device_state.ts';
 import { fleetGoToEditDeviceDetails } from '#fleet/map/vehicle_show_actions.ts';
-import { fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
+import { fleetTagDeselectTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import {
   GlobalDistanceTarget,
@@ -90,6 +90,18 @@ test('a colleague’s changes of what was not edited here stay', async () => {
     { name: 'Red', vin: '1KVAHHDR3RL999999', tagIds },
     { licensePlate: 'RED 1' },
   ]);
+});
+
+test('a tag that a colleague gives meanwhile is joined by one’s own', async () => {
+  const app = await openForm(await startAtVehicle(truck));
+  const [depot = 0] = tagIdsOfDevice(vehicles.get(truck));
+  vehicles.change(truck, { tagIds: [depot, demoTags.longHaul] });
+  await app.pass(20 * MILLISECONDS_IN_SECOND);
+  const featureSet = FleetTagSetFeature.EditDeviceDetails;
+  app.dispatch(fleetTagSelectTagIds({ featureSet, tagIds: [demoTags.trainees] }));
+  app.dispatch(fleetTagDeselectTagIds({ featureSet, tagIds: [depot] }));
+  await save(app, {});
+  expect(vehicles.get(truck).tagIds).toEqual([demoTags.longHaul, demoTags.trainees]);
 });
 
 test('a link that is opened during an edit leaves the form as it was', async () => {

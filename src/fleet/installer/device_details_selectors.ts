@@ -73,7 +73,7 @@ export function detailsOfDevice(device: InstalledDevice | undefined): VehicleDet
   };
 }
 
-/** What saving the details sends; nothing where they are the device's own. */
+/** What saving the details sends: what differs from the device's own. */
 export const selectFleetInstallerChangedConfig = createSelector(
   'selectFleetInstallerChangedConfig',
   selectFleetInstallerCurrentInstall,
@@ -86,11 +86,11 @@ export const selectFleetInstallerChangedConfig = createSelector(
     const hasOtherTexts = name !== saved.name || licensePlate !== saved.licensePlate || vin !== saved.vin;
     if (!hasOtherTags && !hasOtherTexts && odometerMeters === undefined) return undefined;
     return {
-      licensePlate,
-      vin,
+      ...(licensePlate !== saved.licensePlate && { licensePlate }),
+      ...(vin !== saved.vin && { vin }),
       ...(odometerMeters !== undefined && { manualOdometerMeters: Math.round(odometerMeters) }),
       ...(hasOtherTags && { tagIds: [...tagIds] }),
-      ...(name && { name }),
+      ...(name && name !== saved.name && { name }),
     };
   },
 );

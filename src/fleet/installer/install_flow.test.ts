@@ -46,8 +46,9 @@ import { demoVins } from '../../../local/cloud/demo/cable_guide.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { Vehicle } from '../../../local/cloud/demo/vehicles.ts';
 import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
+import { amendPapers, correctOdometer, papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
 import { findDeviceBySerial } from '../../../local/cloud/installs/activations.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import {
   activateNewGateway,
@@ -235,6 +236,32 @@ describe("the vehicle's details", () => {
     expect([app.page, installOf(app).name]).toEqual([paths.installerVehicleDetails, 'Mine']);
     await perform(app, fleetInstallerUpdateVehicleDetails());
     expect([app.page, vehicles.get(id).name]).toEqual([paths.installerExpeditedForm, 'Mine']);
+  });
+
+  test('an odometer alone waits there too, and is sent once', async () => {
+    const { app, id } = await openDetails();
+    await perform(app, fleetInstallerExperienceSetOdometerMeters(5000));
+    await app.restart();
+    await perform(app, fleetInstallerEnterInstallFlow(), fleetInstallerSelectInstall(0));
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+    expect([app.page, installOf(app).odometerMeters]).toEqual([paths.installerVehicleDetails, 5000]);
+    await perform(app, fleetInstallerUpdateVehicleDetails());
+    correctOdometer(vehicles.get(id), 9000, worldNowMs());
+    await perform(app, navigateToInstallerVehicleDetailsPage(), fleetInstallerExperienceSetDeviceName('Mine'));
+    await perform(app, fleetInstallerUpdateVehicleDetails());
+    expect([vehicles.get(id).name, papersOf(vehicles.get(id)).manualOdometer?.meters]).toEqual(['Mine', 9000]);
+  });
+
+  test('leave a colleague’s plate alone that the phone has yet to hear of', async () => {
+    const { app, id } = await openDetails();
+    await perform(app, fleetInstallerExperienceSetDeviceName('Mine'));
+    vehicles.change(id, { vin: demoVins.van });
+    amendPapers(id, { licensePlate: 'IL 1' });
+    await perform(app, fleetInstallerUpdateVehicleDetails());
+    expect([vehicles.get(id), papersOf(vehicles.get(id)).licensePlate]).toMatchObject([
+      { name: 'Mine', vin: demoVins.van },
+      'IL 1',
+    ]);
   });
 
   test('fail visibly without a network, are kept, and are saved by the next press', async () => {

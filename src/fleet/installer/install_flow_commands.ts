@@ -25,7 +25,7 @@ import {
   selectFleetInstallerFeedbackRating,
   selectFleetInstallerTargetDevices,
 } from '#fleet/installer/installer_selectors.ts';
-import { isInstallBlank } from '#fleet/installer/installer_state.ts';
+import { hasUnsavedDetails, isInstallBlank } from '#fleet/installer/installer_state.ts';
 import { DeviceType } from '#fleet/installer/installer_types.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
@@ -65,7 +65,7 @@ export const openFirstFormCommand = makeCommand('fleetInstallerOpenFirstFormComm
   if (!form) return;
   dispatch(globalNavigate(form));
   // The app has ended while he was typing. The form would show that as the vehicle's, and could be completed without it.
-  const isAtDetails = selectFleetInstallerCurrentInstall(state).unsavedFields?.length;
+  const isAtDetails = hasUnsavedDetails(selectFleetInstallerCurrentInstall(state));
   if (isAtDetails && form === KorvaneFleetPaths.installerExpeditedForm)
     dispatch(navigateToInstallerVehicleDetailsPage());
 

@@ -124,8 +124,12 @@ function changeDetails(install: Install, action: Action): Changes | undefined {
   }
   if (fleetInstallerClearSelectedTagIds.guard(action)) return edit(install, 'tagIds', []);
   if (fleetInstallerReleaseFields.guard(action)) return release(install, action.payload);
-  if (fleetInstallerSetHasEnteredMetadata.guard(action))
-    return { hasEnteredMetadata: action.payload, ...(action.payload && release(install, detailFields)) };
+  if (fleetInstallerSetHasEnteredMetadata.guard(action)) {
+    const hasEnteredMetadata = action.payload;
+    // Sent once more with the next change, the reading would set the vehicle's back.
+    const saved = { odometerMeters: undefined, ...release(install, detailFields) };
+    return hasEnteredMetadata ? { hasEnteredMetadata, ...saved } : { hasEnteredMetadata };
+  }
   if (fleetInstallerAbandonDetailsPage.guard(action) || fleetInstallerGiveUpDetails.guard(action))
     return { ...action.payload, ...release(install, detailFields) };
   if (fleetInstallerAbandonRenamePage.guard(action))

@@ -60,6 +60,7 @@ import { restoreInstallerExperience } from '#fleet/installer/installer_restore_p
 import type { FleetInstallerExperienceState, IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import {
   curInstall,
+  hasUnsavedDetails,
   initialFleetInstallerExperienceState,
   isInstallBlank,
   newIndividualInstallState,
@@ -224,7 +225,7 @@ function afterGoingBack(state: State): Result {
   // One whose activation still runs is about to have something in it.
   if (isInstallBlank(install) && !install.isActivateLoading)
     return withSilentSideEffect(state, dropBlankInstallCommand);
-  return install.unsavedFields?.length ? withSilentSideEffect(state, releaseLeftFieldsCommand) : state;
+  return hasUnsavedDetails(install) ? withSilentSideEffect(state, releaseLeftFieldsCommand) : state;
 }
 
 /** The second hint never comes before the first. */

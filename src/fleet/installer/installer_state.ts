@@ -36,6 +36,7 @@ export interface IndividualInstallState extends VehicleDetails, EuAnswers {
   readonly shownInstallTipsToast: boolean;
   readonly shownTimeoutToast: boolean;
 
+  /** Entered here and not saved yet: the form never starts with the vehicle's own. */
   readonly odometerMeters?: number | undefined;
   /** Changed here and not saved yet: the backend's values don't replace them. */
   readonly unsavedFields?: readonly DetailField[];
@@ -130,6 +131,11 @@ export function curInstall(state: FleetInstallerExperienceState): IndividualInst
 /** Nothing has been done that is worth keeping. */
 export function isInstallBlank(install: IndividualInstallState): boolean {
   return install.targetDevices.includes(DeviceType.vg) ? !install.hasActivated : install.serial === '';
+}
+
+/** On the details page, which alone sends them. */
+export function hasUnsavedDetails({ unsavedFields, odometerMeters }: IndividualInstallState): boolean {
+  return Boolean(unsavedFields?.length) || odometerMeters !== undefined;
 }
 
 export function keyOfInstall(install: IndividualInstallState): string {

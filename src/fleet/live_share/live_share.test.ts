@@ -16,6 +16,7 @@ import {
   selectFleetLiveShare,
   selectFleetLiveShareLinkIsPendingForCurrentVehicle,
 } from '#fleet/live_share/live_share_selectors.ts';
+import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
@@ -23,7 +24,7 @@ import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { findViewerToken } from '../../../local/cloud/vehicle_details/viewer_tokens.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
-import { startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import { openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 
@@ -113,6 +114,15 @@ test('a request that the page has abandoned opens nothing', async () => {
   app.dispatch(fleetLiveShareForceResetPending());
   await settle(app);
   expect([sheets, toastTitlesOf(app)]).toEqual([[], []]);
+});
+
+test('after the page of a second vehicle, the way back leads past that of the first', async () => {
+  const { app } = await openSharePage();
+  await openVehicle(app, fleetCases.idling);
+  app.dispatch(fleetLiveShareVehicle({ deviceId: fleetCases.idling, deviceName: 'Another' }));
+  app.dispatch(globalPopNavigation());
+  app.dispatch(globalPopNavigation());
+  expect([app.page, app.select(selectFleetCurrentIdForVehicleShow)]).toEqual([KorvaneFleetPaths.vehicleShow, truck]);
 });
 
 test('a sheet that closes over another page leaves that one open', async () => {

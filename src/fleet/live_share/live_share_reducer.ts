@@ -18,7 +18,7 @@ import { fleetShowShareLiveShareUrlCreateCommand } from '#fleet/live_share/live_
 import type { FleetLiveShareState } from '#fleet/live_share/live_share_state.ts';
 import { initialFleetLiveShareState } from '#fleet/live_share/live_share_state.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { globalForgetPages, globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
 const createToken = mutations.BrixFleetCreateFleetViewerToken;
@@ -30,6 +30,8 @@ export function fleetLiveShareReducer(state: FleetLiveShareState, action: Action
     const destination = makePath(KorvaneFleetPaths.fleetVehicleLiveShare, { vehicleId });
     return withActions(
       { ...initialFleetLiveShareState, description: deviceName },
+      // The page of another vehicle, which a link has left open, would now share that one under this one's name.
+      globalForgetPages([KorvaneFleetPaths.fleetVehicleLiveShare]),
       globalNavigate({ destination, direction: 'up' }),
     );
   }

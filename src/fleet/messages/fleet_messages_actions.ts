@@ -15,9 +15,11 @@ export const fleetReplaceFleetMessagesState = makeSimpleActionCreator<FleetMessa
 export const fleetMessageChannelPageDidMount = makeSimpleActionCreator<{ readonly driverId: number }>(
   'FLEET_MESSAGE_CHANNEL_PAGE_DID_MOUNT',
 );
-export const fleetMessageChannelPageWillUnmount = makeSimpleActionCreator<{ readonly driverId: number }>(
-  'FLEET_MESSAGE_CHANNEL_PAGE_WILL_UNMOUNT',
-);
+export const fleetMessageChannelPageWillUnmount = makeSimpleActionCreator<{
+  readonly driverId: number;
+  /** Another page covers it, and going back leads here again. */
+  readonly isOnWayBack?: boolean;
+}>('FLEET_MESSAGE_CHANNEL_PAGE_WILL_UNMOUNT');
 export const fleetMessagesUpdateLastReadTimer = makeSimpleActionCreator<
   Pick<FleetMessageChannel, 'lastReadTimerStartMs' | 'waitingToUpdateLastRead'>
 >('FLEET_MESSAGES_UPDATE_LAST_READ_TIMER');

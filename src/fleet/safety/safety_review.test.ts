@@ -1,5 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
+import { UserRoles } from '#accounts/user_role_constants.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
@@ -36,13 +37,16 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { safetyEventKey } from '#safety_events/safety_event_types.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
+import { fleetCases, yardOf } from '../../../local/cloud/demo/fleet_devices.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import type { SafetyCase } from '../../../local/cloud/demo/safety_events.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
+import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { addToFeed, feedOf } from '../../../local/cloud/safety/event_feeds.ts';
 import { getSafetyEvent } from '../../../local/cloud/safety/safety_events.ts';
+import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
 import { safetyLevers } from '../../../local/levers/safety_levers.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
@@ -186,4 +190,20 @@ test("the map's tags narrow the inbox", async () => {
     app.select(selectFleetSafetyNeedsReviewEvents).length,
     app.select(selectFleetSafetyInboxNumberOfFilters),
   ]).toEqual([total, 1]);
+});
+
+test('the events of trucks that were taken from her go while the inbox is open, and those of others come', async () => {
+  const app = await startAs('milo');
+  await openInbox(app);
+  const yardsOf = () =>
+    new Set(app.select(selectFleetSafetyNeedsReviewEvents).map(({ deviceId }) => yardOf(vehicles.get(deviceId))));
+  expect(yardsOf()).toEqual(new Set(['milwaukee']));
+  fleetAppLevers.setUserRole({
+    userId: demoUsers.milo,
+    organizationId: haulage,
+    roleId: UserRoles.admin.id,
+    tagIds: [demoTags.chicago],
+  });
+  await app.pass(20 * MILLISECONDS_IN_SECOND);
+  expect(yardsOf()).toEqual(new Set(['chicago']));
 });

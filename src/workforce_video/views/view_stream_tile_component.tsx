@@ -46,7 +46,7 @@ function WorkforceVideoViewStreamTile({ stream, width, hostUrl, features, seekTi
           onBuffer={({ isBuffering }) => setIsLoading(isBuffering)}
           onError={() => setIsLoading(true)}
           onProgress={() => setIsLoading(false)}
-          resizeMode="cover"
+          resizeMode="contain"
           source={constructAbsoluteHlsUrlFromStream({
             hostUrl,
             hlsUrl: stream.hlsUrl,

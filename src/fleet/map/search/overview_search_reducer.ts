@@ -4,6 +4,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
+import { findDeletedTags } from '#fleet/map/search/deleted_tags_producers.ts';
 import {
   fleetApplyTags,
   fleetChangeOverviewSearchQuery,
@@ -59,11 +60,9 @@ export function fleetOverviewSearchReducer(state: State, action: Action): Reduce
   return state;
 }
 
-/** A deleted tag matches nothing, and no picker lists it any more. The safety inbox filters by the same tags. */
-function withoutDeletedTags(state: State, { group }: ResultOf<'SearchTags'>): ReducerResult<State> {
-  if (!group?.tags || state.selectedTagIds.size === 0) return state;
-  const listed = new Set(group.tags.map(({ id }) => id));
-  const deleted = [...state.selectedTagIds].filter((id) => !listed.has(id));
+/** By an action, since the safety inbox filters by the same tags. */
+function withoutDeletedTags(state: State, result: ResultOf<'SearchTags'>): ReducerResult<State> {
+  const deleted = findDeletedTags(state.selectedTagIds, result);
   return deleted.length === 0 ? state : withActions(state, fleetDeselectTagIds(deleted.map(String)));
 }
 

@@ -85,6 +85,7 @@ function restore(state: State, stored: unknown): ReducerResult<State> {
     currentMessageChannelDriverId: notRestored,
     currentChannel: notRestored,
     unansweredMessages: notRestored,
+    coveredDrafts: notRestored,
     failedMessages: readBy((failed, { unansweredMessages }) => {
       const messages = [...messagesOf(failed), ...messagesOf(unansweredMessages)];
       return messages.length > 0 ? messages : undefined;
@@ -135,14 +136,15 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
   if (fleetMessagesUpdateLastReadTimer.guard(action)) return withChannel(state, action.payload);
   // A page that slides away is unmounted after the next one has been mounted.
   if (fleetMessageChannelPageWillUnmount.guard(action) && action.payload.driverId === driverId) {
-    return withoutChannel(state);
+    return withoutChannel(action.payload.isOnWayBack ? withDraftCovered(state, driverId) : state);
   }
   return state;
 }
 
 function onOpened(state: State, driverId: number): ReducerResult<State> {
-  const former = state.currentMessageChannelDriverId === driverId ? state : withoutChannel(state);
-  const opened = withFailedDraft({ ...former, currentMessageChannelDriverId: driverId });
+  const { currentMessageChannelDriverId: formerId } = state;
+  const former = formerId === null || formerId === driverId ? state : withoutChannel(withDraftCovered(state, formerId));
+  const opened = withFailedDraft(withDraftUncovered({ ...former, currentMessageChannelDriverId: driverId }, driverId));
   return withSilentSideEffect(
     withSilentSideEffect(opened, fleetMessagesStartLastReadTimerCommand),
     fleetMessagesTakeEarlyDownloadCommand,
@@ -201,6 +203,20 @@ function onFailed(state: State, uuid: string): ReducerResult<State> {
   return withActions(withFailedDraft({ ...answered, failedMessages }), tellOfFailure(failed));
 }
 
+function withDraftCovered(state: State, driverId: number): State {
+  const { draftMessageText, failedMessageUuid } = state.currentChannel ?? initialFleetMessageChannelState;
+  // A text that failed comes back by itself.
+  if (!draftMessageText || failedMessageUuid) return state;
+  return { ...state, coveredDrafts: { ...state.coveredDrafts, [driverId]: draftMessageText } };
+}
+
+function withDraftUncovered(state: State, driverId: number): State {
+  const { [driverId]: draftMessageText, ...others } = state.coveredDrafts ?? {};
+  if (!draftMessageText) return state;
+  const coveredDrafts = Object.keys(others).length > 0 ? others : undefined;
+  return withChannel({ ...state, coveredDrafts }, { draftMessageText });
+}
+
 /** The next text that failed comes back into a free input. */
 function withFailedDraft(state: State): State {
   if (state.currentChannel?.draftMessageText) return state;
@@ -241,6 +257,7 @@ function withoutChannel(state: State): State {
     ...initialFleetMessagesState,
     ...(unanswered.length > 0 && { unansweredMessages: unanswered }),
     ...(state.failedMessages && { failedMessages: state.failedMessages }),
+    ...(state.coveredDrafts && { coveredDrafts: state.coveredDrafts }),
   };
 }
 

@@ -28,6 +28,8 @@ export interface FleetMessagesState {
   readonly currentChannel: FleetMessageChannel | null;
   /** Pending ones whose page was left: a failure is still told. */
   readonly unansweredMessages?: readonly FleetPendingMessage[] | undefined;
+  /** By driver: what she was typing when another page covered his channel, as that of a link. */
+  readonly coveredDrafts?: Readonly<Record<number, string>> | undefined;
   /** The oldest first. Each waits until the input of its channel is free. */
   readonly failedMessages?: readonly FleetPendingMessage[] | undefined;
 }

@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
@@ -33,7 +34,11 @@ interface Props extends TranslateProps {
 
 function FleetMessagesComposePage(props: Props) {
   const { draftText, isPending, translate } = props;
-  useWhenLeft(KorvaneFleetPaths.messagesCompose, props.onLeave);
+  const { onLeave } = props;
+  useWhenLeft(
+    KorvaneFleetPaths.messagesCompose,
+    useCallback((isOnWayBack) => (isOnWayBack ? undefined : onLeave()), [onLeave]),
+  );
   const send = () => {
     screenKeyboard.current.dismiss();
     props.onSend();

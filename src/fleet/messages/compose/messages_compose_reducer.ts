@@ -11,6 +11,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
+import { findDeletedTags } from '#fleet/map/search/deleted_tags_producers.ts';
 import { fleetConstructNewBatchMessageCommand } from '#fleet/messages/compose/messages_compose_commands.ts';
 import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
 import { initialFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
@@ -80,6 +81,11 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
     return state.pendingBatchMessageUuid ? state : withSilentSideEffect(state, fleetConstructNewBatchMessageCommand);
   }
   if (fleetMessagesQueueBatchMessage.guard(action)) return send(state, action.payload);
+  // One that can't be reached would have the whole message refused, and no row is there to untick it.
+  if (guardSubscribedUpdateAction(queries.SearchTags, action)) {
+    const deleted = findDeletedTags(state.selectedMessagesTagIds, action.payload.result);
+    return deleted.length > 0 ? reduceRecipients(state, fleetMessagesDeselectTagIds(deleted.map(String))) : state;
+  }
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action))
     return withoutArrivedBatch(state, action.payload.result);
   if (guardMutationSuccess(createBatch, action)) return onSent(state, action.payload.uuid);
@@ -147,7 +153,17 @@ function begin(state: State, flowSource: ComposeFlowSource, recipientIds: readon
   // The compose page shows no recipients: with the tags of an abandoned flow, a word to one driver would reach a depot.
   const selectedMessagesTagIds =
     flowSource === ComposeFlowSource.VehicleShow ? new Set<number>() : state.selectedMessagesTagIds;
-  const begun = { ...state, flowSource, selectedMessagesTagIds, selectedMessagesDriverIds: new Set(recipientIds) };
+  // A link may have left the page open, with a word to somebody else.
+  const isForOthers =
+    state.flowSource !== undefined &&
+    (state.flowSource !== flowSource || recipientIds.some((id) => !state.selectedMessagesDriverIds.has(id)));
+  const begun = {
+    ...state,
+    ...(isForOthers && { draftBatchMessageText: '', isFailedBatchDraft: undefined }),
+    flowSource,
+    selectedMessagesTagIds,
+    selectedMessagesDriverIds: new Set(recipientIds),
+  };
   return withActions(
     withFailedBatch(begun),
     globalNavigate({ destination: flows[flowSource].firstPage, direction: 'up' }),

@@ -43,9 +43,10 @@ function download(
 ): Step {
   const edges = names
     .split(' ')
-    .filter(Boolean)
+    .filter((name) => /\d/.test(name))
     .map((name) => makeEdge(name, bucket === 'needsReview' ? NEEDS_REVIEW : 'REVIEWED'));
-  const result = { group: { safetyInboxConnection: { edges, totalCount: edges.length } } };
+  const totalCount = names.endsWith('...') ? 100 : edges.length;
+  const result = { group: { safetyInboxConnection: { edges, totalCount } } };
   return (inbox) => produce(inbox, wrapActionWithMetadata({ type: 'download', payload: { result, state } }), bucket);
 }
 
@@ -89,7 +90,11 @@ function describeTabs({ needsReview, investigated }: SafetyEventsState): string 
 const movedToTop = [first('a5'), first('a4', 'investigated'), review('a5')];
 
 test.each<[string, Step[], string]>([
-  ['newer events are held back, once', [first('a5 a4'), first('a7 a6 a5'), first('a7 a6 a5')], '(a7) (a6) a5 a4 |'],
+  [
+    'newer events are held back, once',
+    [first('a5 a4'), first('a7 a6 a5 ...'), first('a7 a6 a5 ...')],
+    '(a7) (a6) a5 a4 |',
+  ],
   ['viewed, they stand in front', [first('a5'), first('a7 a5'), view, first('a7 a5')], 'a7 a5 |'],
   ['an empty tab is filled directly', [first(''), first('a5')], 'a5 |'],
   ['another vehicle in the same millisecond is new', [first('a5'), first('b5 a5')], '(b5) a5 |'],
@@ -122,6 +127,11 @@ test.each<[string, Step[], string]>([
     'a4 | (a5) a3',
   ],
   ['what he has moved out is gone, also from the top', [first('a6 a5 a4'), first('a4')], 'a4 |'],
+  ['also the last one', [first('a5'), first('')], '|'],
+  ['what the manager may no longer see gives way to the rest', [first('a6 a5 a4'), first('b5 a3 ...')], 'b5 a3 |'],
+  ['also further down, once she looks there', [first('a9 a8 a7 a6 a5'), scrollTo('a9'), page('a7 a5')], 'a9 a7 a5 |'],
+  ['what a truck tells late takes its place', [first('a7 a5'), first('a7 b6 a5')], 'a7 b6 a5 |'],
+  ['a tab that others have worked off is filled up', [first('a9 a8 ...'), first('a8 a7 ...')], 'a8 a7 |'],
   ['and from those held back', [first('a4'), first('a6 a5 a4'), first('a5 a4')], '(a5) a4 |'],
   [
     'an older one takes its place in the other tab',

@@ -24,6 +24,12 @@ import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 type Events = readonly SafetyInboxEvent[];
 type Download = Action<{ readonly result: SafetyInboxDownload; readonly state: QueryUpdate['state'] }>;
 
+interface NewestEvents {
+  readonly page: Events;
+  /** There are no others. */
+  readonly isWhole: boolean;
+}
+
 const otherBuckets = { needsReview: 'investigated', investigated: 'needsReview' } as const;
 
 /** The newest events of a tab: they fill it, or wait behind the banner. */
@@ -57,7 +63,11 @@ export function produceIncomingEventsState(
   const current =
     download.payload.state === 'cached'
       ? state
-      : withChangesInPlace(withMovesOfOthers(state, bucket, page, sinceMs), bucket, page);
+      : withChangesInPlace(
+          withNewsBelow(state, bucket, { page, isWhole: isWholeTab(download) }, sinceMs),
+          bucket,
+          page,
+        );
   const arrived = page.filter((event) => event.harshEventMs >= sinceMs && !isInTab(current[bucket], event));
   if (!arrived[0]) return current;
   return withTaken(current, bucket, arrived, {
@@ -67,35 +77,36 @@ export function produceIncomingEventsState(
 }
 
 /**
- * The active view begins after its first row, and only once somebody scrolls. So the newest events tell what a colleague
- * has moved: it is missing before one that the tab has, and listed by the other tab's download, in either order.
+ * The active view begins after its first row, and only once somebody scrolls. So the newest events tell what has left the
+ * tab and what has come into it below its first row: a colleague has moved it, a truck was without a network when it
+ * happened, or the manager's rights are others.
  */
-function withMovesOfOthers(
+function withNewsBelow(
   state: SafetyEventsState,
   bucket: SafetyInboxBucket,
-  page: Events,
+  { page, isWhole }: NewestEvents,
   beforeMs: number,
 ): SafetyEventsState {
   const tab = state[bucket];
-  const { movedByOthers = EMPTY_ARRAY } = state;
-  const oldestKnownMs = page.findLast((event) => isInTab(tab, event))?.harshEventMs ?? Number.POSITIVE_INFINITY;
+  const last = page.at(-1);
+  const listedSinceMs = isWhole ? Number.NEGATIVE_INFINITY : last ? last.harshEventMs + 1 : Number.POSITIVE_INFINITY;
   const gone = [tab.incomingSafetyEvents, tab.safetyEvents]
-    .flatMap((events) => events.slice(...findSpan(events, Number.POSITIVE_INFINITY, oldestKnownMs + 1)))
+    .flatMap((events) => events.slice(...findSpan(events, Number.POSITIVE_INFINITY, listedSinceMs)))
     .filter((event) => !event.wasMovedIn && !hasInboxEvent(page, event));
   const come = page.filter((event) => {
     const id = idOfInboxEvent(event);
     // One's own move, which the backend now confirms.
     if (isInTab(tab, event)) return findInboxEvent(tab.safetyEvents, id)?.wasMovedIn;
-    const shownByOther = findInboxEvent(state[otherBuckets[bucket]].safetyEvents, id);
-    const hasMoved = shownByOther ? !shownByOther.wasMovedIn : hasInboxEvent(movedByOthers, event);
-    return hasMoved && event.harshEventMs < beforeMs;
+    const hasMovedOut = findInboxEvent(state[otherBuckets[bucket]].safetyEvents, id)?.wasMovedIn;
+    return !hasMovedOut && event.harshEventMs < beforeMs;
   });
   if (gone.length + come.length === 0) return state;
   const rest = withoutInTab(tab, [...gone, ...come]);
-  return {
-    ...withTaken(state, bucket, come, { ...rest, safetyEvents: mergeInboxEvents(rest.safetyEvents, come) }),
-    movedByOthers: mergeInboxEvents(withoutInboxEvents(movedByOthers, come), gone),
-  };
+  return withTaken(state, bucket, come, {
+    ...rest,
+    safetyEvents: mergeInboxEvents(rest.safetyEvents, come),
+    oldestDownloaded: last && liesBeyondDownloads(tab, last) ? placeOf(last) : tab.oldestDownloaded,
+  });
 }
 
 /** Other labels, or another state of the same tab. The active view would never tell it of the first row. */
@@ -126,8 +137,11 @@ export function produceActiveViewEventsState(
   const tab = state[bucket];
   const page = readPage(state, download, bucket);
   const [first, last] = [page[0], page.at(-1)];
+  const cursorMs = tab.safetyEvents.find(({ cursor }) => cursor === tab.activeCursor)?.harshEventMs ?? 0;
   const safetyEvents =
-    first && last ? withPage(tab.safetyEvents, page, first.harshEventMs, last.harshEventMs) : tab.safetyEvents;
+    first && last
+      ? withPage(tab.safetyEvents, page, Math.max(cursorMs, first.harshEventMs), last.harshEventMs)
+      : tab.safetyEvents;
   if (!first || !last || safetyEvents === tab.safetyEvents) {
     return tab.loadingNextPage ? withTab(state, bucket, { loadingNextPage: false }) : state;
   }
@@ -183,7 +197,13 @@ function readPage(state: SafetyEventsState, { payload }: Download, bucket: Safet
   return payload.state === 'cached' ? page.filter((event) => !isInTab(state[otherBuckets[bucket]], event)) : page;
 }
 
-/** The page in the place of what the list has for its time. Rows that read the same stay the same objects. */
+/** Whether the first page has all that the tab holds. */
+function isWholeTab({ payload }: Download): boolean {
+  const connection = payload.result.group?.safetyInboxConnection;
+  return connection !== undefined && connection.totalCount <= connection.edges.length;
+}
+
+/** The page in the place of what the list has for that time. Rows that read the same stay the same objects. */
 function withPage(events: Events, page: Events, newestMs: number, oldestMs: number): Events {
   const [start, end] = findSpan(events, newestMs, oldestMs);
   const covered = events.slice(start, end);
@@ -191,7 +211,7 @@ function withPage(events: Events, page: Events, newestMs: number, oldestMs: numb
     const shown = findInboxEvent(covered, idOfInboxEvent(event));
     return shown && readsSame(shown, event) ? shown : event;
   });
-  // A page may begin or end amid the events of one millisecond, and the backend may not have heard of a move yet.
+  // A page may follow or end amid the events of one millisecond, and the backend may not have heard of a move yet.
   const unlisted = withoutInboxEvents(covered, page);
   const before = unlisted.filter(({ harshEventMs }) => harshEventMs === newestMs);
   const after = unlisted.filter(

@@ -21,8 +21,6 @@ export interface SafetyInboxBucketState {
 export type KeySet = Readonly<Record<string, null>>;
 
 export interface SafetyEventsState extends Readonly<Record<SafetyInboxBucket, SafetyInboxBucketState>> {
-  /** What a download no longer lists in its tab. The other tab takes it in once it is listed there. */
-  readonly movedByOthers?: readonly SafetyInboxEvent[];
   readonly searchQuery: string;
   /** Keys of labels, and ids of safety managers. */
   readonly filterKeys: KeySet;
