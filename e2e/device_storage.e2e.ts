@@ -1,6 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Page } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import { expect, onTestFinished } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
@@ -14,6 +15,13 @@ import type { StoragePage } from './storage_page.tsx';
 
 /** What the page defines. */
 declare const storagePage: StoragePage;
+
+/** As the browser does it for its user, or for want of space. */
+async function clearStorage(page: Page): Promise<void> {
+  const devtools = await page.context().newCDPSession(page);
+  const storageTypes = 'indexeddb,local_storage';
+  await devtools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes });
+}
 
 phoneTest('an app runs in one tab; a second one waits for it to close', async ({ phone }) => {
   const notice = 'This app is open in another tab';
@@ -32,12 +40,7 @@ phoneTest(
     const { page } = phone;
     const driver = await openDriverApp(phone);
     await driver.signIn('maria');
-    const devtools = await page.context().newCDPSession(page);
-    const storageTypes = 'indexeddb,local_storage';
-    await devtools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes });
-    // Opened before the app has made it anew, it would be an empty one.
-    const findDatabases = () => page.evaluate(async () => (await indexedDB.databases()).map(({ name }) => name));
-    await expect.poll(findDatabases).toContain(App.driver);
+    await clearStorage(page);
     await expect
       .poll(() => readDisk(page, App.driver))
       .toMatchObject({
@@ -59,6 +62,14 @@ phoneTest(
     await driver.waitForFirstPage();
   },
 );
+
+phoneTest('a photo that waits to be sent is on the disk again when everything was removed', async ({ phone }) => {
+  const { page } = phone;
+  await openBuiltPage(page, await buildPage('storage_page.tsx'));
+  await page.evaluate(() => storagePage.files.write('/documents/photo.jpg', new Blob(['a photo'])));
+  await clearStorage(page);
+  await expect.poll(() => readDisk(page, 'no_app')).toHaveProperty(['/documents/photo.jpg']);
+});
 
 phoneTest('a browser that keeps nothing for the app starts it, and he is told', async ({ programUrl }) => {
   const profile = mkdtempSync(join(tmpdir(), 'blocked-cookies-'));

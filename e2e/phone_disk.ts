@@ -3,15 +3,18 @@ import type { Page } from 'playwright-core';
 import type { App } from '#core/build/app_identity.ts';
 import type { EncryptedText } from '#device/storage/text_cipher.ts';
 
-/** Every record of the open app by its key, as text, the encrypted ones too; of a file only its name. */
-export function readDisk(page: Page, bundleId: App): Promise<Record<string, string>> {
+/** Every record of the open app by its key, as text, the encrypted ones too; of a file only its name. Fails where it has none. */
+export function readDisk(page: Page, bundleId: App | 'no_app'): Promise<Record<string, string>> {
   return page.evaluate(async (name) => {
     const answerOf = <T>(request: IDBRequest<T>) =>
       new Promise<T>((resolve, reject) => {
         request.onsuccess = () => resolve(request.result);
         request.onerror = () => reject(request.error);
       });
-    const database = await answerOf(indexedDB.open(name));
+    const opening = indexedDB.open(name);
+    // An empty one, and open, would keep the app from making its own.
+    opening.onupgradeneeded = () => opening.transaction?.abort();
+    const database = await answerOf(opening);
     const transaction = database.transaction(['values', 'files', 'encryption_keys']);
     const [keys, values, paths, [secret]] = await Promise.all([
       answerOf(transaction.objectStore('values').getAllKeys()),

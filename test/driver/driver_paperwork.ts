@@ -2,6 +2,7 @@
 
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
+import { deviceFiles } from '#device/storage/files.ts';
 import { driverDocumentSubmitted, driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';
 import { selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
 import {
@@ -56,7 +57,7 @@ export async function editField(app: DriverApp, fieldIndex: number, edit: Dispat
 /** To the field of a fuel receipt. */
 export async function addReceiptPhoto(app: DriverApp, content: string): Promise<void> {
   const path = `/documents/images/${content}.jpg`;
-  await app.phone.files.write(path, new Blob([content]));
+  await deviceFiles.current.write(path, new Blob([content]));
   app.dispatch(driverHandleMediaUploadFieldAddImage({ multiStepIndex: 2, imageUri: `file://${path}` }));
 }
 

@@ -2,6 +2,8 @@ import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   selectDriverDocumentsCurrentDocument,
@@ -11,6 +13,7 @@ import {
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
+import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
 import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
@@ -34,6 +37,7 @@ import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { documentsOfDriver } from '../../local/cloud/documents/documents.ts';
 import { inspections } from '../../local/cloud/inspections/inspection_records.ts';
+import { findMediaOf, readMediaFile } from '../../local/cloud/storage/media_uploads.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../local/levers/equipment_levers.ts';
@@ -43,7 +47,7 @@ import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import { claimVehicle } from '../driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../driver/driver_inspections.ts';
-import { beginDocument, editField, submitDocumentOn } from '../driver/driver_paperwork.ts';
+import { addReceiptPhoto, beginDocument, editField, submitDocumentOn } from '../driver/driver_paperwork.ts';
 import { describeWizard, giveStopTasks, giveWizard } from '../driver/driver_wizards.ts';
 
 const STEPS = 60;
@@ -123,10 +127,10 @@ class PapersRun {
   }
 
   private listInterruptions(): readonly (() => void)[] {
-    const { goOnline, goOffline, loseTruck, comeToStop, leaveStop } = this;
+    const { goOnline, goOffline, loseTruck, comeToStop, leaveStop, clearStorage } = this;
     const hasNext = this.driverId === rosa && this.visited.length < stops.length;
     const road = this.isAtStop ? [leaveStop] : hasNext ? [comeToStop] : [];
-    return [...road, ...road, goOnline, goOffline, loseTruck];
+    return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage];
   }
 
   private goOnline(): void {
@@ -135,6 +139,10 @@ class PapersRun {
 
   private goOffline(): void {
     this.app.goOffline();
+  }
+
+  private clearStorage(): void {
+    this.app.phone.storage.lose();
   }
 
   private loseTruck(): void {
@@ -210,8 +218,12 @@ class PapersRun {
     const { app } = this;
     const kind = app.select(selectDriverDocumentsCurrentDocument)?.templateName ?? '';
     if (!this.textOfDocument) {
-      await editField(app, 0, driverDocumentStringFieldUpdate(this.type(kind)));
-      if (kind === FUEL_RECEIPT) await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+      const text = this.type(kind);
+      await editField(app, 0, driverDocumentStringFieldUpdate(text));
+      if (kind === FUEL_RECEIPT) {
+        await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+        await addReceiptPhoto(app, text);
+      }
       app.dispatch(globalPopNavigationTo(documentSummary));
     } else if (isSubmitted) {
       this.sign(this.textOfDocument);
@@ -290,6 +302,9 @@ class PapersRun {
       }
     }
     await app.untilSent();
+    const hasSentPhotos = ({ driverMediaUpload }: RootState) =>
+      [...driverMediaUpload.driverMediaUploadQueue, ...driverMediaUpload.currentlyUploading].length === 0;
+    await app.until(hasSentPhotos, 10 * MILLISECONDS_IN_MINUTE);
   }
 
   private async finishOpenForm(): Promise<void> {
@@ -307,6 +322,19 @@ class PapersRun {
       ...inspections.all().map(({ licensePlate }) => licensePlate),
     ].filter((text) => TYPED.test(text));
     assert.deepEqual(arrived.toSorted(), this.papers.map(({ text }) => text).toSorted(), 'The papers in the cloud');
+    const { lostMedia } = this.app.store.getState().driverMediaUpload;
+    for (const { orgId, fieldInputs } of documents) {
+      const text = fieldInputs[0]?.stringFieldInput?.value ?? '';
+      if (!TYPED.test(text)) continue;
+      for (const { uuid } of fieldInputs.flatMap(picturesOfInput)) {
+        const media = findMediaOf(orgId, uuid);
+        const isTold = lostMedia.some((lost) => lost.uuid === uuid);
+        assert(
+          isTold || (media && readMediaFile(media)?.bytes.toString() === text),
+          `The photo of "${text}" is missing`,
+        );
+      }
+    }
     for (const stop of this.visited) {
       const texts = documents
         .filter(({ dispatchJobId }) => dispatchJobId === stop)

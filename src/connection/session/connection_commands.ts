@@ -22,11 +22,15 @@ import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { UpdatePayload } from '#frame/live_results/subscriptions_actions.ts';
-import { askWhoIsSignedIn, globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import {
+  askWhoIsSignedIn,
+  globalUpdateWithSubscribedState,
+  isQuestionWhoIsSignedIn,
+} from '#frame/live_results/subscriptions_actions.ts';
 import { removeObject } from '#frame/persistence/device_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
@@ -110,6 +114,22 @@ function makeTokenRenewal(getState: GetState, dispatch: Dispatch): () => Promise
   };
 }
 
+/** The live query that asks who is signed in tries again after ten seconds, and then ever later up to a minute. */
+const BETWEEN_REFUSALS_MS = { least: 5 * MILLISECONDS_IN_SECOND, most: 2 * MILLISECONDS_IN_MINUTE };
+
+/**
+ * Strangers may get a token too. Then the only sign of the session's end is that the backend doesn't know who asks who is
+ * signed in: twice, since a backend in trouble may refuse everybody for a moment.
+ */
+function makeRepetitionCheck(): () => boolean {
+  let firstMs = Number.NEGATIVE_INFINITY;
+  return () => {
+    const nowMs = deviceClock.current.monotonicMs();
+    if (nowMs - firstMs > BETWEEN_REFUSALS_MS.most) firstMs = nowMs;
+    return nowMs - firstMs >= BETWEEN_REFUSALS_MS.least;
+  };
+}
+
 /** Builds the connection that the slice's tokens and addresses ask for; the former one ends here. */
 export const globalResetWebsocketConnectionCommand = makeCommand(
   'globalResetWebsocketConnectionCommand',
@@ -120,6 +140,7 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
     setDomain(selectGlobalDomain(state));
     const url = selectGlobalCurrentWssUrlWithGraphqlToken(state);
     const renewToken = makeTokenRenewal(getState, dispatch);
+    const isRefusedAgain = makeRepetitionCheck();
     const getUrl = async (wasRefused: boolean) => {
       // The next attempt takes the new one: on a weak network this one needn't wait for it.
       if (wasRefused) void renewToken();
@@ -128,7 +149,11 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
     const options = {
       xKorvaneClient: selectGlobalKorvaneClientHeaderValue(),
       service: selectGlobalService(state),
-      onSessionRefused: () => void renewToken(),
+      onSessionRefused: (unauthorizedQuery?: string) => {
+        const isOver = isQuestionWhoIsSignedIn(unauthorizedQuery) && isRefusedAgain();
+        if (isOver && selectGlobalGraphqlToken(getState())) dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
+        else void renewToken();
+      },
     };
     return { connection: new StickyRoutingConnection(getUrl, options, true), url };
   },

@@ -5,6 +5,8 @@ import { selectGlobalGraphqlToken } from '#connection/session/connection_selecto
 import { wirePaths } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
+import { queries } from '#documents/operations.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
@@ -35,6 +37,14 @@ test.each([
     },
   ],
   ['the backend answers 401', async (app: FleetApp) => answer401(app)],
+  [
+    'GraphQL alone answers 401, while strangers get a token',
+    async (app: FleetApp) => {
+      await cookieJars.current.clear('http');
+      app.phone.http.answer = (request) =>
+        isGraphql(request.url) ? Promise.resolve({ status: 401, body: 'signed out' }) : app.line.send(request);
+    },
+  ],
 ])('a manager whose session has ended is asked to sign in, and goes on where she was: %s', async (_, end) => {
   const app = await startFleetApp();
   await app.signIn('ines');
@@ -82,4 +92,20 @@ test('the sign-in page stays while it asks for tokens, which strangers get too',
   app.dispatch(fleetGotCookie());
   await app.pass(20_000);
   expect([...pages]).toEqual([KorvaneFleetPaths.signinWebview]);
+});
+
+test('a backend that refuses everybody for a moment signs nobody out', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  await app.pass(15_000);
+  const { page } = app;
+  const refused: string[] = [];
+  app.phone.http.answer = (request) => {
+    if (refused.length === 2 || !request.body.includes('query CurrentUser')) return app.line.send(request);
+    refused.push(request.url);
+    return Promise.resolve({ status: 401, body: 'signed out' });
+  };
+  app.dispatch(globalResubscribeToQuery({ query: queries.CurrentUser }));
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect([refused.length, app.page]).toEqual([2, page]);
 });

@@ -3,7 +3,7 @@ import { resolveService } from '#connection/hosts/service_hosts.ts';
 import { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import { ErrorOneShotSubscriptionTimeout } from '#connection/transports/graphql_errors.ts';
 import type { TransportOptions } from '#connection/transports/http_transports.ts';
-import { isHttpRefusal } from '#connection/transports/http_transports.ts';
+import { isHttpRefusal, isUnauthorized } from '#connection/transports/http_transports.ts';
 import { InvalidationStateClient } from '#connection/transports/invalidation_monitor.ts';
 import type { AskedResult } from '#connection/transports/live_client.ts';
 import { InvalidationLiveClient } from '#connection/transports/live_client.ts';
@@ -29,8 +29,11 @@ export interface ConnectionOptions {
   readonly xKorvaneClient?: string | undefined;
   /** The backend's service that serves GraphQL. */
   readonly service?: string | undefined;
-  /** Told where a request in the phone's own session is refused by its status: the session itself may be what is refused. */
-  readonly onSessionRefused?: (() => void) | undefined;
+  /**
+   * Told where a request in the phone's own session is refused by its status: the session itself may be what is refused. The
+   * name is that of a live query to which the backend says that it knows nobody who asks.
+   */
+  readonly onSessionRefused?: ((unauthorizedQuery?: string) => void) | undefined;
 }
 
 export function getGraphQLOrigin({ protocol, service }: { protocol: Scheme; service?: string | undefined }): string {
@@ -83,7 +86,7 @@ export class HttpConnection {
         },
         onFailure: (error) => {
           tell({ state: 'error', valid: false, error });
-          this.noteRefusal(error);
+          this.noteRefusal(error, isUnauthorized(error) ? request.queryName : undefined);
         },
       },
     );
@@ -136,8 +139,8 @@ export class HttpConnection {
     this.liveQueries.clear();
   }
 
-  private noteRefusal(error: unknown): void {
-    if (isHttpRefusal(error) && !this.isClosed) this.options.onSessionRefused?.();
+  private noteRefusal(error: unknown, unauthorizedQuery?: string): void {
+    if (isHttpRefusal(error) && !this.isClosed) this.options.onSessionRefused?.(unauthorizedQuery);
   }
 
   private makeTransportOptions(params?: Readonly<Record<string, string>>): TransportOptions {

@@ -152,6 +152,11 @@ export function isRefusedToken(error: unknown): boolean {
   return error instanceof HTTPStatusError && error.status === HTTP_UNAUTHORIZED && error.body.trim() === 'csrf';
 }
 
+/** The backend doesn't know who asks. */
+export function isUnauthorized(error: unknown): boolean {
+  return error instanceof HTTPStatusError && error.status === HTTP_UNAUTHORIZED && !isRefusedToken(error);
+}
+
 function encodeParams(params: TransportOptions['params']): string {
   if (!params) return '';
   const pairs = Object.entries(params).map(

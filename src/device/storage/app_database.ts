@@ -66,11 +66,21 @@ function open(name: string, version?: number): Promise<IDBDatabase> {
 function openAppDatabase(): Promise<IDBDatabase> {
   // Asks the browser not to throw the records away when its own disk space runs low.
   if (!opening) void navigator.storage?.persist?.();
-  opening ??= open(deviceIdentity.current.bundleId || 'no_app').catch((error: unknown) => {
+  opening ??= openInPeace(deviceIdentity.current.bundleId || 'no_app').catch((error: unknown) => {
     opening = undefined;
     throw error;
   });
   return opening;
+}
+
+/** Who hears of a loss writes at once, while the browser is still removing: that breaks off the first opening. */
+async function openInPeace(name: string): Promise<IDBDatabase> {
+  try {
+    return await open(name);
+  } catch (error) {
+    if ((error as Error).name !== 'AbortError') throw error;
+    return open(name);
+  }
 }
 
 /**

@@ -192,10 +192,15 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
   install(deviceSpeech, { speak: (text, language) => void spoken.push({ text, language }) });
   install(crashRecorder, { recordError: nothing, setUserId: nothing, setAttribute: nothing, crash: nothing });
 
+  const storage = install(keyValueStorage, makeFakeStorage(options.disk));
+  const files = install(deviceFiles, makeFakeFiles());
+  // It is one disk.
+  storage.onLost(() => files.contents.clear());
+
   const phone: FakePhone = {
     clock: install(deviceClock, options.clock ?? makeFakeClock(options.nowMs ?? DEFAULT_NOW_MS)),
-    storage: install(keyValueStorage, makeFakeStorage(options.disk)),
-    files: install(deviceFiles, makeFakeFiles()),
+    storage,
+    files,
     http: install(deviceHttp, makeFakeHttp()),
     sockets: install(deviceSockets, makeFakeSockets()),
     network: install(networkReports, makeFakeNetworkReports()),

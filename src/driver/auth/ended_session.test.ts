@@ -9,9 +9,9 @@ import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_acti
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
-function answer401(app: DriverApp): void {
+function answer401(app: DriverApp, ...paths: readonly string[]): void {
   app.phone.http.answer = (request) =>
-    request.url.includes(wirePaths.graphql) || request.url.includes(wirePaths.websocketToken)
+    paths.some((path) => request.url.includes(path))
       ? Promise.resolve({ status: 401, body: 'signed out' })
       : app.line.send(request);
 }
@@ -25,7 +25,14 @@ test.each([
       app.dispatch(globalResubscribeToQuery({ query: queries.DriverDvirList }));
     },
   ],
-  ['the backend answers 401', async (app: DriverApp) => answer401(app)],
+  ['the backend answers 401', async (app: DriverApp) => answer401(app, wirePaths.graphql, wirePaths.websocketToken)],
+  [
+    'GraphQL alone answers 401, while strangers get a token',
+    async (app: DriverApp) => {
+      await cookieJars.current.clear('http');
+      answer401(app, wirePaths.graphql);
+    },
+  ],
 ])('a driver without a session is asked to sign in, and keeps his truck and its inspections: %s', async (_, end) => {
   const app = await startDriverApp();
   await app.signIn('tom');

@@ -1,6 +1,8 @@
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
+import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalCookieForPrincipalId } from '#connection/credentials/global_cookie_selectors.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
@@ -102,6 +104,14 @@ const troubles: Record<string, (app: DriverApp) => Promise<void>> = {
     await app.pass(20_000);
     app.phone.storage.findFault = () => undefined;
   },
+  async 'a storage that somebody has cleared under the running app'(app) {
+    app.goOffline();
+    await submitReceipt(app, ['first', 'second']);
+    await app.pass(MINUTE);
+    app.phone.storage.lose();
+    await app.restart();
+    app.goOnline();
+  },
   async 'a restart in the middle of a PUT'(app) {
     const put = disturbOnce(app, isPut, never);
     await submitReceipt(app, ['first', 'second']);
@@ -182,6 +192,40 @@ test.each<UploadEngine>(['library', 'queue'])(
     await app.signOut();
     await app.signIn('sam');
     await app.until(() => receivedPhotos('sam').flat()[0], 12 * MINUTE);
+  },
+);
+
+test.each<UploadEngine>(['library', 'queue'])(
+  'the %s tells the driver of a photo that is gone from the phone, until he has read it',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    const selectToast = (state: RootState) => selectGlobalCurrentToastMessage(state)?.title;
+    const ofLoss = { id: 'mediaUpload-message-lost', variables: { date: 'Mon, Jun 3' } };
+    const closeToast = () =>
+      app.dispatch(globalRemoveToastMessage(app.select(selectGlobalCurrentToastMessage)?.id ?? ''));
+    app.goOffline();
+    await submitReceipt(app, ['first']);
+    // The app holds only what it has written since its start.
+    await app.restart();
+    app.phone.storage.lose();
+    app.goOnline();
+    await app.until(selectToast, 12 * MINUTE);
+    expect(app.select(selectToast)).toEqual(ofLoss);
+    await app.untilSent();
+    await app.signOut();
+    await app.signIn('nora');
+    closeToast();
+    await app.signOut();
+    await app.signIn('sam');
+    expect(app.select(selectToast)).toEqual(ofLoss);
+    closeToast();
+    await app.restart();
+    expect(app.select(selectToast)).toBeUndefined();
+    // Nobody is told that the receipt is complete.
+    expect(app.select(selectDriverDocumentListRows)[0]).toMatchObject({
+      statusLabel: 'Pending upload',
+      pendingUploadsCount: 1,
+    });
   },
 );
 

@@ -87,7 +87,16 @@ export const globalResubscribeToQuery = makeSimpleActionCreator<{ readonly query
 
 /** Where the backend refuses something, its session may be what it refuses. */
 export function askWhoIsSignedIn(): readonly Action[] {
-  return [queries.BrixDriverCurrentDrivers, queries.CurrentUser].map((query) => globalResubscribeToQuery({ query }));
+  return questionsWhoIsSignedIn().map((query) => globalResubscribeToQuery({ query }));
+}
+
+export function isQuestionWhoIsSignedIn(queryName: string | undefined): boolean {
+  return questionsWhoIsSignedIn().some(({ name }) => name === queryName);
+}
+
+/** The first is the driver app's. */
+function questionsWhoIsSignedIn() {
+  return [queries.BrixDriverCurrentDrivers, queries.CurrentUser] as const;
 }
 
 /** Changes no slice: analytics forwards it. */

@@ -1357,6 +1357,7 @@ Démarrer l’itinéraire
 Démarrer {routeName}?
 Démarrer l’itinéraire
 Ajouter une page
+Des photos ou des signatures du {date} ont disparu de ce téléphone avant d’avoir pu être envoyées. Veuillez les ajouter à nouveau.
 Vous avez un nouveau message
 Nouveau message
 Échec de l’envoi du message

@@ -1357,6 +1357,7 @@ Nieuwe route starten
 {routeName} starten?
 Route starten
 Pagina toevoegen
+Foto’s of handtekeningen van {date} waren niet meer op deze telefoon voordat ze konden worden verzonden. Voeg ze opnieuw toe.
 Je hebt een nieuw bericht
 Nieuw bericht
 Bericht kon niet worden verzonden

@@ -1510,6 +1510,8 @@ export const english = {
   'manualRouteStart-alert-title': 'Start {routeName}?',
   'manualRouteStart-calendarButton-startRoute': 'Start Route',
   'mediaUpload-label-addPage': 'Add page',
+  'mediaUpload-message-lost':
+    'Photos or signatures of {date} were gone from this phone before they could be sent. Please add them again.',
   'message-push-notification-text': 'You have a new message',
   'message-push-notification-title': 'New message',
   'messages-alerts-messageFailed': 'Message failed to send',

@@ -1357,6 +1357,7 @@ Neue Tour starten
 {routeName} starten?
 Tour starten
 Seite hinzufügen
+Fotos oder Unterschriften vom {date} waren nicht mehr auf diesem Telefon, bevor sie gesendet werden konnten. Bitte fügen Sie sie erneut hinzu.
 Sie haben eine neue Nachricht
 Neue Nachricht
 Nachricht konnte nicht gesendet werden

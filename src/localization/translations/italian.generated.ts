@@ -1357,6 +1357,7 @@ Inizia nuovo percorso
 Iniziare {routeName}?
 Inizia percorso
 Aggiungi pagina
+Foto o firme del {date} non erano più su questo telefono prima di poter essere inviate. Aggiungile di nuovo.
 Hai un nuovo messaggio
 Nuovo messaggio
 Messaggio non inviato

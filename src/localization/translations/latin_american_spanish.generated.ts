@@ -1357,6 +1357,7 @@ Iniciar nueva ruta
 ¿Iniciar {routeName}?
 Iniciar ruta
 Agregar página
+Algunas fotos o firmas del {date} desaparecieron de este teléfono antes de que pudieran enviarse. Agréguelas de nuevo.
 Tiene un mensaje nuevo
 Mensaje nuevo
 No se pudo enviar el mensaje

@@ -1357,6 +1357,7 @@ Empezar nueva ruta
 ¿Empezar {routeName}?
 Empezar ruta
 Añadir página
+Algunas fotos o firmas del {date} desaparecieron de este teléfono antes de que pudieran enviarse. Vuelve a añadirlas.
 Tienes un mensaje nuevo
 Mensaje nuevo
 No se ha podido enviar el mensaje

@@ -9,12 +9,16 @@ import type {
   DriverDocumentPendingActionsMap,
   DriverDocumentRowValues,
 } from '#driver/documents/list/document_row_values.ts';
-import { getDriverDocumentRowValues, updateKeyOf } from '#driver/documents/list/document_row_values.ts';
+import {
+  getDriverDocumentRowValues,
+  updateKeyOf,
+  withPendingUploads,
+} from '#driver/documents/list/document_row_values.ts';
 import { getLastUpdatedMs } from '#driver/documents/model/document_submissions.ts';
 import type { GraphqlDocument } from '#driver/documents/model/document_types.ts';
 import {
+  selectDriverDocumentsMissingPictures,
   selectDriverDocumentsPendingUploadsForAllDocuments,
-  selectDriverDocumentsPendingUploadsForEachDocument,
   selectDriverHasDocumentsMediaUploads,
 } from '#driver/documents/pictures/document_pictures_selectors.ts';
 import { selectDriverCurrentDriverDispatchJob } from '#driver/routes/driver_route_params_selectors.ts';
@@ -73,9 +77,10 @@ export const selectDriverDocumentListRows = createSelector(
   'selectDriverDocumentListRows',
   selectDriverDocumentsForListPage,
   selectDriverHasUseDriverMediaUploadQueue,
-  selectDriverDocumentsPendingUploadsForEachDocument,
-  (rows, usesQueue, counts) =>
-    usesQueue ? rows.map((row) => ({ ...row, pendingUploadsCount: ownEntry(counts, row.uuid) ?? 0 })) : rows,
+  selectDriverDocumentsMissingPictures,
+  selectDriverLanguage,
+  (rows, usesQueue, counts, language) =>
+    usesQueue ? rows.map((row) => withPendingUploads(row, ownEntry(counts, row.uuid) ?? 0, language)) : rows,
 );
 
 export const selectDriverDocumentListWarnsOfUploads = createSelector(

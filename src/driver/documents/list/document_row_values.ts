@@ -36,6 +36,8 @@ export function updateKeyOf({
   return `${driverId}-${driverCreatedAtMs}`;
 }
 
+const PENDING_KEY = 'driverDocuments-status-pendingUpload';
+
 /** With the queue its records tell which pictures are pending, not the document. */
 export function getDriverDocumentRowValues(
   document: GraphqlDocument,
@@ -44,18 +46,28 @@ export function getDriverDocumentRowValues(
   usesQueue = false,
 ): DriverDocumentRowValues {
   const { uuid, name, state } = document;
-  const pendingUploadsCount = usesQueue ? 0 : getDocumentPendingUploadsCount(document);
-  const isPending = created.has(uuid) || updated.has(updateKeyOf(document)) || pendingUploadsCount > 0;
   const stateKey = state === DocumentState.required ? 'reusable-verb-required' : 'reusable-verb-submitted';
-  return {
+  const isPending = created.has(uuid) || updated.has(updateKeyOf(document));
+  const row = {
     uuid,
     templateName: document.template?.name,
     name,
     lastModifiedDate: formatDateTime(getLastUpdatedMs(document), 'LLL'),
     state,
-    statusLabel: translate(language, isPending ? 'driverDocuments-status-pendingUpload' : stateKey),
+    statusLabel: translate(language, isPending ? PENDING_KEY : stateKey),
     isPending,
-    pendingUploadsCount,
+    pendingUploadsCount: 0,
     mediaUuids: document.fieldInputs.flatMap(picturesOfInput).map((picture) => picture.uuid),
   };
+  return usesQueue ? row : withPendingUploads(row, getDocumentPendingUploadsCount(document), language);
+}
+
+/** A document has arrived when its pictures have. */
+export function withPendingUploads(
+  row: DriverDocumentRowValues,
+  pendingUploadsCount: number,
+  language: string,
+): DriverDocumentRowValues {
+  if (pendingUploadsCount === 0) return row;
+  return { ...row, pendingUploadsCount, isPending: true, statusLabel: translate(language, PENDING_KEY) };
 }

@@ -7,7 +7,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
-import { deviceFiles, uriToPath } from '#device/storage/files.ts';
+import { deviceFiles } from '#device/storage/files.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import {
   driverAsyncGetMedia,
@@ -139,10 +139,10 @@ export const driverDocumentHandleMediaSubmissionCommand = ({
           known ||
           (await mediaLibrary.create(orgId, driverId, mediaType, contentType, uri, uuid, undefined, isInBackground))
         );
-      } catch (error) {
-        // A full disk takes no record of the library's. Those of the queue are in the store.
-        if (await deviceFiles.current.read(uriToPath(uri))) return enqueue();
-        throw error;
+      } catch {
+        // A full disk takes no record of the library's. Those of the queue are in the store; and where the file is gone, the
+        // queue tells him.
+        return enqueue();
       }
     };
     const ignore = () => null;

@@ -86,6 +86,23 @@ export const selectDriverDocumentsPendingUploadsForEachDocument = createSelector
   { outputsAreEqual: shallowEqual },
 );
 
+/** The same with those that the queue doesn't know, such as another phone's, and lost ones: of them the document tells. */
+export const selectDriverDocumentsMissingPictures = createSelector(
+  'selectDriverDocumentsMissingPictures',
+  selectDriverDocumentsDocuments,
+  selectDriverMediaUploads,
+  (documents, media): Readonly<Record<string, number>> =>
+    Object.fromEntries(
+      (documents ?? []).map(({ uuid, fieldInputs }) => [
+        uuid,
+        countPendingUploads(
+          fieldInputs.flatMap(picturesOfInput).map((picture) => ownEntry(media, picture.uuid) ?? picture),
+        ),
+      ]),
+    ),
+  { outputsAreEqual: shallowEqual },
+);
+
 export const selectDriverDocumentsPendingUploadsForAllDocuments = createSelector(
   'selectDriverDocumentsPendingUploadsForAllDocuments',
   selectDriverDocumentsPendingUploadsForEachDocument,

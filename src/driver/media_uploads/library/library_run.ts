@@ -1,6 +1,7 @@
 /** What the media library knows only for as long as the program runs. */
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeService } from '#device/service.ts';
+import type { DriverMediaByUuid } from '#driver/media_uploads/media_upload_types.ts';
 
 export interface LibraryRun {
   /** Its only way to the backend; nothing until it is started. */
@@ -8,12 +9,26 @@ export interface LibraryRun {
   backoffCounter: number;
   /** Settles when all accesses to the stored records that were asked for so far have ended. */
   lastAccess: Promise<unknown>;
+  /** The stored records, as the latest access has left them. */
+  records: DriverMediaByUuid;
+  /** How often somebody has cleared the device, and after how many of these times the records were written anew. */
+  lossCount: number;
+  survivedLossCount: number;
+  isWatchingStorage: boolean;
   /** The uuids that are being presigned or uploaded. */
   readonly underWay: Set<string>;
 }
 
 export function makeLibraryRun(): LibraryRun {
-  return { backoffCounter: 1, lastAccess: Promise.resolve(), underWay: new Set() };
+  return {
+    backoffCounter: 1,
+    lastAccess: Promise.resolve(),
+    records: {},
+    lossCount: 0,
+    survivedLossCount: 0,
+    isWatchingStorage: false,
+    underWay: new Set(),
+  };
 }
 
 export const libraryRun = makeService(makeLibraryRun);

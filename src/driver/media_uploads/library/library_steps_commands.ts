@@ -5,7 +5,11 @@ import type { LibraryLogDetails } from '#driver/media_uploads/library/library_lo
 import { LibraryFailure, logLibraryStep } from '#driver/media_uploads/library/library_log_actions.ts';
 import type { LibraryRun } from '#driver/media_uploads/library/library_run.ts';
 import { libraryRun } from '#driver/media_uploads/library/library_run.ts';
-import { changeStoredMedia, dropStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
+import {
+  changeStoredMedia,
+  dropStoredMedia,
+  readStoredMedia,
+} from '#driver/media_uploads/library/stored_media_commands.ts';
 import {
   connectForMedia,
   preSignAndUpsertMedia,
@@ -23,6 +27,7 @@ import {
 } from '#driver/media_uploads/media_transfers.ts';
 import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
+import { driverMediaUploadFileLost } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 
 const { Created, Presigned, Uploaded, Orphaned } = DriverMediaUploadState;
 
@@ -52,6 +57,9 @@ export async function uploadStoredMedia(record: DriverMediaUploadRecord, isInBac
   if (!record.s3PresignedPutUrl) throw new LibraryFailure(record, 's3PresignedPutUrl does not exist.');
   if (!record.uri) throw new LibraryFailure(record, 'Driver media upload URI does not exist.');
   if (!(await hasMediaFile(record))) {
+    const { [record.uuid]: stored } = await readStoredMedia();
+    // The driver may have removed it.
+    if (stored?.state === Presigned) getLibraryStore().dispatch(driverMediaUploadFileLost(stored));
     await advance(record, { state: Orphaned });
     throw new LibraryFailure(record, 'Image does not exist on device at URI.');
   }

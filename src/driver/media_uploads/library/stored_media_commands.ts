@@ -3,6 +3,7 @@
 import { ownEntry } from '#core/values/own_keys.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
+import type { LibraryRun } from '#driver/media_uploads/library/library_run.ts';
 import { libraryRun } from '#driver/media_uploads/library/library_run.ts';
 import { isMediaRecord } from '#driver/media_uploads/media_records.ts';
 import type { DriverMediaByUuid, DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
@@ -24,7 +25,11 @@ export function changeStoredMedia<Decided extends DriverMediaUploadRecord | unde
   return inTurn(async () => {
     const stored = ownEntry(await readTable(), uuid);
     const decided = decide(stored);
-    if (decided) await mergeItem(MEDIA_LIBRARY_STORAGE_KEY, JSON.stringify({ [uuid]: decided }));
+    if (decided) {
+      await mergeItem(MEDIA_LIBRARY_STORAGE_KEY, JSON.stringify({ [uuid]: decided }));
+      const run = libraryRun.current;
+      run.records = { ...run.records, [uuid]: decided };
+    }
     return decided ?? stored ?? decided;
   });
 }
@@ -32,13 +37,15 @@ export function changeStoredMedia<Decided extends DriverMediaUploadRecord | unde
 export function dropStoredMedia(uuid: string): Promise<void> {
   return inTurn(async () => {
     const { [uuid]: _, ...others } = await readTable();
-    await keyValueStorage.current.setItem(MEDIA_LIBRARY_STORAGE_KEY, JSON.stringify(others));
+    await writeTable(others);
+    libraryRun.current.records = others;
   });
 }
 
 /** Each access reads and then writes: two at once would lose one's change. */
 function inTurn<T>(access: () => Promise<T>): Promise<T> {
   const run = libraryRun.current;
+  watchStorage(run);
   const outcome = run.lastAccess.then(() =>
     withTimeLimit(access(), STORAGE_ANSWER_LIMIT_MS, 'the storage gave no answer'),
   );
@@ -47,11 +54,32 @@ function inTurn<T>(access: () => Promise<T>): Promise<T> {
   return outcome;
 }
 
+/** The mirror of the storage, which brings back everything else, doesn't know this key. */
+function watchStorage(run: LibraryRun): void {
+  if (run.isWatchingStorage) return;
+  run.isWatchingStorage = true;
+  keyValueStorage.current.onLost(() => {
+    run.lossCount += 1;
+    // Where it fails, the next access writes them.
+    readStoredMedia().catch(() => undefined);
+  });
+}
+
 async function readTable(): Promise<DriverMediaByUuid> {
+  const run = libraryRun.current;
   const table = parseTable(await getItem(MEDIA_LIBRARY_STORAGE_KEY, true));
+  const { lossCount } = run;
+  const wasLost = lossCount > run.survivedLossCount;
+  const records = { ...restoreTable(table, isMediaRecord), ...(wasLost && run.records) };
   // Nothing can be merged into a damaged text.
-  if (!table) await keyValueStorage.current.setItem(MEDIA_LIBRARY_STORAGE_KEY, '{}');
-  return restoreTable(table, isMediaRecord);
+  if (wasLost || !table) await writeTable(records);
+  run.survivedLossCount = lossCount;
+  run.records = records;
+  return records;
+}
+
+function writeTable(records: DriverMediaByUuid): Promise<void> {
+  return keyValueStorage.current.setItem(MEDIA_LIBRARY_STORAGE_KEY, JSON.stringify(records));
 }
 
 function parseTable(text: string | null): StoredRecord | undefined {

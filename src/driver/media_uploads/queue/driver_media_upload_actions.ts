@@ -43,6 +43,15 @@ export const driverMediaUploadFailed = makeSimpleActionCreator<MediaUploadLog>('
   photo: mockLog,
 });
 
+/** Its file is no longer on the phone, so that it will never be sent. */
+export const driverMediaUploadFileLost = makeSimpleActionCreator<DriverMediaUploadRecord>(
+  'DRIVER_MEDIA_UPLOAD_FILE_LOST',
+  { photo: mockDriverMediaUploadRecord },
+);
+
+/** The payload: the uuids of those lost files of which the drivers on the phone have read. */
+export const driverMediaUploadLossRead = makeSimpleActionCreator<readonly string[]>('DRIVER_MEDIA_UPLOAD_LOSS_READ');
+
 export interface MediaDeletion {
   readonly orgId: number;
   readonly mediaUuid: string;

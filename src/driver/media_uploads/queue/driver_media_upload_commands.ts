@@ -11,6 +11,7 @@ import { connectForMedia, getMedia, removeMedia } from '#driver/media_uploads/me
 import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 import type { MediaDeletion } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { driverMediaUploadCheckQueue } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
+import { driverTellOfLostMediaCommand } from '#driver/media_uploads/queue/lost_media_commands.ts';
 import { UploadAttempt } from '#driver/media_uploads/queue/upload_attempt_commands.ts';
 import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
@@ -18,6 +19,7 @@ import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_f
 export const driverInitializeDriverMediaUploadCommand = makeCommand(
   'driverInitializeDriverMediaUploadCommand',
   async (getState, dispatch) => {
+    await driverTellOfLostMediaCommand(getState, dispatch);
     dispatch(driverMediaUploadCheckQueue());
     mediaLibrary.init(getState, dispatch);
     // The phone may have died before their visit had ended.

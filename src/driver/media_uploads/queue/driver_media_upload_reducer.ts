@@ -1,4 +1,5 @@
 import { driverFinishSigninFlow } from '#accounts/driver_auth_actions.ts';
+import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -17,6 +18,8 @@ import {
   driverMediaUploadComplete,
   driverMediaUploadDeleteMedia,
   driverMediaUploadFailed,
+  driverMediaUploadFileLost,
+  driverMediaUploadLossRead,
   driverMediaUploadUpsertMedia,
 } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import {
@@ -28,6 +31,7 @@ import {
 } from '#driver/media_uploads/queue/driver_media_upload_commands.ts';
 import type {
   DriverMediaUploadQueueState,
+  LostMedia,
   MediaQueueEntry,
 } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import {
@@ -36,6 +40,11 @@ import {
   initialDriverMediaUploadState,
   maxRetryIntervalMs,
 } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import {
+  driverTellOfLostMediaCommand,
+  isToastOfLostMedia,
+  makeLossReadCommand,
+} from '#driver/media_uploads/queue/lost_media_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import {
@@ -46,6 +55,7 @@ import {
   readBy,
   restoreFields,
   restoreList,
+  soundListOf,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
 
@@ -104,6 +114,17 @@ export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
       driverMediaUploadDeleteMediaCommand(action.payload),
     );
   }
+  // Support staff only try things out.
+  if (driverMediaUploadFileLost.guard(action) && !action.payload.isVisit) {
+    const { uuid, driverId, createdAtMs } = action.payload;
+    const others = state.lostMedia.filter((lost) => lost.uuid !== uuid);
+    const lostMedia = [...others, { uuid, driverId, createdAtMs }];
+    return withSilentSideEffect({ ...state, lostMedia }, driverTellOfLostMediaCommand);
+  }
+  if (globalRemoveToastMessage.guard(action) && isToastOfLostMedia(action.payload))
+    return withSilentSideEffect(state, makeLossReadCommand(action.payload));
+  if (driverMediaUploadLossRead.guard(action))
+    return { ...state, lostMedia: state.lostMedia.filter(({ uuid }) => !action.payload.includes(uuid)) };
   if (driverReplaceDriverDocumentsState.guard(action)) return withDownloadedStates(state, action.payload);
   return state;
 };
@@ -178,6 +199,7 @@ function restore(state: State, stored: unknown): State {
       uniqueBy(restoreList([currentlyUploading, queue].flat(), isEntry), ({ uuid }) => uuid),
     ),
     backoffExponent: isFiniteNumber,
+    lostMedia: soundListOf(isLostMedia),
     currentlyUploading: notRestored,
     nextCheckQueueTime: notRestored,
   });
@@ -185,6 +207,10 @@ function restore(state: State, stored: unknown): State {
 
 function isEntry(value: unknown): value is MediaQueueEntry {
   return isRecord(value) && isText(value.uuid);
+}
+
+function isLostMedia(value: unknown): value is LostMedia {
+  return isRecord(value) && isText(value.uuid) && isFiniteNumber(value.driverId) && isFiniteNumber(value.createdAtMs);
 }
 
 function toEntry({ uuid }: MediaQueueEntry): MediaQueueEntry {

@@ -10,6 +10,9 @@ export interface MediaQueueEntry {
   readonly uuid: string;
 }
 
+/** A file that was gone from the phone before it could be sent. */
+export type LostMedia = Pick<DriverMediaUploadRecord, 'uuid' | 'driverId' | 'createdAtMs'>;
+
 export interface DriverMediaUploadQueueState {
   /** Uploaded ones stay: screens show their files. */
   readonly driverMedia: DriverMediaByUuid;
@@ -20,6 +23,8 @@ export interface DriverMediaUploadQueueState {
   readonly currentlyUploading: readonly MediaQueueEntry[];
   /** Device time; null while an attempt runs. */
   readonly nextCheckQueueTime: number | null;
+  /** Of both upload engines, until whoever added them has read it. */
+  readonly lostMedia: readonly LostMedia[];
 }
 
 export const initialBackoffExponent = -1;
@@ -37,6 +42,7 @@ export const initialDriverMediaUploadState: DriverMediaUploadQueueState = {
   currentlyUploading: [],
   // Long past: the first heartbeat checks.
   nextCheckQueueTime: 0,
+  lostMedia: [],
 };
 
 export const mockDriverMediaUploadRecord: DriverMediaUploadRecord = {

@@ -27,6 +27,7 @@ import {
   driverMediaUploadComplete,
   driverMediaUploadDeleteMedia,
   driverMediaUploadFailed,
+  driverMediaUploadFileLost,
   driverMediaUploadUpsertMedia,
 } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
@@ -67,7 +68,10 @@ export class UploadAttempt {
   async presign(): Promise<void> {
     if (!needsPresigning(this.record)) return;
     const { uri } = this.record;
-    const { isFile, size } = await readFileDetails(uriToPath(uri));
+    const { isFile, size } = await readFileDetails(uriToPath(uri)).catch(async (error: unknown) => {
+      await this.needFile();
+      throw error;
+    });
     if (!isFile) this.fail(Orphaned, new Error(`not a file: ${uri}`));
     const target = await preSignAndUpsertMedia(
       this.record,
@@ -89,8 +93,7 @@ export class UploadAttempt {
   }
 
   private async put(): Promise<void> {
-    if (!(await hasMediaFile(this.record)))
-      this.fail(Orphaned, new Error(`file not found on device at URI ${this.record.uri}`));
+    await this.needFile();
     const answer = await (this.isInBackground ? this.putInBackground() : uploadMedia(this.record));
     if (isAddressRefused(answer)) {
       // A download may call it presigned before the next attempt, and the address would be tried again.
@@ -100,6 +103,12 @@ export class UploadAttempt {
     }
     if (!isStored(answer)) throw makeStorageError(answer);
     this.change({ state: Uploaded });
+  }
+
+  private async needFile(): Promise<void> {
+    if (await hasMediaFile(this.record)) return;
+    if (this.isWanted) this.dispatch(driverMediaUploadFileLost(this.record));
+    this.fail(Orphaned, new Error(`file not found on device at URI ${this.record.uri}`));
   }
 
   private async putInBackground(): Promise<StorageAnswer> {
