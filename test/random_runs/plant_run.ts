@@ -1,7 +1,12 @@
 import '../apps/as_manual_entry_app.ts';
 
 import { strict as assert } from 'node:assert';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import {
+  MILLISECONDS_IN_DAY,
+  MILLISECONDS_IN_HOUR,
+  MILLISECONDS_IN_MINUTE,
+  MILLISECONDS_IN_SECOND,
+} from '#core/time/time_constants.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
 import { selectManualEntryHasRefusedValues } from '#industrial/manual_entry/new_submission_selectors.ts';
@@ -21,11 +26,13 @@ const STEPS = 60;
 const assetNames = ['Heating boiler', 'Diesel tank'] as const;
 const operators = ['ines', 'paul'] as const;
 type Operator = (typeof operators)[number];
-/** A clock that hasn't been measured for two days isn't followed any more. */
-const LONGEST_OFFLINE_MS = 30 * MILLISECONDS_IN_HOUR;
+/** A live query rests for 10 seconds between two runs. */
+const REFRESH_MS = 12 * MILLISECONDS_IN_SECOND;
 
 interface Reading {
   readonly value: number | string;
+  /** Of the field when it was typed. */
+  readonly fieldType: string;
   /** Beside the field when it was typed. */
   readonly units: string;
 }
@@ -45,7 +52,7 @@ class PlantRun {
   /** How far the backend's clock is ahead of the tablet's. */
   private readonly aheadMs: number;
   private operator: Operator = 'ines';
-  private offlineSinceMs: number | undefined;
+  private isOffline = false;
   private readonly submitted: Submitted[] = [];
   /** What stands in the half-filled forms, by operator and asset. */
   private readonly forms = new Map<string, Map<string, Reading>>();
@@ -94,7 +101,7 @@ class PlantRun {
       arrived.find((one) => one.atMs === atMs && one.userId === userId && one.assetUuid === uuidOf(assetName)) ?? {};
     const sentFor = (label: string) => values[inputOf(assetName, label).id];
     for (const [label, reading] of typed) {
-      assert.deepEqual(describeValue(sentFor(label)), describeReading(reading), `${assetName}, ${label}`);
+      assert.equal(describeValue(sentFor(label), reading), describeReading(reading), `${assetName}, ${label}`);
     }
     if (assetName !== 'Heating boiler' || userId === demoUsers.vera) return;
     const [fed, returned, lost] = ['Feed water', 'Condensate returned', 'Water lost'].map(
@@ -106,35 +113,34 @@ class PlantRun {
 
   /** Only what somebody has typed since moves it. */
   private checkLatest(assetName: string, { id, label, latest }: DataInput): void {
-    const readings = this.submitted
-      .filter((made) => made.assetName === assetName && made.typed.has(label))
-      .sort((a, b) => a.atMs - b.atMs);
-    const reading = readings.at(-1)?.typed.get(label);
+    const reading = this.readingsOf(assetName, label).at(-1)?.typed.get(label);
     const expected = reading ? describeReading(reading) : describeValue(this.formerLatest.get(id));
-    assert.deepEqual(describeValue(latest), expected, `The latest value of ${assetName}, ${label}`);
+    assert.equal(describeValue(latest, reading), expected, `The latest value of ${assetName}, ${label}`);
   }
 
   private async doSomething(): Promise<void> {
     const { random, app } = this;
     const dice = random.integer(1, 100);
-    const offlineMs = this.offlineSinceMs === undefined ? 0 : this.nowMs() - this.offlineSinceMs;
-    if (offlineMs > LONGEST_OFFLINE_MS) return this.goOnline();
     if (dice <= 45) return this.fillInForm(random.pick(assetNames));
-    if (dice <= 65) return this.changePlan();
+    if (dice <= 65) return this.changePlan(random.pick(assetNames));
     if (dice <= 72) return this.readElsewhere();
     if (dice <= 84) {
-      if (this.offlineSinceMs !== undefined) return this.goOnline();
+      if (this.isOffline) return this.goOnline();
       this.tell('the network is gone');
-      this.offlineSinceMs = this.nowMs();
+      this.isOffline = true;
       return app.goOffline();
     }
     if (dice <= 89) return this.visitOtherOrganization();
     if (dice <= 94) {
-      this.tell('the app starts anew');
       await app.restart();
+      await app.kill();
+      const days = random.pick([0, 0, 3]);
+      this.tell(`the app starts anew, after ${days} days`);
+      await app.pass(days * MILLISECONDS_IN_DAY);
+      await app.start();
       return app.pass(5 * MILLISECONDS_IN_SECOND);
     }
-    if (this.offlineSinceMs === undefined) await this.changeOperator();
+    if (!this.isOffline) await this.changeOperator();
   }
 
   /** With a sign-out, or after a session that has ended by itself. */
@@ -158,7 +164,7 @@ class PlantRun {
 
   private goOnline(): void {
     this.tell('the network is there');
-    this.offlineSinceMs = undefined;
+    this.isOffline = false;
     this.app.goOnline();
   }
 
@@ -172,15 +178,16 @@ class PlantRun {
     const { app, random } = this;
     await app.openForm(assetName);
     const form = this.formFor(assetName);
-    this.checkForm(form);
+    this.checkForm(assetName, form);
     for (let count = random.integer(0, 3); count > 0; count -= 1) {
       const field = random.pick(app.fields.filter(isOpen));
       if (random.integer(1, 4) === 1) app.leave(field.fieldName);
       else this.type(form, field, random.integer(1, 6) === 1 ? 170 : random.integer(0, 100));
     }
+    await this.changePlanMeanwhile(assetName);
     const dice = random.integer(1, 10);
-    if (dice <= 6) this.submit(assetName, form);
-    else if (dice === 7) {
+    if (dice <= 5) await this.submit(assetName, form);
+    else if (dice === 6) {
       this.tell(`cancels the form of ${assetName}`);
       form.clear();
       app.cancelForm();
@@ -188,53 +195,83 @@ class PlantRun {
     await app.pass(0);
   }
 
-  private type(
-    form: Map<string, Reading>,
-    { fieldName, displayUnits, fieldType }: ManualEntryEditableField,
-    n: number,
-  ) {
-    const value = fieldType === 'Text' ? `${this.operator} ${n}` : n;
+  private type(form: Map<string, Reading>, field: ManualEntryEditableField, n: number) {
+    const { fieldName, displayUnits, fieldType } = field;
+    const value = isText(fieldType) ? `${this.operator} ${n}` : fieldType === 'Boolean' ? n % 2 : n;
     this.tell(`types ${fieldName} = ${value} ${displayUnits}`);
     this.app.type(fieldName, value);
-    form.set(fieldName, { value, units: displayUnits });
+    this.app.leave(fieldName);
+    form.set(fieldName, { value, fieldType, units: displayUnits });
   }
 
   /** It shows what this operator has typed, in the units in which he did, and nothing else as typed. */
-  private checkForm(form: ReadonlyMap<string, Reading>): void {
+  private checkForm(assetName: string, form: ReadonlyMap<string, Reading>): void {
     for (const field of this.app.fields.filter(isOpen)) {
-      const reading = form.get(field.fieldName);
+      const reading = readingFor(field, form);
       const { fieldValue, isEntered, enteredInFormerUnits, displayUnits } = field;
       assert.equal(
         isEntered,
         reading !== undefined,
         `${this.operator} ${reading ? 'has lost' : 'never typed'} ${field.fieldName}`,
       );
-      if (!reading) continue;
+      if (!reading) {
+        this.checkFormer(assetName, field);
+        continue;
+      }
       const shown = enteredInFormerUnits ?? { value: fieldValue, displayUnits };
-      const expectedUnits = typeof reading.value === 'number' ? reading.units : displayUnits;
+      const expectedUnits = reading.fieldType === 'Number' ? reading.units : displayUnits;
       assert.deepEqual([shown.value, shown.displayUnits], [reading.value, expectedUnits], field.fieldName);
     }
   }
 
-  private submit(assetName: string, form: Map<string, Reading>): void {
+  /** What he has read last counts, sent or not. */
+  private checkFormer(assetName: string, field: ManualEntryEditableField): void {
+    const last = this.readingsOf(assetName, field.fieldName).at(-1);
+    const reading = last && readingFor(field, last.typed);
+    if (last?.userId !== demoUsers[this.operator] || !reading || reading.units !== field.displayUnits) return;
+    assert.equal(field.fieldValue, reading.value, `The former value of ${assetName}, ${field.fieldName}`);
+  }
+
+  /** The latest last. */
+  private readingsOf(assetName: string, label: string): readonly Submitted[] {
+    return this.submitted
+      .filter((made) => made.assetName === assetName && made.typed.has(label))
+      .sort((a, b) => a.atMs - b.atMs);
+  }
+
+  private async submit(assetName: string, form: Map<string, Reading>): Promise<void> {
     const { app } = this;
-    // Whatever is refused is typed anew, until the confirmation comes and takes it.
-    for (let tries = 0; !app.confirm() || app.select(selectManualEntryHasRefusedValues); tries += 1) {
+    // Until the confirmation comes and takes it.
+    for (let tries = 0; ; tries += 1) {
+      if (app.confirm()) {
+        const read = app.fields.filter((field) => isOpen(field) && Number(field.fieldValue) >= 1);
+        if (tries === 0 && read.length > 0) {
+          const field = this.random.pick(read);
+          await this.setLimit(assetName, field, Math.floor(Number(field.fieldValue) - 1));
+        }
+        if (!app.select(selectManualEntryHasRefusedValues)) break;
+        // Back to the form.
+        app.confirm();
+      }
       const refused = app.fields.filter(({ failedValidation }) => failedValidation);
       assert(tries < 3 && refused.length > 0, `The form stays refused: ${JSON.stringify(refused)}`);
       for (const field of refused) {
-        // Nothing is above 0 where the limit is another reading.
-        this.type(form, field, tries === 0 ? this.random.integer(0, 90) : 0);
-        app.leave(field.fieldName);
+        const isRightly = field.enteredInFormerUnits || isAboveLimit(field);
+        assert(isRightly, `Refused, though it keeps the limit in force: ${JSON.stringify(field)}`);
+        // He asks the office, or reads once more. Nothing is above 0 where the limit is another reading.
+        if (tries === 0 && !field.enteredInFormerUnits) await this.setLimit(assetName, field, 200);
+        else this.type(form, field, 0);
       }
     }
-    for (const { fieldName, fieldValue, validationFormula = '' } of app.fields.filter(isOpen)) {
-      const limit = Number(/<= (\d+)$/.exec(validationFormula)?.[1] ?? Number.POSITIVE_INFINITY);
-      assert(typeof fieldValue !== 'number' || fieldValue <= limit, `${fieldName}: ${fieldValue} is above ${limit}`);
-    }
-    const open = new Set(app.fields.filter(isOpen).map(({ fieldName }) => fieldName));
+    const above = app.fields.filter((field) => isOpen(field) && isAboveLimit(field));
+    assert.deepEqual(above, [], 'Let through above the limit');
     // What the office has closed meanwhile isn't his any more.
-    const typed = new Map([...form].filter(([label]) => open.has(label)));
+    const typed = new Map(
+      app.fields.filter(isOpen).flatMap((field) => {
+        const reading = readingFor(field, form);
+        return reading ? [[field.fieldName, reading]] : [];
+      }),
+    );
     const atMs = app.submit();
     form.clear();
     const wrongMs = atMs - this.nowMs();
@@ -243,17 +280,38 @@ class PlantRun {
     this.submitted.push({ userId: demoUsers[this.operator], assetName, atMs, typed });
   }
 
+  /** Now and then, while he waits. */
+  private async setLimit(assetName: string, { fieldName }: ManualEntryEditableField, limit: number): Promise<void> {
+    if (this.random.pick([true, false])) return;
+    this.tell(`the office limits ${assetName}, ${fieldName} to ${limit}`);
+    dataInputs.change(inputOf(assetName, fieldName).id, { formula: `x >= 0 && x <= ${limit}`, variables: {} });
+    await this.app.pass(REFRESH_MS);
+  }
+
+  /** While the operator has the form before him. */
+  private async changePlanMeanwhile(assetName: string): Promise<void> {
+    if (this.random.pick([true, false])) return;
+    this.changePlan(assetName);
+    await this.app.pass(REFRESH_MS);
+  }
+
   /** The office has another idea of a form. */
-  private changePlan(): void {
+  private changePlan(assetName: string): void {
     const { random } = this;
-    const assetName = random.pick(assetNames);
-    const { id, label, kind } = random.pick(formOf(assetName).filter(({ units }) => units !== '' && units !== '$'));
-    if (kind === 'Calculated') return;
+    const form = formOf(assetName);
+    const fields = form.filter((one) => one.kind !== 'Calculated');
+    // Mostly while somebody is filling them in.
+    const begun = fields.filter((one) => operators.some((name) => this.formFor(assetName, name).has(one.label)));
+    const { id, label, kind, units } = random.pick(begun.length > 0 && random.integer(1, 3) > 1 ? begun : fields);
+    // Nobody makes a text of what formulas count with.
+    const isCounted = form.some(({ variables }) => Object.values(variables).includes(id));
+    const otherKind = isCounted ? 'Number' : random.pick(['Number', 'Text', 'Boolean', 'Time', 'Enum'] as const);
     const changes = random.pick<Partial<DataInput>>([
-      { units: random.pick(['PSI', 'bar', 'gal']) },
-      { formula: `x >= 0 && x <= ${random.pick([100, 150, 200])}`, variables: {} },
-      { formula: undefined },
+      { units: random.pick(['PSI', 'bar', 'gal'].filter((one) => one !== units)) },
+      { formula: `x >= 0 && x <= ${random.pick([30, 60])}`, variables: {} },
+      { formula: random.pick(['x >= 0 && x <= 200', undefined]), variables: {} },
       { kind: kind === 'Reference' ? 'Number' : 'Reference' },
+      { kind: otherKind, options: ['Good', 'Bad'] },
     ]);
     this.tell(`the office changes ${assetName}, ${label}: ${JSON.stringify(changes)}`);
     dataInputs.change(id, changes);
@@ -276,11 +334,12 @@ class PlantRun {
       { query: documentTexts.BrixManualEntryCreateAssetManualEntrySubmission, variables },
       { session: { ...nobody, id: 'elsewhere', userId }, nowMs: () => atMs },
     );
-    this.submitted.push({ userId, assetName, atMs, typed: new Map([[label, { value, units }]]) });
+    const reading = { value, units, fieldType: 'Number' };
+    this.submitted.push({ userId, assetName, atMs, typed: new Map([[label, reading]]) });
   }
 
-  private formFor(assetName: string): Map<string, Reading> {
-    const key = `${this.operator} ${assetName}`;
+  private formFor(assetName: string, operator = this.operator): Map<string, Reading> {
+    const key = `${operator} ${assetName}`;
     const form = this.forms.get(key) ?? new Map();
     this.forms.set(key, form);
     return form;
@@ -300,17 +359,37 @@ function inputOf(assetName: string, label: string): DataInput {
   return input;
 }
 
-/** Somebody can type into it: numbers, and remarks. */
-function isOpen({ fieldType, previousRef, localCalculatedDataInput }: ManualEntryEditableField): boolean {
-  return !localCalculatedDataInput && ((fieldType === 'Number' && !previousRef) || fieldType === 'Text');
+const isText = (fieldType: string) => ['Text', 'Enum', 'Date'].includes(fieldType);
+
+/** Somebody can enter something. */
+function isOpen({ previousRef, localCalculatedDataInput }: ManualEntryEditableField): boolean {
+  return !localCalculatedDataInput && !previousRef;
 }
 
-function describeReading({ value, units }: Reading): string {
-  return typeof value === 'number' ? `${value} ${units}` : value;
+/** That is a number, or a variable for another reading. */
+function isAboveLimit({ fieldType, fieldValue, validationFormula, variables }: ManualEntryEditableField): boolean {
+  const limit = /<= (\w+)$/.exec(validationFormula ?? '')?.[1];
+  return fieldType === 'Number' && limit !== undefined && Number(fieldValue) > Number(variables?.[limit] ?? limit);
 }
 
-function describeValue({ doubleValue, stringValue, units }: EnteredValue = {}): string {
-  return doubleValue === undefined ? (stringValue ?? '') : `${doubleValue} ${units}`;
+/** Nothing where the office has made another field of it: a pressure is no time of day. */
+function readingFor(
+  { fieldName, fieldType }: ManualEntryEditableField,
+  form: ReadonlyMap<string, Reading>,
+): Reading | undefined {
+  const reading = form.get(fieldName);
+  const isFitting = reading?.fieldType === fieldType || (isText(reading?.fieldType ?? '') && isText(fieldType));
+  return isFitting ? reading : undefined;
+}
+
+function describeReading({ value, units, fieldType }: Reading): string {
+  return fieldType === 'Number' ? `${value} ${units}` : `${value}`;
+}
+
+/** Only numbers are read in units. */
+function describeValue({ doubleValue, stringValue, units }: EnteredValue = {}, reading?: Reading): string {
+  if (doubleValue === undefined) return stringValue ?? '';
+  return reading && reading.fieldType !== 'Number' ? `${doubleValue}` : `${doubleValue} ${units}`;
 }
 
 /** Fails with a sentence when a reading was lost, or is another than was typed. The same seed does the same. */

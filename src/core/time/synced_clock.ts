@@ -1,5 +1,5 @@
 import { bundleId, isDriverApp } from '#core/build/app_identity.ts';
-import { chooseClock } from '#core/time/synced_clock_rules.ts';
+import { chooseClock, followBackendClock } from '#core/time/synced_clock_rules.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
 /**
@@ -61,10 +61,14 @@ export function makeNow(readDeviceMs: () => number): () => number {
     const state = syncedClockState();
     // The cache is shared by all clocks; it holds for one millisecond of device time.
     if (state.cache.deviceMs === deviceMs && state.cache.syncedMs !== 0) return state.cache.syncedMs;
-    if (!state.isRunningSyncedClockApp && !state.followsBackendClock) return deviceMs;
+    if (!state.isRunningSyncedClockApp) {
+      return state.followsBackendClock
+        ? followBackendClock(deviceMs, state.backendSyncedAtLocalMs, state.backendTimeOffsetMs)
+        : deviceMs;
+    }
     const { syncedNowMs } = chooseClock(
       deviceMs,
-      state.isRunningSyncedClockApp ? state.shouldUseSyncedClockInDriverApp : state.followsBackendClock,
+      state.shouldUseSyncedClockInDriverApp,
       state.backendSyncedAtLocalMs,
       state.backendTimeOffsetMs,
       state.backendMs,

@@ -71,6 +71,18 @@ function readSource(
   };
 }
 
+const LONGEST_WITHOUT_BACKEND_MS = 30 * MILLISECONDS_IN_DAY;
+
+/**
+ * Of an app that has no other clock to follow. A tablet that was a day behind on Friday is so on Monday, whether or not the
+ * backend could be asked meanwhile. One that was years behind, as after an empty battery, and isn't any more has been put
+ * right.
+ */
+export function followBackendClock(localMs: number, syncedAtLocalMs: Maybe, offsetMs: Maybe): number {
+  if (syncedAtLocalMs == null || offsetMs == null) return localMs;
+  return Math.abs(localMs - syncedAtLocalMs) <= LONGEST_WITHOUT_BACKEND_MS ? Math.round(localMs + offsetMs) : localMs;
+}
+
 /** Six lines for the internal devtools page. */
 export function getSyncedClockInfoSubheaders(reading: SyncedClockReading): readonly string[] {
   return [

@@ -1,7 +1,7 @@
 import { isDriverApp } from '#core/build/app_identity.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { startOfDayMs } from '#core/time/date_time.ts';
-import { chooseClock, getSyncedClockInfoSubheaders } from '#core/time/synced_clock_rules.ts';
+import { chooseClock, followBackendClock, getSyncedClockInfoSubheaders } from '#core/time/synced_clock_rules.ts';
 import { floorHours, floorMinutes, floorSeconds } from '#core/time/time_arithmetic.ts';
 import {
   findGatewayErrorMs,
@@ -93,8 +93,7 @@ const selectBackendNowMs = createSelector(
     const { followsBackendClock = false } = installedLogic.current;
     // The slice's own `syncedAtLocalMs` is that of the last attempt, which may have failed.
     const syncedAtLocalMs = backendMs === undefined || offsetMs === undefined ? undefined : backendMs - offsetMs;
-    return chooseClock(heartbeatMs, followsBackendClock, syncedAtLocalMs, offsetMs, backendMs, null, null, null)
-      .syncedNowMs;
+    return followsBackendClock ? followBackendClock(heartbeatMs, syncedAtLocalMs, offsetMs) : heartbeatMs;
   },
 );
 

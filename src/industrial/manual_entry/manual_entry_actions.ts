@@ -51,6 +51,8 @@ export interface ManualEntryFieldUpdate {
   readonly fieldValue: ManualEntryFieldValue;
   /** Absent: as before. */
   readonly failedValidation?: boolean;
+  /** The operator hasn't chosen it. */
+  readonly isProposed?: boolean;
 }
 
 export const manualEntryUpdateFieldOfSubmission = makeSimpleActionCreator<ManualEntryFieldUpdate>(
@@ -58,7 +60,7 @@ export const manualEntryUpdateFieldOfSubmission = makeSimpleActionCreator<Manual
   { eg: { dataInputId: 11, fieldType: ManualEntryFieldType.number, fieldValue: 118 } },
 );
 
-export interface ManualEntryFieldValidation extends Omit<ManualEntryFieldUpdate, 'failedValidation'> {
+export interface ManualEntryFieldValidation extends Omit<ManualEntryFieldUpdate, 'failedValidation' | 'isProposed'> {
   readonly validationFormula: string;
   readonly variables: FormulaScope;
 }

@@ -49,8 +49,8 @@ function isUser(value: unknown): value is ManualEntryUser {
 
 function isEnteredValue(value: unknown): value is ManualEntrySubmissionValue {
   if (!isRecord(value) || !isFiniteNumber(value.dataInputId)) return false;
-  const { doubleValue = 0, stringValue = '', displayUnits = '', assetUuid = '', judged = '' } = value;
-  return isFiniteNumber(doubleValue) && [stringValue, displayUnits, assetUuid, judged].every(isText);
+  const { doubleValue = 0, stringValue = '', fieldType = '', displayUnits = '', assetUuid = '', judged = '' } = value;
+  return isFiniteNumber(doubleValue) && [stringValue, fieldType, displayUnits, assetUuid, judged].every(isText);
 }
 
 function isTableOfValues(value: unknown): value is ManualEntrySubmissionValues {

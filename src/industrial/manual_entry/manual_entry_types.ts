@@ -41,6 +41,10 @@ export interface ManualEntrySubmissionValue {
   readonly doubleValue?: number | undefined;
   readonly stringValue?: string | undefined;
   readonly leaveBlank?: boolean | undefined;
+  /** Of the field in which it was entered. */
+  readonly fieldType?: string | undefined;
+  /** The form has filled it in by itself, which holds until somebody has entered another value anywhere. */
+  readonly isProposed?: boolean | undefined;
   /** In which the number was read. */
   readonly displayUnits?: string | undefined;
   /** In whose form it was entered. */
@@ -88,6 +92,8 @@ export interface ManualEntryEditableField extends DescribedField {
   readonly fieldValue: ManualEntryFieldValue;
   /** The value is the operator's own, also where he has taken it away. */
   readonly isEntered?: boolean;
+  /** The form has filled it in by itself. */
+  readonly isProposed?: boolean | undefined;
   /** The phone calculates the value. */
   readonly localCalculatedDataInput: boolean;
   readonly displayUnits: string;

@@ -74,6 +74,7 @@ function makeEditableField(
     validationFormula: validationConfigOf(dataInput)?.validationFormula || undefined,
     variables: readVariables(dataInput),
     isEntered: entered !== undefined,
+    isProposed: entered?.isProposed,
   };
   if (localCalculatedDataInput) {
     const fieldValue = calculator.calculate(dataInputId) ?? '';
@@ -84,7 +85,9 @@ function makeEditableField(
     return { ...field, fieldValue: undefined, failedValidation: true, enteredInFormerUnits };
   }
   const fieldValue = entered ? enteredValueOf(dataInput, entered) : storedValueOf(dataInput, described.fieldType);
-  const verdict = isLocked(dataInput) ? undefined : values[dataInputId];
+  // Only numbers have limits: another editor could neither show a verdict nor take it back.
+  const hasVerdict = described.fieldType === ManualEntryFieldType.number && !described.previousRef;
+  const verdict = hasVerdict ? values[dataInputId] : undefined;
   const isJudged = verdict?.judged === undefined || verdict.judged === describeJudged({ ...field, fieldValue });
   return { ...field, fieldValue, failedValidation: verdict?.failedValidation === true && isJudged };
 }
@@ -112,9 +115,13 @@ function findEntered(
 ): ManualEntrySubmissionValue | undefined {
   const value = values[dataInput.id];
   if (!value || isCalculated(dataInput) || isLocked(dataInput)) return undefined;
+  const { fieldType } = describeField(dataInput);
+  if (value.isProposed && storedValueOf(dataInput, fieldType)) return undefined;
   if (value.leaveBlank) return value;
-  const isText = holdsText(describeField(dataInput).fieldType);
-  return (isText ? value.stringValue : value.doubleValue) === undefined ? undefined : value;
+  if (holdsText(fieldType)) return value.stringValue === undefined ? undefined : value;
+  // A pressure of 170 is no time of day, and no yes.
+  const isOfType = (value.fieldType ?? fieldType) === fieldType;
+  return value.doubleValue === undefined || !isOfType ? undefined : value;
 }
 
 function isInOtherUnits({ displayUnits }: ManualEntryDataInput, entered: ManualEntrySubmissionValue): boolean {

@@ -200,12 +200,39 @@ test('after an empty battery, and without a network, a reading still comes after
   await app.openForm(boiler);
   app.type('Pressure', 133);
   app.submit();
+  // Somebody puts the clock right while the tablet rests.
+  await app.restart();
+  await app.kill();
+  app.clockAheadMs = 0;
+  await app.start();
   await app.openForm(boiler);
   expect(app.valueIn('Pressure')).toBe(133);
+  app.type('Pressure', 134);
+  app.submit();
   app.goOnline();
   await app.untilSent();
-  expect(inputOf('Pressure').latest?.doubleValue).toBe(133);
-  expect(Math.abs((submissions.all().at(-1)?.atMs ?? 0) - worldNowMs())).toBeLessThan(2 * MILLISECONDS_IN_MINUTE);
+  expect(inputOf('Pressure').latest?.doubleValue).toBe(134);
+  for (const { atMs } of submissions.all().slice(-2)) {
+    expect(Math.abs(atMs - worldNowMs())).toBeLessThan(2 * MILLISECONDS_IN_MINUTE);
+  }
+});
+
+test.each([
+  ['a day and two hours behind', -26 * MILLISECONDS_IN_HOUR],
+  ['years behind after an empty battery', -4 * 365 * MILLISECONDS_IN_DAY],
+])('a clock that is %s dates no reading, nor after a long weekend without a network', async (_, aheadMs) => {
+  const app = await startManualEntryApp();
+  app.clockAheadMs = aheadMs;
+  await app.signIn('ines');
+  await app.pass(65 * MILLISECONDS_IN_SECOND);
+  app.goOffline();
+  await app.restart();
+  await app.kill();
+  await app.pass(4 * MILLISECONDS_IN_DAY);
+  await app.start();
+  await app.openForm(boiler);
+  app.type('Pressure', 133);
+  expect(Math.abs(app.submit() - worldNowMs())).toBeLessThan(2 * MILLISECONDS_IN_MINUTE);
 });
 
 test('a value is judged by the limits in force when it is confirmed', async () => {
@@ -224,6 +251,23 @@ test('a value is judged by the limits in force when it is confirmed', async () =
   await app.untilSent();
   expect(readingsOf('Pressure')).toMatchObject([{ doubleValue: 118 }]);
 });
+
+test.each(['Text', 'Enum', 'Boolean', 'Time'] as const)(
+  'a refused number holds up nobody once the office has made a field of the type %s of it',
+  async (kind) => {
+    const app = await start();
+    app.type('Pressure', 170);
+    app.leave('Pressure');
+    expect(app.confirm()).toBe(false);
+    await change(app, 'Pressure', { kind, options: ['Good', 'Bad'] });
+    expect(app.field('Pressure')).toMatchObject({ isEntered: false, failedValidation: false });
+    const value = kind === 'Text' || kind === 'Enum' ? 'Good' : 1;
+    app.type('Pressure', value);
+    app.submit();
+    await app.untilSent();
+    expect(Object.values(readingsOf('Pressure')[0] ?? {})).toContain(value);
+  },
+);
 
 test('a half-filled form outlives that of another asset, and a visit to another organization without a network', async () => {
   const app = await start();
