@@ -92,4 +92,13 @@ worldTest('mouse and wheel move it too, and each back press closes one thing', a
   expect(await fleet.sheetTop()).toBe(OPEN);
   await keyboard.press('Escape');
   await restsAt(CLOSED);
+
+  // Below the edge of the screen, who walks on by the keyboard would see nothing.
+  const focusedRow = rows.and(fleet.page.locator(':focus'));
+  const walkOn = async () => {
+    await keyboard.press('Tab');
+    return focusedRow.count();
+  };
+  await expect.poll(walkOn).toBe(1);
+  await restsAt(OPEN);
 });

@@ -56,4 +56,5 @@ test('texts and units follow the store; a component outside the provider speaks 
   expect(screen.container.textContent).toBe('outside: Tires, Remove 1?inside: Tires, Remove 1?10 mi, 10 mi');
   act(() => store.dispatch(setDeviceLocale({ ...defaultLocale, language: 'en-gb', unitSystem: 'metric' })));
   expect(screen.container.textContent).toBe('outside: Tires, Remove 1?inside: Tyres, Remove 1?16 km, 10 mi');
+  expect(document.documentElement.lang, 'the voice of a screen reader').toBe('en-gb');
 });

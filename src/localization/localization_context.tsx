@@ -3,6 +3,7 @@ import { createContext, useEffect, useMemo, useState } from 'react';
 import type { Locale } from '#core/texts/locale_constants.ts';
 import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { pageLanguage } from '#device/screen/page_language.ts';
 import { leaveStartHint } from '#device/storage/start_hints.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { useStoreValue } from '#frame/store_binding.tsx';
@@ -53,6 +54,7 @@ export const LocalizationContext = createContext<Localization>(makeLocalization(
 export function LocalizationProvider(props: { readonly children?: ReactNode }) {
   const locale = useLocaleWithTexts(useStoreValue(selectGlobalCurrentLocale));
   const localization = useMemo(() => makeLocalization(locale), [locale]);
+  useEffect(() => pageLanguage.current.write(locale.language), [locale.language]);
   return <LocalizationContext value={localization}>{props.children}</LocalizationContext>;
 }
 

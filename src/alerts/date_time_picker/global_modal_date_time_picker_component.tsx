@@ -66,6 +66,12 @@ function OpenPicker(props: Props) {
     <ModalDateTimePicker
       cancelText={translate('reusable-verb-cancel')}
       confirmText={translate('reusable-interjection-okAllCaps')}
+      fieldNames={{
+        date: translate('reusable-noun-date'),
+        hour: translate('reusable-noun-hour'),
+        minute: translate('reusable-noun-minute'),
+        half: translate('reusable-label-amOrPm'),
+      }}
       firstDay={minimumDate === undefined ? undefined : wallClockAt(minimumDate, timezone)}
       is24Hour={props.is24Hour}
       isDarkModeEnabled={props.appearance === 'dark'}

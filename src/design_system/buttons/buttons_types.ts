@@ -4,7 +4,7 @@ import type { ButtonColor, ButtonSizeStyle } from '#design_system/tokens/style_f
 import type { SpokenProps } from '#design_system/touchable/touchable_types.ts';
 import type { TranslatableText } from '#localization/translate.ts';
 
-export interface GlobalButtonProps {
+export interface GlobalButtonProps extends Pick<SpokenProps, 'role' | 'spokenId' | 'aria-checked'> {
   /** The empty text for a button that shows only its icon. */
   readonly label: TranslatableText;
   readonly color?: ButtonColor | undefined;
@@ -18,8 +18,6 @@ export interface GlobalButtonProps {
   readonly IconLeft?: ReactElement | null | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
-  /** Read aloud for a button that shows only its icon. */
-  readonly spokenId?: SpokenProps['spokenId'];
   /** An event that is reported after each press. */
   readonly logEventProps?:
     | { readonly eventType: string; readonly params: Readonly<Record<string, unknown>> }

@@ -28,10 +28,11 @@ function GlobalButton(props: GlobalButtonProps & ThemedProps & TranslateProps & 
   return (
     <GlobalTouchableComponent
       accessibilityLabel={props.accessibilityLabel ?? testID}
+      aria-checked={props['aria-checked']}
       aria-disabled={Boolean(isDisabled || isLoading)}
       autoUseGestureTouchable
       onPress={pressHandlerOf(props)}
-      role="button"
+      role={props.role ?? 'button'}
       spokenId={props.spokenId ?? (label ? undefined : nameIdOfIcon(IconLeft))}
       spokenName={isLoading ? label : undefined}
       style={{

@@ -33,7 +33,7 @@ export function ProgressRing(props: ProgressRingProps) {
   const length = 2 * Math.PI * radius;
   const circle = { cx: center, cy: center, r: radius, strokeWidth, fill: 'none' };
   return (
-    <Svg width={diameter} height={diameter} viewBox={`0 0 ${diameter} ${diameter}`}>
+    <Svg aria-hidden width={diameter} height={diameter} viewBox={`0 0 ${diameter} ${diameter}`}>
       <Circle {...circle} stroke={unfilledColor} />
       <Circle
         {...circle}

@@ -17,6 +17,7 @@ export function makeSvgGlyph(viewBox: string, drawShapes: (color: string) => Rea
     const side = (size && iconSizes[size]) || iconSizes.medium;
     return (
       <Svg
+        aria-hidden
         width={width ?? side}
         height={height ?? side}
         viewBox={viewBox}

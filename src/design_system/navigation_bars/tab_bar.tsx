@@ -60,7 +60,7 @@ export function TabBar({ titles, index, onPressTab, isScrollable, indicatorRef, 
               fontColor={i === index ? blue : gray500}
               fontSize="small"
               fontWeight="medium"
-              numberOfLines={1}
+              numberOfLines={2}
               styleOverrideDesignSystemWithDesignerApproval={styles.label}
               textAlign="center"
             >

@@ -11,7 +11,7 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 
 /** What a list or tab says when there is nothing in it. */
-function GlobalEmptyState({ label = 'No results', icon, testID, theme }: GlobalEmptyStateProps & ThemedProps) {
+function GlobalEmptyState({ label, icon, testID, theme }: GlobalEmptyStateProps & ThemedProps) {
   const color = themedColors[theme].gray500;
   return (
     <GlobalViewComponent style={styles.content}>
@@ -20,7 +20,13 @@ function GlobalEmptyState({ label = 'No results', icon, testID, theme }: GlobalE
           <GlobalIconComponent color={color} size={iconSizes.medium} {...icon} />
         </GlobalViewComponent>
       )}
-      <GlobalTextComponent fontColor={color} fontSize="regular" testID={testID} textAlign="center">
+      <GlobalTextComponent
+        fontColor={color}
+        fontSize="regular"
+        id="reusable-phrase-noResults"
+        testID={testID}
+        textAlign="center"
+      >
         {label}
       </GlobalTextComponent>
     </GlobalViewComponent>

@@ -75,6 +75,7 @@ function GlobalTouchable(props: Props) {
   const touchableProps = {
     ...spokenProps,
     'aria-expanded': props['aria-expanded'],
+    'aria-current': props['aria-current'] || undefined,
     focusable: !isForFingers,
     ref: isForFingers ? undefined : roleRefs[props.role || 'button'],
     activeOpacity: onPress && props.withoutFeedback ? 1 : (props.activeOpacity ?? defaultActiveOpacity),

@@ -14,6 +14,8 @@ export interface SpokenProps {
   readonly 'aria-checked'?: boolean | 'mixed' | undefined;
   readonly 'aria-disabled'?: boolean | undefined;
   readonly 'aria-expanded'?: boolean | undefined;
+  /** Leads to the page that already shows. */
+  readonly 'aria-current'?: boolean | undefined;
 }
 
 export interface GlobalTouchableProps extends SpokenProps {

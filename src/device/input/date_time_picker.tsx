@@ -31,6 +31,8 @@ interface Props {
   readonly titleLinesIos: readonly string[];
   readonly confirmText: string;
   readonly cancelText: string;
+  /** For who doesn't see the fields. */
+  readonly fieldNames: Readonly<Record<'date' | 'hour' | 'minute' | 'half', string>>;
   readonly testID: string;
   readonly onChange: (value: PickedTime) => void;
   readonly onConfirm: () => void;
@@ -92,7 +94,7 @@ const dateText = ({ year, month, day }: PickedTime) =>
 /** While a year is being typed, the field holds years of the first century. */
 const EARLIEST_YEAR = 1900;
 
-function DateField({ value, firstDay, lastDay, onChange }: Props) {
+function DateField({ value, firstDay, lastDay, fieldNames, onChange }: Props) {
   const [draft, setDraft] = useState<string>();
   const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
     const [year = 0, month = 0, day = 0] = target.value.split('-').map(Number);
@@ -106,7 +108,7 @@ function DateField({ value, firstDay, lastDay, onChange }: Props) {
   return (
     <div className="fields">
       <input
-        aria-label="Date"
+        aria-label={fieldNames.date}
         max={lastDay && dateText(lastDay)}
         min={firstDay && dateText(firstDay)}
         onBlur={() => setDraft(undefined)}
@@ -125,13 +127,17 @@ function usesTwelveHours(): boolean {
 }
 
 /** The browser's own field for times can't be told whether the clock has 12 hours or 24. */
-function TimeFields({ value, is24Hour = !usesTwelveHours(), onChange }: Props) {
+function TimeFields({ value, is24Hour = !usesTwelveHours(), fieldNames, onChange }: Props) {
   const { hour, minute } = value;
   const half = hour < 12 ? 0 : 12;
   return (
     <div className="fields">
       {is24Hour ? (
-        <select aria-label="Hour" onChange={(e) => onChange({ ...value, hour: Number(e.target.value) })} value={hour}>
+        <select
+          aria-label={fieldNames.hour}
+          onChange={(e) => onChange({ ...value, hour: Number(e.target.value) })}
+          value={hour}
+        >
           {numbersBelow(24).map((option) => (
             <option key={option} value={option}>
               {twoDigits(option)}
@@ -140,7 +146,7 @@ function TimeFields({ value, is24Hour = !usesTwelveHours(), onChange }: Props) {
         </select>
       ) : (
         <select
-          aria-label="Hour"
+          aria-label={fieldNames.hour}
           onChange={(e) => onChange({ ...value, hour: half + Number(e.target.value) })}
           value={hour % 12}
         >
@@ -152,7 +158,7 @@ function TimeFields({ value, is24Hour = !usesTwelveHours(), onChange }: Props) {
         </select>
       )}
       <select
-        aria-label="Minute"
+        aria-label={fieldNames.minute}
         onChange={(e) => onChange({ ...value, minute: Number(e.target.value) })}
         value={minute}
       >
@@ -164,7 +170,7 @@ function TimeFields({ value, is24Hour = !usesTwelveHours(), onChange }: Props) {
       </select>
       {!is24Hour && (
         <select
-          aria-label="AM or PM"
+          aria-label={fieldNames.half}
           onChange={(e) => onChange({ ...value, hour: (hour % 12) + Number(e.target.value) })}
           value={half}
         >

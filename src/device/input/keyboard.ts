@@ -45,7 +45,8 @@ function makeBrowserKeyboard(): ScreenKeyboard {
     read: () => asReport(readHeight()),
     onChange: listeners.add,
     dismiss() {
-      if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+      // No keyboard shows for any other control, and who walks by the keys goes on from there.
+      document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();
     },
   };
 }

@@ -2,7 +2,7 @@
 
 import type { RefObject } from 'react';
 import { useEffect, useRef } from 'react';
-import type { ScrollView, View } from 'react-native';
+import type { ScrollView, View, ViewStyle } from 'react-native';
 import { elementOf } from '#device/screen/view_element.ts';
 
 const LINE_HEIGHT = 16;
@@ -31,6 +31,27 @@ export function watchFocusScrolling(view: View, onScroll: (distance: number) => 
   };
   element.addEventListener('scroll', takeOver);
   return () => element.removeEventListener('scroll', takeOver);
+}
+
+/** Tells when the keyboard has led to a control within the view, wherever on the screen that is. */
+export function watchKeyboardFocus(view: View, onArrive: () => void): () => void {
+  const element = elementOf(view);
+  const hear = () => {
+    if (element.querySelector(':focus-visible')) onArrive();
+  };
+  element.addEventListener('focusin', hear);
+  return () => element.removeEventListener('focusin', hear);
+}
+
+/** The style of a view whose lower edge lies under something else: the browser scrolls what has got the focus above that. */
+export function showFocusAbove(coveredHeight: number): ViewStyle {
+  const style: object = { scrollPaddingBottom: coveredHeight };
+  return style;
+}
+
+/** For a view that came into sight after the keyboard had led to a control in it. */
+export function scrollToFocus(view: View): void {
+  elementOf(view).querySelector(':focus-visible')?.scrollIntoView({ block: 'nearest' });
 }
 
 /** A control that moves along with the pointer is still under it at the end of a drag, and would count as pressed. */

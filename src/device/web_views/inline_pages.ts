@@ -38,6 +38,7 @@ function makeBrowserInlinePages(): InlinePages {
       const frame = document.createElement('iframe');
       frame.setAttribute('sandbox', 'allow-scripts');
       frame.tabIndex = -1;
+      frame.ariaHidden = 'true';
       frame.style.cssText = 'width: 0; height: 0; border: 0';
       frame.srcdoc = bridge + page;
       const receive = ({ source, data }: MessageEvent<unknown>) => {

@@ -65,6 +65,7 @@ function GlobalInputNumberPage(props: Props) {
         keyboardType="numeric"
         onChangeText={setText}
         placeholder={props.placeholder}
+        spokenName={props.name}
         value={text}
       />
       {note && (

@@ -96,6 +96,7 @@ function GlobalInputTextPage(props: Props) {
           multiline={props.multiline ?? false}
           onChangeText={setText}
           placeholder={props.placeholder}
+          spokenName={props.name}
           testID="globalInputTextPage-text-input"
           value={text}
         />

@@ -113,7 +113,12 @@ function FleetBottomNav({ buttons, currentPath, tooltip, dispatch, theme }: Prop
     };
     return (
       <GlobalViewComponent key={type} style={tabStyle}>
-        <GlobalTouchableComponent onPress={press} style={styles[theme].button} testID={`fleet-bottom-nav-${type}`}>
+        <GlobalTouchableComponent
+          aria-current={isActive}
+          onPress={press}
+          style={styles[theme].button}
+          testID={`fleet-bottom-nav-${type}`}
+        >
           <GlobalViewComponent style={styles[theme].glyph}>
             {Glyph ? (
               <Glyph height={24} width={24} />

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GlobalIndeterminateProgressBarComponent } from '#design_system/notices/global_indeterminate_progress_bar_component.tsx';
@@ -8,7 +8,7 @@ import { createThemedObject } from '#design_system/themes/themed_object_constant
 import { borderRadii } from '#design_system/tokens/spacing_constants.ts';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
-import { watchFocusScrolling } from '#device/input/own_scrolling.ts';
+import { scrollToFocus, showFocusAbove, watchFocusScrolling, watchKeyboardFocus } from '#device/input/own_scrolling.ts';
 import { clippedStyle } from '#device/screen/clipped_style.ts';
 import { transformView } from '#device/screen/view_transform.ts';
 import type { SnapHeight } from '#fleet/bottom_sheet/bottom_sheet_constants.ts';
@@ -25,6 +25,7 @@ import { makeSheetGeometry } from '#fleet/bottom_sheet/sheet_geometry.ts';
 import { SheetHandle } from '#fleet/bottom_sheet/sheet_handle.tsx';
 import { SheetMotion } from '#fleet/bottom_sheet/sheet_motion.ts';
 import { watchSheetPart } from '#fleet/bottom_sheet/sheet_touches.ts';
+import { HEIGHT_OF_BOTTOM_NAV } from '#fleet/navigation/bottom_nav_constants.ts';
 import type { LiveValue, WritableLiveValue } from '#frame/animation/live_value.ts';
 import { makeLiveValue } from '#frame/animation/live_value.ts';
 
@@ -71,6 +72,7 @@ export function FleetBottomSheetLayout(props: FleetBottomSheetLayoutProps) {
   const [headerHeight, setHeaderHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const bodyHeight = geometry.openHeight - headerHeight;
+  const coveredHeight = (hasBottomNav ? HEIGHT_OF_BOTTOM_NAV : 0) + bottomInset;
   const viewport = useMemo(() => ({ scrollOffset, height: bodyHeight }), [scrollOffset, bodyHeight]);
 
   const panel = useRef<View>(null);
@@ -93,6 +95,7 @@ export function FleetBottomSheetLayout(props: FleetBottomSheetLayoutProps) {
   useEffect(() => {
     if (motion && body.current) return watchFocusScrolling(body.current, (distance) => motion.scrollBy(distance));
   }, [motion]);
+  useOpeningByKeyboard(props, body, translation);
   useClosing(props);
 
   const themed = styles[theme];
@@ -123,7 +126,7 @@ export function FleetBottomSheetLayout(props: FleetBottomSheetLayoutProps) {
         </View>
         <View
           ref={body}
-          style={[{ height: bodyHeight }, enabledInnerScrolling && themed.clipped]}
+          style={[{ height: bodyHeight }, showFocusAbove(coveredHeight), enabledInnerScrolling && themed.clipped]}
           testID="fleet-bottom-sheet-layout-body-view"
         >
           <View
@@ -177,6 +180,23 @@ function useSheetMotion(
     if (snapTarget !== NO_SNAP_TARGET) motion?.snapTo(snapTarget);
   }, [motion, snapTarget]);
   return motion;
+}
+
+/** Who walks on by the keyboard gets below the edge of the screen, where he would see nothing. */
+function useOpeningByKeyboard(
+  { isDisabled, snapPoint, requestSnap }: FleetBottomSheetLayoutProps,
+  body: RefObject<View | null>,
+  translation: LiveValue,
+): void {
+  useEffect(() => {
+    if (isDisabled || !body.current) return undefined;
+    return watchKeyboardFocus(body.current, () => {
+      if (translation.get() > 0) requestSnap(SnapPoints.Open);
+    });
+  }, [isDisabled, body, translation, requestSnap]);
+  useEffect(() => {
+    if (snapPoint === 0 && body.current) scrollToFocus(body.current);
+  }, [snapPoint, body]);
 }
 
 /** A disabled sheet closes by itself, an open one by the back button. */

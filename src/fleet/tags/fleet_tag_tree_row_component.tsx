@@ -48,6 +48,7 @@ function FleetTagTreeRow(props: Props & ThemedProps) {
       {hasDescendants && renderParentArrow && (
         <GlobalTouchableComponent
           onPress={() => props.onParentTagArrowPress(props.tagId)}
+          spokenName={props.header}
           style={styles.right}
           testID="fleet-tag-parent-row-arrow-to-visit-children"
         >

@@ -35,6 +35,7 @@ function ManualEntrySubmissionSectionRow(props: Props & ThemedProps) {
     <GlobalViewComponent>
       <GlobalViewComponent style={themedStyles.divider} />
       <GlobalTouchableComponent
+        aria-expanded={isOpen}
         onPress={() => setIsOpen(!isOpen)}
         style={[themedStyles.header, isLastSection && !isOpen && styles.endOfCard]}
         testID={`manual-entry-section-${title}`}

@@ -40,7 +40,7 @@ Vous avez été retiré du véhicule {vehicleName}
 Sélectionnez votre véhicule actuel ou déconnectez-vous.
 Un autre conducteur ou votre gestionnaire de flotte a mis fin à votre session sur ce véhicule.
 Mouvement du véhicule détecté
-Identifiant de flotte (ex. : ABCTransport)
+ID flotte (ex. : ABCTransport)
 Entrez votre mot de passe
 Se déconnecter quand même
 Voulez-vous vraiment vous déconnecter?
@@ -414,8 +414,8 @@ Erreur de chargement du véhicule
 Rondes « Non sécuritaire » à traiter : {numUnsafeDvirs}.
 Ronde de sécurité
 Ajouter des défectuosités
-Ajouter des défectuosités de la remorque
-Ajouter des défectuosités du véhicule
+Défectuosités remorque
+Défectuosités véhicule
 Ajouter ou retirer des défectuosités du véhicule
 Signature de l’auteur
 Signature de l’auteur/du conducteur
@@ -740,7 +740,7 @@ Voir les conseils d’installation
 Ajouter les détails du véhicule
 Entrer le numéro de plaque
 Entrer le nom
-Entrer la lecture de l’odomètre
+Lecture de l’odomètre
 Entrer le NIV
 Numéro de plaque
 1 étiquette sélectionnée
@@ -766,7 +766,7 @@ Recherche du signal GPS
 Jumelée au boîtier télématique
 La vérification peut prendre jusqu’à 10 minutes. Assurez-vous d’avoir du réseau cellulaire.
 Pour trouver le câble de votre véhicule, entrez ou balayez son NIV ci-dessous
-Entrer le NIV (17 caractères)
+NIV (17 caractères)
 NIV détecté
 Je n’ai pas ce câble
 Envoi du message à {numRecipients} destinataire
@@ -1251,7 +1251,7 @@ Aucun véhicule n’est sélectionné. Certains événements risquent d’être 
 Choisir l’heure
 Certifiez vos rapports pour vérifier les modifications du transporteur.
 Refuser la modification
-Vérifier les modifications
+Voir les modifications
 Choisir un statut
 Choisissez un nouveau statut. Votre statut actuel : {dutyStatus}
 Envoyer les rapports
@@ -1301,7 +1301,7 @@ Appliquer à tous
 Ouvrir le portail du conducteur
 Pour voir d’autres rapports, connectez-vous au portail du conducteur à l’adresse {url} avec un ordinateur.
 Aucun emplacement
-Entrez l’adresse courriel du destinataire
+Adresse courriel du destinataire
 Entrez votre adresse courriel
 Envoyer les rapports à
 Votre courriel
@@ -1320,7 +1320,7 @@ Le pointage de sécurité dépend de vos événements de conduite brusque et de 
 C’est la vitesse qui fait le plus baisser votre pointage. Respectez les limites affichées pour améliorer votre rang.
 Comment arriver en tête du classement?
 Semaine du {startOfWeek}
-Statistiques de sécurité
+Sécurité
 Temps en excès de vitesse (h)
 Non classé
 Aucune image indiquée
@@ -1379,7 +1379,7 @@ Message masqué
 Rechercher un message
 Choisir les destinataires
 Les messages ne peuvent pas être lus en conduisant
-Rechercher des conducteurs ou des étiquettes
+Conducteurs ou étiquettes
 Rechercher un message
 Envoyer un message
 Écrire un message
@@ -1511,6 +1511,7 @@ Heures additionnelles
 Aucune
 Après
 Autoriser les notifications
+Matin ou après-midi
 Annoté
 Archivé
 Arrivée prévue
@@ -1594,7 +1595,7 @@ Demander une vidéo
 Récupérées
 Vérifié
 Événements de sécurité
-Boîte de réception Sécurité
+Sécurité
 Planifié
 Choisir la date et l’heure
 Choisir l’heure
@@ -1649,6 +1650,7 @@ Arrivée prévue
 Exemptions
 Français
 Avant
+Heure
 Heures
 Heures de service
 Langue
@@ -1659,6 +1661,7 @@ Rapports
 Rapports
 Marque et modèle
 Menu
+Minute
 Plus
 Nuit
 Notifications
@@ -1714,7 +1717,7 @@ Entrer {value}
 Entrer des notes
 Que pourrions-nous améliorer?
 Commentaires envoyés
-Consommation de carburant
+Carburant
 Dernière connexion : {dateTime}
 Milles parcourus
 Entrez au moins {num} caractères
@@ -1965,7 +1968,7 @@ Somnolence
 Manger en conduisant
 Manger/boire en conduisant
 Distraction
-Rechercher par type ou gestionnaire
+Type ou gestionnaire
 Distance entre véhicules
 Distance de 3 à 4 s
 Distance de 2 à 4 s
@@ -2027,7 +2030,7 @@ Confirmer l’effacement
 Écrans de conduite et de repos
 Écran de conduite
 Installer la mise à jour
-Envoyer mes commentaires
+Donner mon avis
 Mettre à jour l’application
 Langue
 Ces rapports contiennent des modifications du transporteur. En les certifiant, vous rendez vos rapports pour ces jours définitifs.

@@ -414,8 +414,8 @@ Voertuig kon niet worden geladen
 {numUnsafeDvirs} voertuigcontroles met veiligheidsgebreken staan nog open.
 Voertuig­controle
 Gebreken toevoegen
-Nieuwe gebreken trailer toevoegen
-Nieuwe gebreken voertuig toevoegen
+Gebreken trailer
+Gebreken voertuig
 Gebreken voertuig toevoegen/verwijderen
 Handtekening opsteller
 Handtekening opsteller/chauffeur
@@ -447,8 +447,8 @@ Organisatie
 Organisatie/vervoerder
 Bijrijderskant
 Voertuigcontroles
-Aankomstcontrole
-Vertrekcontrole
+Aankomst­controle
+Vertrek­controle
 Eerdere gebreken
 Eerdere gebreken hersteld
 Gebreken trailer herstellen
@@ -766,7 +766,7 @@ GPS-signaal wordt gezocht
 Gekoppeld aan voertuig-gateway
 De controle kan tot 10 minuten duren. Zorg dat je mobiel bereik hebt.
 Voer hieronder het chassisnummer in of scan het om de juiste kabel te vinden
-Chassisnummer invoeren (17 tekens)
+Chassisnummer (17 tekens)
 Chassisnummer herkend
 Ik heb deze kabel niet
 Bericht wordt naar {numRecipients} ontvanger gestuurd
@@ -1089,7 +1089,7 @@ Status gegevens
 Status/herkomst gegevens
 Opmerking: {annotation}
 Bij ‘{dutyStatus}’ is een opmerking verplicht.
-Toewijzingen controleren
+Toewijzingen
 Wijzigingen bekijken: {chartIndex} van {pendingChartCount}
 Status kiezen
 Trailer kiezen
@@ -1320,7 +1320,7 @@ Je veiligheidsscore hangt af van je rijgebeurtenissen en hoe vaak je te hard rij
 Te hard rijden verlaagt je score het meest. Houd je aan de maximumsnelheid om te stijgen.
 Hoe kom ik bovenaan de ranglijst?
 Week van {startOfWeek}
-Veiligheidscijfers
+Veiligheid
 Tijd te hard gereden (uur)
 Geen positie
 Geen afbeelding opgegeven
@@ -1511,6 +1511,7 @@ Extra uren
 Geen
 Na
 Notificaties toestaan
+Ochtend of middag
 Aangetekend
 Gearchiveerd
 Aankomst
@@ -1593,7 +1594,7 @@ Compliment gegeven
 Video aanvragen
 Opgehaald
 Beoordeeld
-Veiligheidsgebeurtenissen
+Veiligheids­gebeurtenissen
 Veiligheidsinbox
 Gepland
 Datum en tijd kiezen
@@ -1635,7 +1636,7 @@ Dag
 Verwijderen
 Details
 Afstand
-Documenten
+Docu­menten
 Documenten
 Rijtijd
 Chauffeur
@@ -1649,6 +1650,7 @@ ETA
 Vrijstellingen
 Frans
 Voor
+Uur
 Rijtijden
 Rij- en rusttijden
 Taal
@@ -1659,6 +1661,7 @@ Registraties
 Registraties
 Merk en model
 Menu
+Minuut
 Meer
 Nacht
 Notificaties

@@ -40,7 +40,7 @@ Vous avez été retiré du véhicule {vehicleName}
 Sélectionnez votre véhicule actuel ou déconnectez-vous.
 Un autre conducteur ou votre gestionnaire de flotte a mis fin à votre session sur ce véhicule.
 Mouvement du véhicule détecté
-Identifiant de flotte (ex. : ABCTransport)
+ID flotte (ex. : ABCTransport)
 Saisissez votre mot de passe
 Se déconnecter quand même
 Voulez-vous vraiment vous déconnecter ?
@@ -414,8 +414,8 @@ Erreur de chargement du véhicule
 Inspections « Inapte » à traiter : {numUnsafeDvirs}.
 Inspection
 Ajouter des défauts
-Ajouter des défauts de la remorque
-Ajouter des défauts du véhicule
+Défauts de la remorque
+Défauts du véhicule
 Ajouter ou retirer des défauts du véhicule
 Signature de l’auteur
 Signature de l’auteur/du conducteur
@@ -740,7 +740,7 @@ Voir les conseils d’installation
 Ajouter les infos du véhicule
 Saisir l’immatriculation
 Saisir le nom
-Saisir le relevé du compteur
+Relevé du compteur
 Saisir le VIN
 Immatriculation
 1 étiquette sélectionnée
@@ -766,7 +766,7 @@ Recherche du signal GPS
 Associée au boîtier télématique
 La vérification peut prendre jusqu’à 10 minutes. Assurez-vous d’avoir du réseau mobile.
 Pour trouver le câble de votre véhicule, saisissez ou scannez son VIN ci-dessous
-Saisir le VIN (17 caractères)
+VIN (17 caractères)
 VIN détecté
 Je n’ai pas ce câble
 Envoi du message à {numRecipients} destinataire
@@ -1251,7 +1251,7 @@ Aucun véhicule n’est sélectionné. Certains événements risquent d’être 
 Choisir l’heure
 Certifiez vos journaux pour vérifier les modifications du transporteur.
 Refuser la modification
-Vérifier les modifications
+Voir les modifications
 Choisir un statut
 Choisissez un nouveau statut. Votre statut actuel : {dutyStatus}
 Envoyer les journaux
@@ -1320,7 +1320,7 @@ Le score de sécurité dépend de vos événements de conduite brusque et de vos
 C’est la vitesse qui fait le plus baisser votre score. Respectez les limitations pour améliorer votre rang.
 Comment arriver en tête du classement ?
 Semaine du {startOfWeek}
-Statistiques de sécurité
+Sécurité
 Temps en excès de vitesse (h)
 Non classé
 Aucune image indiquée
@@ -1379,7 +1379,7 @@ Message masqué
 Rechercher un message
 Choisir les destinataires
 Les messages ne peuvent pas être lus en conduisant
-Rechercher des conducteurs ou des étiquettes
+Conducteurs ou étiquettes
 Rechercher un message
 Envoyer un message
 Écrire un message
@@ -1511,6 +1511,7 @@ Heures additionnelles
 Aucune
 Après
 Autoriser les notifications
+Matin ou après-midi
 Annoté
 Archivé
 Arrivée prévue
@@ -1594,7 +1595,7 @@ Demander une vidéo
 Récupérées
 Vérifié
 Événements de sécurité
-Boîte de réception sécurité
+Sécurité
 Planifié
 Choisir la date et l’heure
 Choisir l’heure
@@ -1649,6 +1650,7 @@ Arrivée prévue
 Exemptions
 Français
 Avant
+Heure
 Heures
 Heures de service
 Langue
@@ -1659,6 +1661,7 @@ Journaux
 Journaux
 Marque et modèle
 Menu
+Minute
 Plus
 Nuit
 Notifications
@@ -1714,7 +1717,7 @@ Saisir {value}
 Saisir des notes
 Que pouvons-nous améliorer ?
 Avis envoyé
-Consommation
+Carburant
 Dernière connexion : {dateTime}
 Miles parcourus
 Saisissez au moins {num} caractères
@@ -1965,7 +1968,7 @@ Somnolence
 Repas en conduisant
 Repas/boisson en conduisant
 Distraction
-Rechercher par type ou responsable
+Type ou responsable
 Distance de sécurité
 Distance de 3 à 4 s
 Distance de 2 à 4 s

@@ -414,8 +414,8 @@ Fahrzeug konnte nicht geladen werden
 {numUnsafeDvirs} Fahrzeugkontrollen mit Sicherheitsmängeln sind noch offen.
 Fahrzeug­kontrolle
 Mängel hinzufügen
-Neue Mängel am Anhänger hinzufügen
-Neue Mängel am Fahrzeug hinzufügen
+Mängel am Anhänger
+Mängel am Fahrzeug
 Mängel am Fahrzeug hinzufügen/entfernen
 Unterschrift des Erstellers
 Unterschrift Ersteller/Fahrer
@@ -447,8 +447,8 @@ Organisation
 Organisation/Unternehmen
 Beifahrerseite
 Kontrollen
-Rückkehrkontrolle
-Abfahrtskontrolle
+Rückkehr­kontrolle
+Abfahrts­kontrolle
 Frühere Mängel
 Frühere Mängel behoben
 Mängel am Anhänger beheben
@@ -1320,7 +1320,7 @@ Die Sicherheitswertung ergibt sich aus Ihren Fahrereignissen und Tempoverstöße
 Tempoverstöße senken Ihre Wertung am stärksten. Wenn Sie sich an das Tempolimit halten, steigt Ihr Rang.
 Wie komme ich in der Rangliste nach oben?
 Woche ab {startOfWeek}
-Sicherheitsdaten
+Sicherheit
 Zeit über Tempolimit (Std.)
 Ohne Rang
 Kein Bild angegeben
@@ -1379,7 +1379,7 @@ Nachricht ausgeblendet
 Nachrichten suchen
 Empfänger wählen
 Während der Fahrt können keine Nachrichten angezeigt werden
-Fahrer oder Schlagwörter suchen
+Fahrer, Schlagwörter suchen
 Nachrichten suchen
 Nachricht senden
 Nachricht schreiben
@@ -1511,6 +1511,7 @@ Zusätzliche Stunden
 Keine
 Nachher
 Benachrichtigungen erlauben
+Vormittag oder Nachmittag
 Vermerkt
 Archiviert
 Ankunft
@@ -1649,6 +1650,7 @@ ETA
 Ausnahmen
 Französisch
 Vorn
+Stunde
 Lenkzeiten
 Lenkzeiten
 Sprache
@@ -1659,6 +1661,7 @@ Aufzeichnungen
 Aufzeichnungen
 Marke und Modell
 Menü
+Minute
 Mehr
 Nacht
 Benachrichtigungen
@@ -1965,7 +1968,7 @@ Müdigkeit
 Essen
 Essen/Trinken
 Abgelenkt
-Nach Typ oder Manager suchen
+Typ oder Manager suchen
 Abstand
 Abstand 3–4 s
 Abstand 2–4 s

@@ -207,7 +207,7 @@ Distanza percorsa
 Tempo a motore acceso
 La mia attività
 Tempo di guida
-Personalizzato
+Altre date
 Ultimi 7 gg
 Ultimi 30 gg
 Anticipazione
@@ -414,8 +414,8 @@ Errore nel caricamento del veicolo
 Ispezioni con esito non sicuro da risolvere: {numUnsafeDvirs}.
 Ispezione
 Aggiungi difetti
-Aggiungi nuovi difetti del rimorchio
-Aggiungi nuovi difetti del veicolo
+Difetti del rimorchio
+Difetti del veicolo
 Aggiungi o rimuovi difetti del veicolo
 Firma dell'autore
 Firma dell'autore/conducente
@@ -766,7 +766,7 @@ Ricerca del segnale GPS
 Abbinata al gateway del veicolo
 La verifica può richiedere fino a 10 minuti. Assicurati di avere segnale di rete mobile.
 Per trovare il cavo adatto al tuo veicolo, inserisci o scansiona il VIN qui sotto
-Inserisci il VIN (17 caratteri)
+VIN (17 caratteri)
 VIN rilevato
 Non ho questo cavo
 Invio del messaggio a {numRecipients} destinatario
@@ -1511,6 +1511,7 @@ Ore aggiuntive
 Nessuna
 Dopo
 Consenti notifiche
+Mattina o pomeriggio
 Annotato
 Archiviato
 Arrivo alle
@@ -1649,6 +1650,7 @@ ETA
 Deroghe
 Francese
 Anteriore
+Ora
 Ore
 Ore di servizio
 Lingua
@@ -1659,6 +1661,7 @@ Registri
 Registri
 Marca e modello
 Menu
+Minuto
 Altro
 Notte
 Notifiche

@@ -40,7 +40,7 @@ Se le retiró del vehículo {vehicleName}
 Seleccione su vehículo actual o cierre sesión.
 Otro conductor o su gerente de flota terminó su sesión en este vehículo.
 Se detectó movimiento del vehículo
-ID de la flota (p. ej., ABCTrucking)
+ID flota (p. ej., ABCTrucking)
 Escriba su contraseña
 Salir de todos modos
 ¿Seguro que desea cerrar sesión?
@@ -414,8 +414,8 @@ Error al cargar el vehículo
 Hay que resolver {numUnsafeDvirs} DVIR inseguros.
 DVIR
 Agregar defectos
-Agregar defectos del remolque
-Agregar defectos del vehículo
+Defectos del remolque
+Defectos del vehículo
 Agregar o quitar defectos del vehículo
 Firma del autor
 Firma del autor/conductor
@@ -766,7 +766,7 @@ Obteniendo señal GPS
 Vinculada con el gateway del vehículo
 La verificación puede tardar hasta 10 minutos. Asegúrese de tener señal celular.
 Para saber qué cable necesita su vehículo, escriba o escanee el VIN abajo
-Escriba el VIN (17 caracteres)
+VIN (17 caracteres)
 VIN detectado
 No tengo este cable
 Enviando mensaje a {numRecipients} destinatario
@@ -1251,7 +1251,7 @@ No hay ningún vehículo seleccionado. Algunos eventos podrían quedar con datos
 Elija una hora
 Certifique sus bitácoras para revisar los cambios del transportista.
 Rechazar cambio
-Cambios del transportista
+Revisar cambios
 Seleccione el estado de servicio
 Seleccione un nuevo estado de servicio. Su estado actual es: {dutyStatus}
 Enviar bitácoras
@@ -1320,7 +1320,7 @@ El puntaje de seguridad se basa en sus eventos bruscos y excesos de velocidad po
 El exceso de velocidad es lo que más baja su puntaje. Respete los límites de velocidad para subir de posición.
 ¿Cómo llego al primer lugar de la clasificación?
 Semana del {startOfWeek}
-Estadísticas de seguridad
+Seguridad
 Exceso de velocidad (h)
 Sin posición
 No se especificó ninguna imagen
@@ -1379,7 +1379,7 @@ Mensaje oculto
 Buscar mensajes
 Seleccionar destinatarios
 No se pueden ver mensajes mientras maneja
-Buscar conductores o etiquetas
+Conductores o etiquetas
 Buscar mensajes
 Envíe un mensaje
 Escriba un mensaje
@@ -1511,6 +1511,7 @@ Horas adicionales
 Ninguna
 Después
 Permitir notificaciones
+Mañana o tarde
 Anotado
 Archivado
 Llegada
@@ -1649,6 +1650,7 @@ ETA
 Exenciones
 Francés
 Frente
+Hora
 Horas
 Horas de servicio
 Idioma
@@ -1659,6 +1661,7 @@ Bitácoras
 Bitácoras
 Marca y modelo
 Menú
+Minuto
 Más
 Noche
 Notificaciones
@@ -1714,7 +1717,7 @@ Escriba: {value}
 Escriba notas
 ¿Qué podemos mejorar?
 Comentarios enviados
-Rendimiento de combustible
+Combustible
 Última conexión: {dateTime}
 Millas recorridas
 Escriba al menos {num} caracteres

@@ -40,7 +40,7 @@ Se te ha retirado del vehículo {vehicleName}
 Selecciona tu vehículo actual o cierra sesión.
 Otro conductor o tu gestor de flota ha finalizado tu sesión en este vehículo.
 Se ha detectado movimiento del vehículo
-ID de la flota (p. ej., ABCTrucking)
+ID flota (p. ej., ABCTrucking)
 Introduce la contraseña
 Salir de todos modos
 ¿Seguro que quieres cerrar sesión?
@@ -414,8 +414,8 @@ Error al cargar el vehículo
 Hay que resolver {numUnsafeDvirs} inspecciones desfavorables.
 Inspección
 Añadir defectos
-Añadir defectos del remolque
-Añadir defectos del vehículo
+Defectos del remolque
+Defectos del vehículo
 Añadir o quitar defectos del vehículo
 Firma del autor
 Firma del autor/conductor
@@ -642,7 +642,7 @@ Dispositivo identificado
 El tacógrafo digital registra los tiempos de conducción y descanso.
 Con un tacógrafo digital, los ficheros se pueden descargar a distancia.
 No tienes permiso para instalar dispositivos. Habla con el administrador de la flota.
-Introduce el número de serie
+Número de serie
 Confirmar cable
 No (o el vehículo no tiene puerto FMS)
 ¿Vas a instalarlo en el puerto FMS del vehículo?
@@ -766,7 +766,7 @@ Obteniendo señal GPS
 Vinculada con el gateway del vehículo
 La verificación puede tardar hasta 10 minutos. Comprueba que tienes cobertura móvil.
 Para saber qué cable necesita el vehículo, introduce o escanea el VIN
-Introduce el VIN (17 caracteres)
+VIN (17 caracteres)
 VIN detectado
 No tengo este cable
 Enviando mensaje a {numRecipients} destinatario
@@ -1251,7 +1251,7 @@ No hay ningún vehículo seleccionado. Algunos eventos podrían quedar con datos
 Elige una hora
 Certifica tus registros para revisar los cambios de la empresa.
 Rechazar cambio
-Revisar cambios de la empresa
+Revisar cambios
 Selecciona el estado
 Selecciona un estado nuevo. Tu estado actual es: {dutyStatus}
 Enviar registros
@@ -1320,7 +1320,7 @@ La puntuación de seguridad se basa en tus eventos bruscos y excesos de velocida
 El exceso de velocidad es lo que más baja la puntuación. Respeta los límites para subir de puesto.
 ¿Cómo llego al primer puesto de la clasificación?
 Semana del {startOfWeek}
-Datos de seguridad
+Seguridad
 Exceso de velocidad (h)
 Sin clasificar
 No se ha indicado ninguna imagen
@@ -1379,7 +1379,7 @@ Mensaje oculto
 Buscar mensajes
 Seleccionar destinatarios
 No puedes ver los mensajes mientras conduces
-Busca conductores o etiquetas
+Conductores o etiquetas
 Buscar mensajes
 Envía un mensaje
 Escribe un mensaje
@@ -1511,6 +1511,7 @@ Horas adicionales
 Ninguna
 Después
 Permitir notificaciones
+Mañana o tarde
 Anotado
 Archivado
 Llegada
@@ -1649,6 +1650,7 @@ ETA
 Exenciones
 Francés
 Delante
+Hora
 Tiempos
 Tiempos
 Idioma
@@ -1659,6 +1661,7 @@ Registros
 Registros
 Marca y modelo
 Menú
+Minuto
 Más
 Noche
 Notificaciones
@@ -1714,7 +1717,7 @@ Introduce: {value}
 Escribe notas
 ¿Qué podemos mejorar?
 Opinión enviada
-Consumo de combustible
+Combustible
 Última conexión: {dateTime}
 Millas recorridas
 Escribe al menos {num} caracteres

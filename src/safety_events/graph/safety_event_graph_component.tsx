@@ -74,7 +74,7 @@ function SafetyEventGraph(props: SafetyEventGraphProps & ThemedProps) {
       testID="fleet-safety-event-graph"
     >
       {height > 0 && (
-        <Svg height={height} width={width}>
+        <Svg aria-hidden height={height} width={width}>
           {graphSeriesNames.map((name) => {
             const path = props[name] && pathOf(props[name]);
             return path ? (

@@ -31,7 +31,9 @@ function FleetSafetyEventReviewMulticamVideo(props: Props) {
       {streams.map((stream, at) => (
         <GlobalTouchableComponent
           key={stream.id}
+          aria-checked={stream === selected}
           onPress={() => setPosition(at)}
+          role="radio"
           spokenName={`${at + 1}/${streams.length}`}
           style={[styles.thumbnail, { width: heights.xxl * getCameraAspectRatio(stream.cameraProductId) }]}
           testID={`fleet-safety-multicam-thumbnail-${stream.id}`}

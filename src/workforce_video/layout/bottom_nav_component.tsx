@@ -54,9 +54,15 @@ interface Props extends ThemedProps {
 function WorkforceVideoBottomNav({ currentPath, features, openViews, openActivity, openCameras, theme }: Props) {
   function renderTab(item: WorkforceVideoBottomNavItem, path: string, onPress: () => void) {
     const Icon = icons[item];
-    const color = themedColors[theme][path === currentPath ? 'black' : 'gray500'];
+    const isCurrent = path === currentPath;
+    const color = themedColors[theme][isCurrent ? 'black' : 'gray500'];
     return (
-      <GlobalTouchableComponent onPress={onPress} style={styles.tab} testID={`sites-tab-${item}`}>
+      <GlobalTouchableComponent
+        aria-current={isCurrent}
+        onPress={onPress}
+        style={styles.tab}
+        testID={`sites-tab-${item}`}
+      >
         <Icon fill={color} size="large" />
         <GlobalTextComponent fontColor={color} fontSize="xxs">
           {WorkforceVideoBottomNavItem[item]}

@@ -14,7 +14,7 @@ interface Props {
 function WorkforceVideoDiagonalStripes({ width, height, stripesFill }: Props) {
   return (
     <GlobalViewComponent style={[styles.box, { width, height }]}>
-      <Svg height={height} preserveAspectRatio="none" width={width}>
+      <Svg aria-hidden height={height} preserveAspectRatio="none" width={width}>
         <Defs>
           <Pattern height={7} id="diagonalPattern" patternUnits="userSpaceOnUse" width={7}>
             {/* The two short strokes fill the corners that the neighbours' long ones cut. */}

@@ -21,7 +21,9 @@ function WorkforceVideoRangeButtons({ activeRange, onChoose }: Props) {
       {TIME_RANGE_OPTIONS.map(({ value, displayName }) => (
         <GlobalTouchableComponent
           key={value}
+          aria-checked={value === activeRange}
           onPress={() => onChoose(value)}
+          role="radio"
           style={[styles.button, value === activeRange && styles.active]}
           testID={`stream-range-${value}`}
         >

@@ -22,7 +22,14 @@ function DriverDispatchConfirmArrivalComment({ commentOptions, theme }: Props & 
   return (
     <GlobalViewComponent style={options}>
       {commentOptions.map(({ label, selected, onPress }) => (
-        <GlobalTouchableComponent key={label} onPress={onPress} style={[option, selected && chosen]} testID={label}>
+        <GlobalTouchableComponent
+          key={label}
+          aria-checked={selected}
+          onPress={onPress}
+          role="radio"
+          style={[option, selected && chosen]}
+          testID={label}
+        >
           <GlobalTextComponent
             fontSize="regular"
             fontColor={themedColors[theme].blue}

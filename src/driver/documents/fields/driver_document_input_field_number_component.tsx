@@ -3,7 +3,7 @@ import { writeTypedNumber } from '#core/texts/typed_number.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceLocale } from '#device/system/locale.ts';
@@ -34,7 +34,7 @@ function DriverDocumentInputFieldNumber({ field, decimalSeparator, handleNumberI
     const value = readNumberField(typed, groupSeparator, numDecimalPlaces);
     handleNumberInput(value === undefined ? typed : value);
   };
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
 
   return (
     <FieldFrame details={field.details}>

@@ -19,8 +19,10 @@ function DriverDocumentInputFieldOptionSelect({ field, onOptionSelectRowPressed 
         <GlobalRowComponent
           // biome-ignore lint/suspicious/noArrayIndexKey: two options may have one text, and none moves
           key={index}
+          aria-checked={selected}
           header={value}
           onPress={() => onOptionSelectRowPressed(index)}
+          role="radio"
           rightContent={selected ? <SvgRadioChecked testID="driver-document-option-chosen" /> : <EmptyRadioMark />}
           testID={`driver-document-option-${index}`}
         />

@@ -37,7 +37,9 @@ function DriverHosDailyLogPendingChangesHeader({ currentView, setView, theme }: 
       {views.map(({ view, labelKey, testID }) => (
         <GlobalTouchableComponent
           key={view}
+          aria-checked={view === currentView}
           onPress={() => setView(view)}
+          role="radio"
           style={[styles.button, view === currentView ? fills[theme].current : fills[theme].other]}
           testID={testID}
         >

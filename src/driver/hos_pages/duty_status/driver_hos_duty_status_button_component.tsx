@@ -42,6 +42,10 @@ function DriverHosDutyStatusButton(props: DutyStatusButtonProps & ThemedProps) {
     >
       <GlobalTouchableComponent
         activeOpacity={0.6}
+        aria-checked={Boolean(isPressed)}
+        aria-disabled={isDisabled}
+        role="radio"
+        spokenId={LabelId}
         onPress={() => (isDisabled ? props.onDisabledPress?.(disabledReasonId) : props.onPress(toDutyStatusId(Id)))}
         style={[themed.tile, isPressed && themed.selected, { width: size, height: size }]}
         testID={`hosDutyStatusEmblem_status${Abbreviation}_button`}

@@ -132,6 +132,7 @@ function DriverHosExemptionsClaimPage(props: Props) {
               maxLength={maxLength}
               onChangeText={props.onChangeRemark}
               placeholder={placeholder}
+              spokenName={translate('reusable-noun-remark')}
               testID="driver-hos-exemption-remark-input"
               value={additionalRemark}
             />

@@ -18,7 +18,13 @@ interface Props {
 function DriverScorePagePill({ testID, label, isActive, onPress, theme }: Props & ThemedProps) {
   const { blue, blue100, gray500 } = themedColors[theme];
   return (
-    <GlobalTouchableComponent onPress={onPress} style={styles.touchable} testID={testID}>
+    <GlobalTouchableComponent
+      aria-checked={isActive}
+      onPress={onPress}
+      role="radio"
+      style={styles.touchable}
+      testID={testID}
+    >
       <GlobalViewComponent style={[styles.capsule, isActive && { backgroundColor: blue100 }]}>
         <GlobalTextComponent
           fontColor={isActive ? blue : gray500}

@@ -23,6 +23,8 @@ function DriverTrailerListTrailerItem({ trailerResult, onPress, theme }: Props &
   const isSelected = isTrailerUiSelected(trailerResult);
   return (
     <GlobalTouchableComponent
+      aria-checked={isSelected}
+      role="checkbox"
       onPress={() => onPress(trailerResult)}
       style={[styles[theme].row, isSelected && styles[theme].selected]}
       testID={`driver-trailer-list-select-trailer-${id}`}

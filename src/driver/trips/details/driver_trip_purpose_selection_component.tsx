@@ -38,6 +38,8 @@ function DriverTripPurposeSelection({ tripPurpose, offersCommute, onSelect, them
           .map(({ purpose, icon, testID }) => (
             <GlobalViewComponent key={purpose} style={flexOne}>
               <GlobalButtonComponent
+                aria-checked={purpose === tripPurpose}
+                role="radio"
                 color={purpose === tripPurpose ? 'TripPurposeAssignmentSelected' : 'TripPurposeAssignmentUnselected'}
                 IconLeft={
                   <GlobalIconComponent

@@ -15,6 +15,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, heights } from '#design_system/tokens/spacing_constants.ts';
+import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import {
   driverTripsExport,
@@ -82,8 +83,10 @@ function DriverTripsExportPage(props: Props) {
             value={email}
           />
           <GlobalTouchableComponent
+            aria-checked={props.rememberEmail}
             doNotDebounce
             onPress={props.onToggleRememberEmail}
+            role="checkbox"
             style={styles.remember}
             testID="driver-trips-export-remember-email-checkbox"
           >
@@ -92,7 +95,9 @@ function DriverTripsExportPage(props: Props) {
             ) : (
               <EmptyCheckboxMark testID="driver-trips-export-remember-email-unchecked" />
             )}
-            <GlobalTextComponent fontSize="regular" id="professionalMileageLogging-exportModal-rememberEmail" />
+            <GlobalViewComponent style={flexOne}>
+              <GlobalTextComponent fontSize="regular" id="professionalMileageLogging-exportModal-rememberEmail" />
+            </GlobalViewComponent>
           </GlobalTouchableComponent>
           <GlobalViewComponent style={styles.notice}>
             <GlobalTextComponent

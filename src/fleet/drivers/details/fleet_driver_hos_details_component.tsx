@@ -8,7 +8,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
-import { themedColors } from '#design_system/themes/themed_object_constants.ts';
+import { readableColors, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances, iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import type { FleetDriverHosDetails } from '#fleet/driver_hours/fleet_hos_types.ts';
@@ -109,7 +109,7 @@ function ContactButtons({ driver, hasMessaging, viewerCanDriverMessageWrite, onM
 function Violations({ driver, theme, translate }: PartProps) {
   const violations = latestViolationsOf(driver.hosAlerts);
   if (violations.length === 0) return null;
-  const colors = themedColors[theme];
+  const colors = readableColors[theme];
   const lines = violations.map(({ description, totalTimeMs }) => {
     const { violationsHeader, violationsSubheader } = splitHosViolationsDescription(description);
     return (

@@ -36,6 +36,7 @@ interface Props extends PictureSize {
 export function Picture({ width, height, drawnAt, covers, children }: Props) {
   return (
     <Svg
+      aria-hidden
       height={height}
       preserveAspectRatio={covers ? 'xMidYMid slice' : 'xMidYMid meet'}
       viewBox={`0 0 ${drawnAt.join(' ')}`}

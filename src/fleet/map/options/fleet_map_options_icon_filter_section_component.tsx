@@ -25,7 +25,14 @@ function FleetMapOptionsIconFilterSection({ title, filters, theme }: Props & The
       <GlobalSectionHeaderComponent title={title} />
       <GlobalViewComponent style={styles.tiles}>
         {filters.map(({ key, label, selected, onPress, icon, width, height }) => (
-          <GlobalTouchableComponent key={key} onPress={onPress} style={styles.tile} testID={`map-options-tile-${key}`}>
+          <GlobalTouchableComponent
+            key={key}
+            aria-checked={selected}
+            onPress={onPress}
+            role="radio"
+            style={styles.tile}
+            testID={`map-options-tile-${key}`}
+          >
             <GlobalViewComponent style={[styles.frame, selected && styles.selected]}>
               <GlobalImageComponent borderRadius={borderRadii.small} height={height} source={icon} width={width} />
             </GlobalViewComponent>

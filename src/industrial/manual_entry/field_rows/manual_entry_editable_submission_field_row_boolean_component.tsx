@@ -17,8 +17,10 @@ function ManualEntryEditableSubmissionFieldRowBoolean(props: ManualEntryFieldRow
   const { black, gray800 } = themedColors[theme];
   return (
     <GlobalTouchableComponent
+      aria-checked={Boolean(fieldValue)}
       disabled={previousRef}
       onPress={() => onChange(fieldValue ? 0 : 1)}
+      role="checkbox"
       style={styles.row}
       testID={`manual-entry-field-${dataInputId}`}
     >

@@ -78,6 +78,7 @@ function DiscoveredCamera({ camera: { ipAddress, name, model, isAuthed }, isSele
       isSelected={isSelected}
       note={<GlobalIconComponent color={NEUTRAL_500} name={lock} set="MaterialIcon" size={iconSizes.medium} />}
       onPress={onPress}
+      role="checkbox"
       testID={`DiscoveredCamera-${ipAddress}`}
     >
       <GlobalTextComponent {...texts.rowTitle} {...(!onPress && texts.disabled)}>

@@ -75,17 +75,21 @@ interface RowProps {
   readonly children: ReactNode;
   readonly note?: ReactNode;
   readonly isSelected: boolean;
+  /** Whether others may be selected beside it. */
+  readonly role: 'checkbox' | 'radio';
   /** Without it the row can't be pressed. */
   readonly onPress: (() => void) | undefined;
   readonly testID: string;
 }
 
-export function AddCamerasRow({ children, note, isSelected, onPress, testID }: RowProps) {
+export function AddCamerasRow({ children, note, isSelected, role, onPress, testID }: RowProps) {
   return (
     <GlobalTouchableComponent
+      aria-checked={isSelected}
       disabled={!onPress}
       doNotDebounce
       onPress={onPress}
+      role={role}
       style={[styles.row, isSelected && styles.selectedRow]}
       testID={testID}
     >

@@ -53,6 +53,7 @@ function GatewayChoice({ form, orgId, gateways = [], onCancel, onDiscover }: Pro
               )
             }
             onPress={showConnected ? () => setVmsId(id) : undefined}
+            role="radio"
             testID={`GatewayRow-${id}`}
           >
             <GlobalTextComponent {...(showConnected ? texts.rowTitle : texts.disabled)} fontSize="xxl">

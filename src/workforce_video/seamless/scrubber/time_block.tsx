@@ -52,7 +52,7 @@ export const TimeBlock = memo(function TimeBlock({ item, top, stills, eventsWidt
         {!startsDay && isStartOfHour(startMs) && <Guide place={styles.hourGuide} text={formatHourGuide(startMs)} />}
       </GlobalViewComponent>
       <GlobalViewComponent style={styles.eventsColumn}>
-        <Svg height={TIME_BLOCK_HEIGHT_PX} style={styles.bars} width={eventsWidth}>
+        <Svg aria-hidden height={TIME_BLOCK_HEIGHT_PX} style={styles.bars} width={eventsWidth}>
           {eventTypeStyles.map(({ eventType, left }) => (
             <Path
               key={eventType}
