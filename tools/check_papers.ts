@@ -1,5 +1,5 @@
 /**
- * A long run of a team that fills in documents and inspections while stops, trucks and a flat battery come between:
+ * A long run of a team that fills in documents and inspections while stops, trucks, the office and a flat battery come between:
  * `npx tsx tools/check_papers.ts [seed [last seed]]`. A seed takes some seconds.
  */
 import { allowAssetImports } from './asset_imports.ts';

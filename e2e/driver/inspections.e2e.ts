@@ -207,10 +207,9 @@ worldTest('a Canadian is led through every field and the whole checklist', async
     await expectInView(claire, claire.control(`driver-dvir-${field}`));
     await claire.control(`driver-dvir-${field}`).fill(text);
   }
-  await claire.control('driver-dvir-odometer').press('9');
-  await claire.control('driver-dvir-odometer').press('9');
-  await claire.control('driver-dvir-odometer').fill('-5');
-  expect(await claire.control('driver-dvir-odometer').inputValue()).toBe('4120009');
+  await claire.control('driver-dvir-odometer').fill('41200099');
+  await see(claire, 'Please check this number').waitFor();
+  await claire.control('driver-dvir-odometer').fill('4120009');
   await claire.control('driver-dvir-next').tap();
   await expectInView(claire, see(claire, 'Inspect vehicle (0/16 completed)'));
 

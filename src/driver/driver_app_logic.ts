@@ -72,6 +72,7 @@ import { selectDriverPersistableTrailerSelection } from '#driver/trailers/driver
 import { driverTrailersReducer } from '#driver/trailers/driver_trailers_reducer.ts';
 import { selectDriverPersistableTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverTripsReducer } from '#driver/trips/details/trip_details_reducer.ts';
+import { selectDriverPersistableTripDrafts } from '#driver/trips/details/trip_details_selectors.ts';
 import { driverTripsExportPageReducer } from '#driver/trips/export/trips_export_reducer.ts';
 import { selectDriverTripsEmailExportRememberedEmail } from '#driver/trips/export/trips_export_selectors.ts';
 import { driverTripsListReducer } from '#driver/trips/list/trips_list_reducer.ts';
@@ -183,7 +184,7 @@ export const driverAppLogic: AppLogic = {
       reducer: driverTrailersReducer,
       storedForms: { driverTrailers: selectDriverPersistableTrailers },
     },
-    driverTrips: driverTripsReducer,
+    driverTrips: { reducer: driverTripsReducer, storedForms: { driverTripDrafts: selectDriverPersistableTripDrafts } },
     driverTripsExportPage: {
       reducer: driverTripsExportPageReducer,
       storedForms: { driverTripsExportRememberedEmails: selectDriverTripsEmailExportRememberedEmail },

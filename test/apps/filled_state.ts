@@ -38,6 +38,7 @@ import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_mes
 import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { driverSettingActions } from '#driver/settings/driver_settings_actions.ts';
 import { driverSetTrailerToCreate } from '#driver/trailers/driver_trailer_selection_actions.ts';
+import { mockDriverTrip, mockTripForm } from '#driver/trips/trip_samples.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { driverCancelledVehicleSelection } from '#driver/vehicles/vehicle_selection_actions.ts';
 import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
@@ -134,6 +135,7 @@ export async function fillState(): Promise<RootState> {
       },
       driverHosNotifications: { ...state.driverHosNotifications, ...times, isSchedulingShowingHosNotifications: false },
       driverVgDirectConnection: { ...state.driverVgDirectConnection, otherWays: [parkedTruck] },
+      driverTrips: { drafts: [{ endMs: mockDriverTrip.end.time, deviceId: 3, form: mockTripForm }] },
       driverTripsExportPage: { ...state.driverTripsExportPage, rememberedEmails: { [driverId]: 'rosa@demo.example' } },
       ...keptByManagers,
     };

@@ -55,10 +55,10 @@ export async function editField(app: DriverApp, fieldIndex: number, edit: Dispat
 }
 
 /** To the field of a fuel receipt. */
-export async function addReceiptPhoto(app: DriverApp, content: string): Promise<void> {
+export async function addReceiptPhoto(app: DriverApp, content: string, multiStepIndex = 2): Promise<void> {
   const path = `/documents/images/${content}.jpg`;
   await deviceFiles.current.write(path, new Blob([content]));
-  app.dispatch(driverHandleMediaUploadFieldAddImage({ multiStepIndex: 2, imageUri: `file://${path}` }));
+  app.dispatch(driverHandleMediaUploadFieldAddImage({ multiStepIndex, imageUri: `file://${path}` }));
 }
 
 export async function submitDocumentOn(app: DriverApp): Promise<void> {

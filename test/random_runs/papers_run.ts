@@ -1,5 +1,4 @@
 import '../apps/as_driver_app.ts';
-
 import { strict as assert } from 'node:assert';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -10,11 +9,13 @@ import {
   selectDriverDocumentsTemplates,
 } from '#driver/documents/driver_documents_selectors.ts';
 import {
+  driverDocumentNotesFieldUpdate,
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
-import { DocumentState } from '#driver/documents/model/document_types.ts';
+import type { FieldTypeRecord } from '#driver/documents/model/document_types.ts';
+import { DocumentState, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
@@ -31,11 +32,13 @@ import {
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
-import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
+import { demoRoutes, demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { documentsOfDriver } from '../../local/cloud/documents/documents.ts';
+import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
+import type { CloudDocument } from '../../local/cloud/documents/documents.ts';
+import { documentsOfDriver, documentTemplates, documentTemplatesOf } from '../../local/cloud/documents/documents.ts';
 import { inspections } from '../../local/cloud/inspections/inspection_records.ts';
 import { findMediaOf, readMediaFile } from '../../local/cloud/storage/media_uploads.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
@@ -55,9 +58,17 @@ const { documentSummary, driverDvirForm, home } = KorvaneDriverPaths;
 const { rosa, maria } = demoDrivers;
 const stops = [demoStops.southBend, demoStops.elkhart, demoStops.fortWayne];
 const FUEL_RECEIPT = 'Fuel receipt';
-const templateNames = [FUEL_RECEIPT, 'Parcel scan'] as const;
-/** The app fills in a licence plate too. */
-const TYPED = /^Paper \d+$/;
+const templateNames: readonly string[] = [FUEL_RECEIPT, 'Parcel scan'];
+/** The app fills in a licence plate too, and what has lost its field stands in the notes, behind the field's name. */
+const TYPED = /Paper \d+/;
+const PUMP = { ...emptyFieldTypes, stringFieldType: { label: 'Pump', isARequiredField: true } };
+
+function findTyped(texts: readonly (string | undefined)[]): string {
+  return TYPED.exec(texts.join(' '))?.[0] ?? '';
+}
+
+const typedInDocument = ({ fieldInputs, notes }: CloudDocument) =>
+  findTyped([...fieldInputs.map(({ stringFieldInput }) => stringFieldInput?.value), notes]);
 
 /** What a driver has typed into a paper, by which it is known in the cloud. */
 interface Paper {
@@ -75,6 +86,11 @@ class PapersRun {
   private readonly tell: (text: string) => void;
   private readonly papers: Paper[] = [];
   private readonly visited: number[] = [];
+  /** Whose route each of them has been on since. */
+  private readonly ownersOfVisited = new Map<number, Set<number>>();
+  /** Of each template that the office has changed. */
+  private readonly firstFields = new Map<string, readonly FieldTypeRecord[]>();
+  private step = 0;
   private isAtStop = false;
 
   constructor(app: DriverApp, seed: number, tell: (text: string) => void) {
@@ -89,10 +105,7 @@ class PapersRun {
       organizationId: haulage,
       flags: { hasDispatchMobileOutOfSequenceArrivalAlert: false },
     });
-    const receipt = { name: 'submitDocument', documentTemplateName: FUEL_RECEIPT };
-    const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
-    const parcels = { name: 'submitDocument', documentTemplateName: 'Parcel scan' };
-    for (const stop of stops) giveStopTasks(stop, this.random.pick([[required], [parcels, required]]));
+    for (const stop of stops) this.planStop(stop);
     const inspection = {
       name: 'performVehicleDvirV2',
       prerequisiteConditions: ['hasVehicle'],
@@ -103,7 +116,7 @@ class PapersRun {
     await this.takeTruck();
     await app.addCoDriver('maria');
     await app.until(selectDriverDocumentsTemplates);
-    for (let step = 0; step < STEPS; step += 1) {
+    for (this.step = 0; this.step < STEPS; this.step += 1) {
       await this.beInterrupted();
       await this.doSomething();
     }
@@ -128,9 +141,39 @@ class PapersRun {
 
   private listInterruptions(): readonly (() => void)[] {
     const { goOnline, goOffline, loseTruck, comeToStop, leaveStop, clearStorage } = this;
-    const hasNext = this.driverId === rosa && this.visited.length < stops.length;
-    const road = this.isAtStop ? [leaveStop] : hasNext ? [comeToStop] : [];
-    return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage];
+    const road = [
+      ...(this.isAtStop ? [leaveStop] : []),
+      // Also from one stop to the next, between two downloads.
+      ...(this.visited.length < (this.step * stops.length) / STEPS ? [comeToStop] : []),
+    ];
+    return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage, this.changeTemplate, this.changeRoute];
+  }
+
+  /** A field moves, goes, comes back or is new. */
+  private changeTemplate(): void {
+    const template = this.random.pick(documentTemplatesOf(haulage).filter(({ name }) => templateNames.includes(name)));
+    const first = this.firstFields.get(template.id) ?? template.fieldTypes;
+    this.firstFields.set(template.id, first);
+    const fieldTypes = this.random.pick([first, first.toReversed(), first.slice(1), [PUMP, ...first]]);
+    documentTemplates.change(template.id, { fieldTypes });
+  }
+
+  /** It becomes the other driver's, or the stops ahead get other tasks. */
+  private changeRoute(): void {
+    const { driverId } = dispatchRoutes.get(demoRoutes.live);
+    if (this.random.integer(1, 2) === 1) {
+      const nextId = driverId === rosa ? maria : rosa;
+      dispatchRoutes.change(demoRoutes.live, { driverId: nextId });
+      // The phone may not have heard of the arrival yet.
+      for (const owners of this.ownersOfVisited.values()) owners.add(nextId);
+    } else for (const stop of stops.slice(this.visited.length)) this.planStop(stop);
+  }
+
+  private planStop(stop: number): void {
+    const receipt = { name: 'submitDocument', documentTemplateName: FUEL_RECEIPT };
+    const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
+    const parcels = { name: 'submitDocument', documentTemplateName: 'Parcel scan' };
+    giveStopTasks(stop, this.random.pick([[required], [parcels, required]]));
   }
 
   private goOnline(): void {
@@ -152,6 +195,7 @@ class PapersRun {
   private comeToStop(): void {
     const dispatchJobId = stops[this.visited.length] ?? 0;
     this.visited.push(dispatchJobId);
+    this.ownersOfVisited.set(dispatchJobId, new Set([dispatchRoutes.get(demoRoutes.live).driverId ?? 0]));
     this.isAtStop = true;
     dispatchLevers.enterStop({ dispatchJobId });
   }
@@ -171,8 +215,8 @@ class PapersRun {
     else if (path === driverDvirForm && dice <= 65) await this.workOnInspection(dice <= 25);
     else if (dice <= 75) await this.openDocument(random.pick(templateNames));
     else if (dice <= 80) await this.openInspection();
-    else if (dice <= 84) await this.changeDriver();
-    else if (dice <= 87) await this.takeTruck();
+    else if (dice <= 86) await this.changeDriver();
+    else if (dice <= 89) await this.takeTruck();
     else await this.pressWizard();
   }
 
@@ -218,18 +262,28 @@ class PapersRun {
     const { app } = this;
     const kind = app.select(selectDriverDocumentsCurrentDocument)?.templateName ?? '';
     if (!this.textOfDocument) {
-      const text = this.type(kind);
-      await editField(app, 0, driverDocumentStringFieldUpdate(text));
-      if (kind === FUEL_RECEIPT) {
-        await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
-        await addReceiptPhoto(app, text);
-      }
-      app.dispatch(globalPopNavigationTo(documentSummary));
+      await this.fillIn(this.type(kind));
     } else if (isSubmitted) {
+      await this.fillIn(this.textOfDocument);
       this.sign(this.textOfDocument);
       await submitDocumentOn(app);
       await app.pass(10);
     }
+  }
+
+  /** Each field that is still empty; the notes where the office has left none for a text. */
+  private async fillIn(text: string): Promise<void> {
+    const { app } = this;
+    const fields = app.select(selectDriverDocumentsCurrentDocument)?.fields ?? [];
+    const hasText = fields.some(({ type }) => type === 'stringFieldType');
+    for (const [i, { type, value }] of fields.entries()) {
+      if ('values' in value && value.values.length === 0) await addReceiptPhoto(app, text, i);
+      if (!('value' in value) || value.value) continue;
+      if (type === 'stringFieldType') await editField(app, i, driverDocumentStringFieldUpdate(text));
+      if (type === 'numberFieldType') await editField(app, i, driverDocumentNumberFieldUpdate(310.5));
+      if (type === 'notesFieldType' && !hasText) await editField(app, i, driverDocumentNotesFieldUpdate(text));
+    }
+    app.dispatch(globalPopNavigationTo(documentSummary));
   }
 
   private async workOnInspection(isSubmitted: boolean): Promise<void> {
@@ -257,9 +311,7 @@ class PapersRun {
     paper.isSigned = true;
   }
 
-  /** The phone knows only the stops of the driver who looks at it. */
   private async changeDriver(): Promise<void> {
-    if (this.isAtStop) return;
     this.app.goOnline();
     await this.app.pass(15_000);
     await this.view(this.driverId === rosa ? maria : rosa);
@@ -297,7 +349,7 @@ class PapersRun {
         await this.finishOpenForm();
       }
       for (const { kind } of this.papers.filter((one) => one.driverId === driverId && !one.isSigned)) {
-        await (templateNames.some((name) => name === kind) ? this.openDocument(kind) : this.openInspection());
+        await (templateNames.includes(kind) ? this.openDocument(kind) : this.openInspection());
         await this.finishOpenForm();
       }
     }
@@ -318,13 +370,14 @@ class PapersRun {
   private checkCloud(): void {
     const documents = [rosa, maria].flatMap(documentsOfDriver).filter(({ state }) => state === DocumentState.submitted);
     const arrived = [
-      ...documents.map(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value ?? ''),
+      ...documents.map(typedInDocument),
       ...inspections.all().map(({ licensePlate }) => licensePlate),
     ].filter((text) => TYPED.test(text));
     assert.deepEqual(arrived.toSorted(), this.papers.map(({ text }) => text).toSorted(), 'The papers in the cloud');
     const { lostMedia } = this.app.store.getState().driverMediaUpload;
-    for (const { orgId, fieldInputs } of documents) {
-      const text = fieldInputs[0]?.stringFieldInput?.value ?? '';
+    for (const document of documents) {
+      const { orgId, fieldInputs } = document;
+      const text = typedInDocument(document);
       if (!TYPED.test(text)) continue;
       for (const { uuid } of fieldInputs.flatMap(picturesOfInput)) {
         const media = findMediaOf(orgId, uuid);
@@ -336,9 +389,10 @@ class PapersRun {
       }
     }
     for (const stop of this.visited) {
+      const owners = this.ownersOfVisited.get(stop);
       const texts = documents
-        .filter(({ dispatchJobId }) => dispatchJobId === stop)
-        .map(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value);
+        .filter(({ dispatchJobId, driverId }) => dispatchJobId === stop && owners?.has(driverId))
+        .map(typedInDocument);
       const isReceipt = ({ kind, text }: Paper) => kind === FUEL_RECEIPT && texts.includes(text);
       assert(this.papers.some(isReceipt), `The required receipt of stop ${stop} was skipped`);
     }
@@ -356,8 +410,8 @@ class PapersRun {
   }
 
   private get textOfDocument(): string {
-    const value = this.app.select(selectDriverDocumentsCurrentDocument)?.fields[0]?.value;
-    return value && 'value' in value ? String(value.value) : '';
+    const fields = this.app.select(selectDriverDocumentsCurrentDocument)?.fields ?? [];
+    return findTyped(fields.map(({ value }) => ('value' in value ? String(value.value) : undefined)));
   }
 
   private get driverId(): number {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { searchItems } from '#core/texts/search_items.ts';
+import { containsTyped, searchItems } from '#core/texts/search_items.ts';
 
 const items = [
   ['Gary Express', null],
@@ -19,3 +19,10 @@ test.each([
 ])('%s finds the items %j', (query, found) => {
   expect(searchItems(items, query, (item) => item)).toEqual(found.map((i) => items[i]));
 });
+
+test.each([
+  ['truck 17 ', true],
+  [' TRUCK', true],
+  ['  ', true],
+  ['truck  17', false],
+])('"%s" finds Truck 17: %s', (typed, isFound) => expect(containsTyped('Truck 17', typed)).toBe(isFound));

@@ -16,3 +16,8 @@ export function searchItems<Item>(
     return tokens.every((token) => texts.some((text) => text.includes(token)));
   });
 }
+
+/** What somebody has typed into a search, in any letter case. Keyboards put a blank behind each word that they complete. */
+export function containsTyped(text: string, typed: string): boolean {
+  return text.toLowerCase().includes(typed.trim().toLowerCase());
+}

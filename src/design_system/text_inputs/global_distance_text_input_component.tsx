@@ -20,8 +20,8 @@ type Meters = GlobalDistanceTextInputProps['valueMeters'];
 interface Draft {
   readonly text: string;
   readonly meters: Meters;
-  /** The text is no number, and stays until it is put right. */
-  readonly isUnreadable?: boolean;
+  /** The text is no number, or an impossible one, and stays until it is put right. */
+  readonly isWrong?: boolean;
 }
 
 /** Anything else, such as a letter, is no part of a number and isn't taken. */
@@ -32,7 +32,7 @@ const signsOfNumbers = /^[-+\d.,\s'’]*$/;
  * "1." would turn into "1", and the 5 that follows would make it 15.
  */
 function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
-  const { valueMeters, onChangeNum, locale, unitOverride, ...textInputProps } = props;
+  const { valueMeters, onChangeNum, locale, unitOverride, isPossible = () => true, ...textInputProps } = props;
   const [draft, setDraft] = useState<Draft>();
 
   const change = (text: string) => {
@@ -43,11 +43,13 @@ function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
       return;
     }
     const value = typed ? readTypedNumber(typed, deviceLocale.current.groupSeparator()) : 0;
-    const meters =
-      text === '' || value === undefined
+    const distance =
+      value === undefined
         ? undefined
         : globalDistanceConvertToMeters(value, globalDistanceGetTarget(locale, unitOverride));
-    setDraft({ text, meters, isUnreadable: value === undefined });
+    const isWrong = distance === undefined || !isPossible(distance);
+    const meters = text === '' || isWrong ? undefined : distance;
+    setDraft({ text, meters, isWrong });
     onChangeNum(meters);
   };
 
@@ -61,13 +63,11 @@ function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
         value={current ? current.text : String(shown ?? '')}
         {...textInputProps}
         onBlur={() => {
-          if (!current?.isUnreadable) setDraft(undefined);
+          if (!current?.isWrong) setDraft(undefined);
           props.onBlur?.();
         }}
       />
-      {current?.isUnreadable && (
-        <GlobalTextComponent fontColor="red" fontSize="small" id="reusable-error-checkNumber" />
-      )}
+      {current?.isWrong && <GlobalTextComponent fontColor="red" fontSize="small" id="reusable-error-checkNumber" />}
     </>
   );
 }

@@ -71,8 +71,10 @@ interface DistanceUnitProps {
 
 export interface GlobalDistanceTextInputProps extends GlobalTextInputProps, DistanceUnitProps {
   readonly valueMeters?: number | null | undefined;
-  /** Receives nothing when the field was emptied. */
+  /** Receives nothing when the field was emptied, or holds no distance that its caller can take. */
   readonly onChangeNum: (meters?: number) => void;
+  /** Whether the caller can take it. One that it can't stays as it was typed, and is told beside the field. */
+  readonly isPossible?: ((meters: number) => boolean) | undefined;
 }
 
 export interface GlobalDistanceTextProps extends GlobalTextProps, DistanceUnitProps {

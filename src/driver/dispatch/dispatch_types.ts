@@ -8,6 +8,8 @@ import type { DispatchJobWizard } from '#driver/wizards/wizard_tree_types.ts';
 
 export interface DispatchRoute {
   readonly id: number;
+  /** Whose it is: a phone holds the routes of a whole team. Those that an older version has stored don't say. */
+  readonly driverId?: number | null;
   readonly name: string;
   readonly notes: string;
   readonly startLocationName: string;

@@ -37,7 +37,8 @@ export const driverReplaceDriverDispatchRoutesState = makeSimpleActionCreator<Dr
 
 /** What the routes said before. */
 export interface FormerArrivals {
-  readonly prevDispatchJobArrivedId: number | undefined;
+  /** Those of a team may stand at two stops at once, each of another route. */
+  readonly dispatchJobIdsArrived: readonly number[];
   readonly dispatchJobIdsCompleted: readonly number[];
   readonly pendingEvents: readonly DispatchPendingEvent[];
 }
@@ -172,6 +173,7 @@ function findStopAndTime({ eventType, askedJobId }: ManualEventRequest, state: R
 export function makePrepareWizardAction({ route, job }: PlacedStop): Dispatchable | undefined {
   if (!job.wizard) return undefined;
   return driverSetDispatchJobWizard({
+    ownerId: route.driverId ?? undefined,
     dispatchJobId: job.id,
     dispatchJobName: job.destinationName ?? '',
     dispatchRouteId: route.id,

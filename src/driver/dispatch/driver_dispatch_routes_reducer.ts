@@ -3,7 +3,7 @@ import { withQueueingMutation } from '#connection/queues/pending_actions_actions
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {
@@ -125,8 +125,16 @@ function withManualEvent(state: State, action: Action<SubmittedManualEvent>): Re
     mutation,
     QueueId.driverDispatchRoutes,
   );
-  if (eventType === 'driverCompletion')
-    return withActions(queued, driverAttemptAbandonRouteStopWizard({ dispatchJobId }));
+  const stopOfOwner = { dispatchJobId, ownerId: route.driverId ?? undefined };
+  if (eventType === 'driverCompletion') return withActions(queued, driverAttemptAbandonRouteStopWizard(stopOfOwner));
+  // At once: the stop is shown again as declined, and offers no tasks then.
+  if (eventType === 'driverDismissPendingEvent')
+    return withSilentSideEffect(
+      queued,
+      makeCommand('driverDropTasksOfDeclinedStopCommand', async (_getState, dispatch) =>
+        dispatch(driverAttemptAbandonRouteStopWizard({ ...stopOfOwner, isDeclined: true })),
+      ),
+    );
   const prepareWizard = eventType === 'driverArrival' && stop && makePrepareWizardAction(stop);
   return prepareWizard ? withActions(queued, prepareWizard) : queued;
 }

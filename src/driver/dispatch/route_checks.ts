@@ -32,6 +32,7 @@ const job = recordOf({
 
 const route = recordOf({
   id: isFiniteNumber,
+  driverId: orAbsent(isFiniteNumber),
   name: isText,
   notes: anyText,
   startLocationName: anyText,

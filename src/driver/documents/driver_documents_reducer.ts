@@ -120,7 +120,7 @@ function viewDriver(state: State, viewedDriverId: number | null): ReducerResult<
     viewedDriverId,
     driver: initialDriverDocumentsState.driver,
   };
-  return withQueuedSubmissions(emptied, emptied);
+  return withActions(withQueuedSubmissions(emptied, emptied), forgetDocument);
 }
 
 function withQueuedSubmissions(state: State, downloadedState: State): ReducerResult<State> {
@@ -185,6 +185,12 @@ function withDocumentOpened(
 
 /** An alert may have led here from a field of a document that was open: the working copy is another one now. */
 const forgetSteps = globalForgetPages([KorvaneDriverPaths.documentMultiStepInput]);
+
+/** The pages of one driver's document hold nothing for the other. */
+const forgetDocument = globalForgetPages([
+  KorvaneDriverPaths.documentSummary,
+  KorvaneDriverPaths.documentMultiStepInput,
+]);
 
 function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> | undefined {
   if (driverDocumentSelected.guard(action)) {

@@ -138,3 +138,25 @@ test("a Canadian report names its own schedule, whatever would be inspected next
   pressBar('left');
   expect(app.select(selectGlobalCurrentPath)).toBe(KorvaneDriverPaths.driverDvirForm);
 });
+
+test('an odometer reading that no truck has stays as it was typed, with a word beside it, and is never sent as another', async () => {
+  const app = await startOnDvirList('sam', demoVehicles.pine1);
+  await openDvirForm(app);
+  render(
+    <AppProviders store={app.store}>
+      <SafeAreaProvider>
+        <DriverDvirFormPageComponent />
+      </SafeAreaProvider>
+    </AppProviders>,
+  );
+  const input = () => screen.getByTestId<HTMLInputElement>('driver-dvir-odometer');
+  const type = (text: string) => {
+    fireEvent.change(input(), { target: { value: text } });
+    fireEvent.blur(input());
+    const { odometerMeters } = app.select(selectDriverDvirForm);
+    return [input().value, screen.queryByText('Please check this number') !== null, odometerMeters !== undefined];
+  };
+  expect(type('1234567')).toEqual(['1234567', false, true]);
+  for (const text of ['12345678', '-5']) expect(type(text)).toEqual([text, true, false]);
+  expect(type('9999999')).toEqual(['9999999', false, true]);
+});

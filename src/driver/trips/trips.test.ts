@@ -12,6 +12,7 @@ import { buildRecord } from '#device/system/build_record.ts';
 import { mutations } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
+  selectDriverPersistableTripDrafts,
   selectDriverTripDetails,
   selectDriverTripDetailsEndMs,
   selectDriverTripDetailsFormValues,
@@ -44,10 +45,11 @@ import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { initialDriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { tripLevers } from '../../../local/levers/trip_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
@@ -127,6 +129,32 @@ test('what he has saved stands in the form when the trip is opened again, sent o
   expect(app.select(selectDriverTripDetailsIsFormSaveable)).toBe(false);
 });
 
+test('what he has entered for a trip and not saved is there again after the way back, a sign-out and a flat battery', async () => {
+  const { app, newest, older, open } = await startWithTrips('jana');
+  const reopen = async (entry = newest) => {
+    open(entry);
+    await app.until((state) => selectDriverTripDetailsEndMs(state) === entry?.trip.end.time);
+    return app.select(selectDriverTripDetailsFormValues).comment;
+  };
+  await reopen();
+  app.dispatch(driverTripDetailsChangeComment('Rain'));
+  app.dispatch(popNavigationCallback());
+  expect([await reopen(older), await reopen()]).toEqual(['', 'Rain']);
+  await app.restart();
+  expect(await reopen()).toBe('Rain');
+  await app.signOut();
+  await app.signIn('jana');
+  expect(await reopen()).toBe('Rain');
+
+  app.dispatch(driverTripDetailsChangeComment(''));
+  expect([await reopen(older), await reopen()]).toEqual(['', '']);
+  app.dispatch(driverTripDetailsChangeComment('Snow'));
+  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
+  app.dispatch(driverTripPurposeAssignmentUpdate());
+  await app.untilSent();
+  expect(app.select(selectDriverPersistableTripDrafts)).toEqual([]);
+});
+
 test('of two trips opened in a row only the later one is ever shown', async () => {
   const { app, older, open } = await startWithTrips('jana');
   const shown = new Set<number | undefined>();
@@ -172,17 +200,40 @@ test('a mailed trip log waits for what he has entered offline, and says so where
   expect(report?.trips.find(({ endMs }) => endMs === newest?.trip.end.time)?.tripPurpose).toBe(TripPurpose.commute);
 });
 
+test('a mailed trip log doesn’t wait for a former driver whose session has ended', async () => {
+  const { app, open } = await startWithTrips('maria');
+  open();
+  await app.until(selectDriverTripDetails);
+  app.goOffline();
+  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
+  app.dispatch(driverTripPurposeAssignmentUpdate());
+  await app.signOut();
+  endSession(lastSessionOf(app.line.id));
+  app.goOnline();
+  await app.signIn('tom');
+  await app.until((state) => !selectDriverTripsIsLoading(state));
+  app.dispatch(driverGoToDriverTripsExportPage());
+  app.dispatch(driverTripsExportPageChangeEmail('tom@demo.example'));
+  app.dispatch(driverTripsExport());
+  await app.pass(5000);
+  expect(tripLevers.readMileageReports()).toHaveLength(1);
+});
+
 test.each<[string, (app: DriverApp) => unknown]>([
   ['his co-driver', (app) => app.dispatch(driverChangeViewingDriverId(demoDrivers.tom))],
   ['whoever has the phone after his sign-out', (app) => app.signOut()],
 ])('%s finds nothing of his trips', async (_, handOver) => {
-  const { app } = await startWithTrips('maria');
+  const { app, open } = await startWithTrips('maria');
   await app.until((state) => selectDriverTrips(state).length);
   // The backend repeats who it is.
   app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
   expect(app.select(selectDriverTripsIsLoading)).toBe(false);
+  await app.pass(0);
+  open();
+  await app.until(selectDriverTripDetails);
   await handOver(app);
   expect(app.select(selectDriverTripsIsLoading)).toBe(true);
+  expect(app.select(selectDriverTripDetails)).toBeUndefined();
 });
 
 test('an address is remembered for its driver alone, over a sign-out, until the box is unticked', () => {

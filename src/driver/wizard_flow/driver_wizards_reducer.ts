@@ -5,6 +5,7 @@ import type { Command, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverWizardAlertAbandonmentCommand,
   driverWizardAlertFailedConditionsCommand,
@@ -27,6 +28,7 @@ import {
   hasRequiredTasks,
   isStopOfWizard,
   restoreDriverWizards,
+  withNobodyInWizard,
   withoutStop,
   withRecord,
   withRequiredStopsAlone,
@@ -46,6 +48,7 @@ import {
   driverWizardStartVehicleDvirCommand,
 } from '#driver/wizard_flow/wizard_start_commands.ts';
 import {
+  driverEndWizardOfStopCommand,
   driverSetRouteStopArrivalWizardCommand,
   driverTakeUpLeftStopCommand,
   driverTakeUpWaitingStopCommand,
@@ -124,6 +127,9 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
   }
   if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
   if (globalResetStateOnSignout.guard(action)) return withRequiredStopsAlone(state);
+  // Whoever takes the phone finds what has come for him meanwhile, and no page that is a step.
+  if (isChangeOfViewingDriver(action))
+    return withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand);
   if (driverLandedOnPageAfterSignIn.guard(action)) return withSilentSideEffect(state, driverTakeUpLeftStopCommand);
   const command = commandForAction.get(action.type);
   if (command) return withSilentSideEffect(state, command);
@@ -283,16 +289,13 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
       : withSilentSideEffect(abandoned, driverTakeUpWaitingStopCommand);
   }
   if (driverAttemptAbandonRouteStopWizard.guard(action)) {
-    const { driverId, dispatchJobId, holdsOn } = action.payload;
+    const { driverId, dispatchJobId, holdsOn, isDeclined } = action.payload;
     const record = findRecord(state, driverId);
     if (!record) return state;
-    if (isStopOfWizard(record, dispatchJobId)) {
-      return holdsOn
-        ? state
-        : withActions(state, driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }));
-    }
+    if (isStopOfWizard(record, dispatchJobId))
+      return holdsOn ? state : withSilentSideEffect(state, driverEndWizardOfStopCommand(driverId));
     const waiting = record.waitingStops?.find((stop) => stop.dispatchJobId === dispatchJobId);
-    return waiting && !hasRequiredTasks(waiting)
+    return waiting && (isDeclined || !hasRequiredTasks(waiting))
       ? changeRecord(state, driverId, { waitingStops: withoutStop(record, dispatchJobId) })
       : state;
   }

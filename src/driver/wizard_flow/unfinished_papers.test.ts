@@ -31,6 +31,7 @@ import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
 import { documentsOfDriver, documentTemplates } from '../../../local/cloud/documents/documents.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
@@ -50,7 +51,7 @@ import {
   inStep,
 } from '../../../test/driver/driver_wizards.ts';
 
-const { southBend, elkhart, fortWayne } = demoStops;
+const { southBend, elkhart, fortWayne, toledo } = demoStops;
 const { home } = KorvaneDriverPaths;
 const LIGHTS = '18';
 const delivery = { name: 'submitDocument', documentTemplateName: 'Proof of delivery' };
@@ -60,6 +61,9 @@ const requiredInspection = { name: 'performVehicleDvirV2', requisiteCondition: '
 const inDocument = inStep('submitDocument', 'home documentSummary');
 const pageOf = (dispatchJobId: number) =>
   makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId: demoRoutes.live, dispatchJobId });
+
+/** Behind the place where the route starts. */
+const firstStopOf = (routeId: number) => dispatchRoutes.get(routeId).dispatchJobs[1]?.job?.id ?? 0;
 
 /** Rosa in Truck 17, on her way to South Bend, whose tasks are these. */
 async function startOnRoute(
@@ -244,6 +248,77 @@ test('a required receipt that was begun before the battery died may be finished 
   expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
 });
 
+test('the next stop’s tasks come where one download tells of both the departure and the arrival', async () => {
+  const app = await startOnRoute([receipt]);
+  giveStopTasks(elkhart, [receipt]);
+  await comeTo(app, southBend);
+  await comeTo(app, elkhart);
+  while (app.alert) app.press();
+  expect(describeWizard(app).step).toBe('submitDocument');
+  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
+});
+
+test('without a network the last stop of a route keeps its required receipt, also behind the stops of the next route', async () => {
+  const app = await startOnRoute([]);
+  const nextStop = firstStopOf(demoRoutes.evening);
+  for (const stop of [toledo, nextStop]) giveStopTasks(stop, [required]);
+  await app.pass(15_000);
+  app.goOffline();
+  await comeTo(app, toledo);
+  await comeTo(app, nextStop);
+  await leave(app, nextStop);
+  app.goOnline();
+  await app.pass(90_000);
+  while (app.alert) app.press();
+  for (const stop of [toledo, nextStop]) {
+    expect(app.select(selectDriverCurrentDispatchJobId)).toBe(stop);
+    await doInWizard(app, driverResumeWizard(home));
+    await typeStation(app, 'Joliet Fuel');
+    await submit(app);
+  }
+  expect(describeWizard(app).step).toBeUndefined();
+});
+
+test('two drivers who come to one dock, each with a stop of his own route, find each his own tasks', async () => {
+  const app = await startOnRoute([receipt]);
+  const mariasStop = firstStopOf(demoRoutes.evening);
+  dispatchRoutes.change(demoRoutes.evening, { driverId: demoDrivers.maria });
+  giveStopTasks(mariasStop, [receipt]);
+  await app.addCoDriver('maria');
+  await untilSettled(app);
+  for (const dispatchJobId of [mariasStop, southBend]) dispatchLevers.enterStop({ dispatchJobId });
+  await app.pass(15_000);
+  expect(app.alert).toMatchObject({ subtitle: expect.stringMatching(/^Northfield Foods/) });
+  while (app.alert) app.press();
+  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
+    'submitDocument',
+    southBend,
+  ]);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
+  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
+    'submitDocument',
+    mariasStop,
+  ]);
+});
+
+test('a stop at which he has not arrived, as he says, asks for nothing until he does', async () => {
+  const app = await startOnRoute([]);
+  driverAppLevers.setFlags({
+    organizationId: haulage,
+    flags: { hasDispatchMobileOutOfSequenceArrivalAlert: true },
+  });
+  await app.pass(15_000);
+  giveStopTasks(elkhart, [required]);
+  await comeTo(app, elkhart);
+  expect(describeWizard(app).step).toBe('submitDocument');
+  app.press('routeStopArrival-secondary-outOfSequence');
+  await app.pass(15_000);
+  expect([describeWizard(app).step, app.alert]).toMatchObject([undefined, { wizardButton: undefined }]);
+  app.press();
+  await comeTo(app, elkhart);
+  expect(describeWizard(app).step).toBe('submitDocument');
+});
+
 test('what a stop requires outlasts a sign-out, from the step at which he left it', async () => {
   const app = await startOnRoute([required, { ...delivery, requisiteCondition: 'hasCompletedDocument' }]);
   await comeTo(app, southBend);
@@ -310,6 +385,27 @@ test('what a driver has begun is not his co-driver’s, and outlasts a sign-out'
   app.press('reusable-verb-discard');
   await beginDocument(app, 'Fuel receipt');
   expect(station(app)).toEqual({ value: '' });
+});
+
+test('a stop that is passed while the co-driver looks at the phone leaves its receipt to the one whose route it is', async () => {
+  const app = await startOnRoute([required]);
+  giveStopTasks(elkhart, [delivery]);
+  await app.addCoDriver('maria');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
+  for (const stop of [southBend, elkhart]) {
+    await comeTo(app, stop);
+    await leave(app, stop);
+  }
+  while (app.alert) app.press();
+  expect(describeWizard(app).step).toBeUndefined();
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.rosa));
+  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(southBend);
+  expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'submitDocument', isActive: true });
+  await typeStation(app, 'Joliet Fuel');
+  await submit(app);
+  expect(describeWizard(app).step).toBeUndefined();
+  await untilSettled(app);
+  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
 });
 
 test('a document that the office has changed meanwhile keeps what still has a place, and the rest in its notes', async () => {

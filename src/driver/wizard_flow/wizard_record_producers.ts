@@ -61,6 +61,13 @@ export function changeRecord(
   return shallowEqual(changed, record) ? state : { driverWizards: { ...state.driverWizards, [driverId]: changed } };
 }
 
+export function withNobodyInWizard(state: DriverWizardsState): DriverWizardsState {
+  return Object.keys(state.driverWizards).reduce(
+    (current, driverId) => changeRecord(current, Number(driverId), { currentWizardIsActive: false }),
+    state,
+  );
+}
+
 /** The current wizard, entered or not, is that of this stop. */
 export function isStopOfWizard(record: DriverWizardState, dispatchJobId: number): boolean {
   return record.currentDispatchJobId === dispatchJobId && record.currentNodeUuid !== undefined;

@@ -97,6 +97,13 @@ export function driverSetRouteStopArrivalWizardCommand({
   });
 }
 
+/** At once: the same download may say that he has reached the next stop, whose tasks would end in its place. */
+export function driverEndWizardOfStopCommand(ownerId: number | undefined): Command {
+  return makeCommand('driverEndWizardOfStopCommand', async (_getState, dispatch) =>
+    dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired, ownerId })),
+  );
+}
+
 /** The earliest of those that wait, if nothing holds them up any more. */
 export const driverTakeUpWaitingStopCommand = makeCommand(
   'driverTakeUpWaitingStopCommand',

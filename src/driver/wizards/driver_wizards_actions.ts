@@ -8,8 +8,10 @@ import {
 } from '#core/store/actions.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import {
+  holdsWizardOn,
   selectDriverCurrentWizardHoldsOn,
   selectDriverCurrentWizardNode,
+  selectDriverIsFillingInWizardForm,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardNodeCondition, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
@@ -30,6 +32,20 @@ function makeWizardCreator<Argument, P>(
       payload: makePayload(argument, selectDriverCurrentDriverId(state), state),
     }),
   });
+}
+
+interface OfDriver {
+  /** A stop's tasks are his whose route it is, also while his co-driver looks at the phone. By default who looks at it. */
+  readonly ownerId?: number | undefined;
+}
+
+function makeOwnedWizardCreator<Argument extends object, P>(
+  type: string,
+  makePayload: (argument: Argument, driverId: DriverId, state: RootState) => P,
+) {
+  return makeWizardCreator(type, (argument: Argument & OfDriver, viewedId, state) =>
+    makePayload(argument, argument.ownerId ?? viewedId, state),
+  );
 }
 
 /** For a creator that needs nothing: what a control hands over is ignored. */
@@ -79,16 +95,14 @@ export const driverResumeWizardSuccess = makeWizardCreator(
 
 export const driverFinishWizard = makeDriverIdCreator('DRIVER_FINISH_WIZARD');
 
-export const driverAbandonWizard = makeWizardCreator(
+interface Abandonment {
+  readonly abandonReason: DriverWizardAbandonReason;
+  readonly nextNode?: string | undefined;
+}
+
+export const driverAbandonWizard = makeOwnedWizardCreator(
   'DRIVER_ABANDON_WIZARD',
-  (
-    {
-      abandonReason,
-      nextNode = 'unknown',
-    }: { readonly abandonReason: DriverWizardAbandonReason; readonly nextNode?: string | undefined },
-    driverId,
-    state,
-  ) => ({
+  ({ abandonReason, nextNode = 'unknown' }: Abandonment, driverId, state) => ({
     driverId,
     nextNode,
     currentNode: selectCurrentNodeName(state),
@@ -101,12 +115,19 @@ export function abandonUnreadableWizard() {
   return driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.UnreadableNodeOrCondition });
 }
 
-export const driverAttemptAbandonRouteStopWizard = makeWizardCreator(
+interface EndedStop {
+  readonly dispatchJobId: number;
+  /** He was never there, he says: then nothing is required of him but what he is filling in. */
+  readonly isDeclined?: boolean;
+}
+
+export const driverAttemptAbandonRouteStopWizard = makeOwnedWizardCreator(
   'DRIVER_ATTEMPT_ABANDON_ROUTE_STOP_WIZARD',
-  ({ dispatchJobId }: { readonly dispatchJobId: number }, driverId, state) => ({
+  ({ dispatchJobId, isDeclined = false }: EndedStop, driverId, state) => ({
     dispatchJobId,
     driverId,
-    holdsOn: selectDriverCurrentWizardHoldsOn(state),
+    isDeclined,
+    holdsOn: isDeclined ? selectDriverIsFillingInWizardForm(state) : holdsWizardOn(state, driverId),
   }),
 );
 
@@ -131,12 +152,15 @@ export const driverUpdateWizardStoreWithWizard = makeSimpleActionCreator<{ reado
   'DRIVER_UPDATE_WIZARD_STORE_WITH_WIZARD',
 );
 
-export const driverSetDispatchJobWizard = makeWizardCreator(
+export const driverSetDispatchJobWizard = makeOwnedWizardCreator(
   'DRIVER_SET_DISPATCH_JOB_WIZARD',
-  (stop: StopWithWizard, driverId, state) => ({
-    ...stop,
+  ({ dispatchJobId, dispatchJobName, dispatchRouteId, wizard }: StopWithWizard, driverId, state) => ({
+    dispatchJobId,
+    dispatchJobName,
+    dispatchRouteId,
+    wizard,
     driverId,
-    hasToWait: selectDriverCurrentWizardHoldsOn(state),
+    hasToWait: driverId !== selectDriverCurrentDriverId(state) || selectDriverCurrentWizardHoldsOn(state),
   }),
 );
 

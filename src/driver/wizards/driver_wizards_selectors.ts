@@ -1,4 +1,5 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import { mapValues } from '#core/store/actions.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import { truthyGuard } from '#core/values/lists.ts';
@@ -96,30 +97,47 @@ export const selectDriverHasRemainingRequiredNodes = createSelector(
   (tree, nodeId) => tree !== undefined && listWizardNodesFrom(tree, nodeId).some((node) => node.requisiteCondition),
 );
 
-/**
- * Whether the wizard goes on whatever happens at the stops. Something required is left; or the driver has come to a paper
- * and has neither finished it nor put it away, which the death of the app is not; or he is filling in the step's form.
- */
+/** Something required is left; or he has come to a paper and has neither finished it nor put it away. */
+function hasPaperLeft({ wizards, currentWizardName, currentNodeUuid, currentNodeStartedAtMs }: DriverWizardState) {
+  const tree = ownEntry(wizards, currentWizardName);
+  const node = tree && findWizardNode(tree, currentNodeUuid);
+  if (!node) return false;
+  const isAtPaper = currentNodeStartedAtMs !== undefined && paperNodeNames.has(node.name);
+  return isAtPaper || listWizardNodesFrom(tree, node.id).some(({ requisiteCondition }) => requisiteCondition);
+}
+
+export const selectDriverIsFillingInWizardForm = createSelector(
+  'selectDriverIsFillingInWizardForm',
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentWizardNode,
+  selectDriverIsFillingInForm,
+  (isActive, node, isFillingInForm) => isActive && node !== undefined && isFillingInForm,
+);
+
+/** Whether the wizard goes on whatever happens at the stops. */
 export const selectDriverCurrentWizardHoldsOn = createSelector(
   'selectDriverCurrentWizardHoldsOn',
   selectDriverWizardsState,
-  selectDriverCurrentWizardNode,
-  selectDriverHasRemainingRequiredNodes,
-  selectDriverIsFillingInForm,
-  (wizard, node, hasRequiredNodes, isFillingInForm) => {
-    if (!wizard || !node) return false;
-    const isAtPaper = wizard.currentNodeStartedAtMs !== undefined && paperNodeNames.has(node.name);
-    return hasRequiredNodes || isAtPaper || Boolean(wizard.currentWizardIsActive && isFillingInForm);
-  },
+  selectDriverIsFillingInWizardForm,
+  (wizard, isFillingInForm) => isFillingInForm || (wizard !== undefined && hasPaperLeft(wizard)),
 );
+
+/** The same for any driver. A form that is open is that of the one who looks at the phone. */
+export function holdsWizardOn(state: RootState, driverId: number | undefined): boolean {
+  if (driverId === selectDriverCurrentDriverId(state)) return selectDriverCurrentWizardHoldsOn(state);
+  const wizard = driverId && selectDriverWizardsStateStore(state).driverWizards[driverId];
+  return wizard ? hasPaperLeft(wizard) : false;
+}
 
 /** Those whose tasks may end with the stop: it has been left. */
 export const selectDriverStopsWithTasks = createSelector(
   'selectDriverStopsWithTasks',
-  selectDriverWizardsState,
-  (wizard): readonly number[] =>
-    [wizard?.currentDispatchJobId, ...(wizard?.waitingStops ?? []).map(({ dispatchJobId }) => dispatchJobId)].filter(
-      truthyGuard,
+  selectDriverWizardsStateStore,
+  ({ driverWizards }) =>
+    Object.entries(driverWizards).flatMap(([driverId, { currentDispatchJobId, waitingStops = [] }]) =>
+      [currentDispatchJobId, ...waitingStops.map((stop) => stop.dispatchJobId)]
+        .filter(truthyGuard)
+        .map((dispatchJobId) => ({ dispatchJobId, ownerId: Number(driverId) })),
     ),
 );
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
@@ -54,7 +55,6 @@ function ManualEntryAssetsList({ assets, isLoading, onAssetPress, openManualEntr
 
 function SearchableAssets({ assets, onAssetPress }: Pick<Props, 'assets' | 'onAssetPress'>) {
   const [searchText, setSearchText] = useState('');
-  const wanted = searchText.toLowerCase();
   return (
     <>
       <GlobalViewComponent style={styles.search}>
@@ -69,7 +69,7 @@ function SearchableAssets({ assets, onAssetPress }: Pick<Props, 'assets' | 'onAs
       <GlobalHorizontalDividerComponent />
       <ScrollView>
         {assets
-          .filter(({ assetName }) => assetName.toLowerCase().includes(wanted))
+          .filter(({ assetName }) => containsTyped(assetName, searchText))
           .map(({ uuid, ...asset }) => (
             <GlobalViewComponent key={uuid}>
               <ManualEntryAssetRowComponent {...asset} onPress={() => onAssetPress({ uuid })} />

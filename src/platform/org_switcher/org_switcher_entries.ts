@@ -1,3 +1,4 @@
+import { containsTyped } from '#core/texts/search_items.ts';
 import { byName } from '#core/values/lists.ts';
 import type { ListedOrganization } from '#organizations/organizations_types.ts';
 
@@ -24,8 +25,7 @@ export function makeOrgSwitcherEntries(list: SwitcherList): readonly OrgSwitcher
   const { currentOrg, otherOrgs, recentPairs, searchText } = list;
   const recentGroups = new Map(recentPairs);
   const ownGroups = new Set(currentOrg?.groups?.map(({ id }) => id));
-  const wanted = searchText.toLowerCase();
-  const isWanted = ({ name }: OrgSwitcherEntry) => name.toLowerCase().includes(wanted);
+  const isWanted = ({ name }: OrgSwitcherEntry) => containsTyped(name, searchText);
 
   const current = (currentOrg ? entriesOf(currentOrg) : []).filter(isWanted).sort(byName);
   const others = otherOrgs

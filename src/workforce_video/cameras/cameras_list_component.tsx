@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -21,7 +22,6 @@ interface Props {
 
 function CamerasList({ cameras }: Props) {
   const [search, setSearch] = useState('');
-  const wanted = search.toLowerCase();
   return (
     <GlobalPageComponent orientationLock="portrait" testID="WorkforceVideoCamerasList">
       <WorkforceVideoHeaderComponent>
@@ -38,7 +38,7 @@ function CamerasList({ cameras }: Props) {
           searchQuery={search}
           testID="CameraSearch"
         />
-        <CameraRows cameras={cameras.filter(({ name }) => name.toLowerCase().includes(wanted))} />
+        <CameraRows cameras={cameras.filter(({ name }) => containsTyped(name, search))} />
       </WorkforceVideoContentComponent>
       <WorkforceVideoFooterComponent>
         <WorkforceVideoBottomNavComponent />

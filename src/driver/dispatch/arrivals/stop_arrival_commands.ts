@@ -3,6 +3,7 @@
  * replaced and judged within one dispatch, and a wizard that has been set up can be read in the next line.
  */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { BlockingAlert } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
@@ -41,6 +42,7 @@ import { selectDriverIsFillingInForm } from '#driver/routes/form_pages_selectors
 import { driverAttemptAbandonRouteStopWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentDispatchJobId,
+  selectDriverCurrentNodeUuid,
   selectDriverCurrentWizardIsActive,
   selectDriverStopsWithTasks,
 } from '#driver/wizards/driver_wizards_selectors.ts';
@@ -57,7 +59,7 @@ export const driverReplaceDriverDispatchRoutesStateAfterLookupCommand = (newStat
     dispatch(
       driverReplaceDriverDispatchRoutesStateAfterLookup({
         newState,
-        prevDispatchJobArrivedId: selectDriverDispatchJobArrived(state)?.job?.id,
+        dispatchJobIdsArrived: listArrivedStops(state).map(({ job }) => job.id),
         dispatchJobIdsCompleted: [
           ...selectDriverDispatchJobsCompleted(state),
           ...listStopsLeftBefore(newState, selectDriverDispatchJobsAll(state)),
@@ -89,14 +91,16 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
     'driverDispatchRoutesReducer.driverReplaceDriverDispatchRoutesStateAfterLookup',
     async (getState, dispatch) => {
       const state = getState();
-      const jobIds = selectDriverStopsWithTasks(state);
+      const withTasks = selectDriverStopsWithTasks(state);
       for (const { id } of selectDriverDispatchJobsCompleted(state))
-        if (jobIds.includes(id)) dispatch(driverAttemptAbandonRouteStopWizard({ dispatchJobId: id }));
+        for (const stop of withTasks)
+          if (stop.dispatchJobId === id) dispatch(driverAttemptAbandonRouteStopWizard(stop));
       if (!selectDriverOrgHasRoutesFeatureEnabled(state) || !selectDriverHasStopArrivalNotifications(state)) return;
 
       for (const { id } of findStaleAlerts(state, former)) dispatch(globalDismissBlockingAlert(id));
-      for (const stop of listStopsPassedUnseen(state, former)) prepareTasks(stop, getState, dispatch);
       const arrival = findArrival(state, former);
+      for (const stop of [...listStopsPassedUnseen(state, former), ...listNewStops(state, former)])
+        if (stop.job.id !== arrival?.job.id) prepareTasks(stop, getState, dispatch);
       if (!arrival) return;
       const offersTasks = prepareTasks(arrival, getState, dispatch);
 
@@ -130,29 +134,46 @@ function findArrival(state: RootState, former: FormerArrivals): StopArrival | un
   return { ...stop, question: { detectedAtMs: open.event.eventAt, isDeclined, isRepeated: before !== undefined } };
 }
 
+function listArrivedStops(state: RootState): readonly PlacedStop[] {
+  const routes = selectDriverDispatchRoutesAll(state);
+  return jobsOf(selectDriverDispatchJobsAll(state))
+    .filter((job) => isJobIn(job, DispatchRouteJobState.Arrived))
+    .flatMap(({ id }) => findStop(routes, id) ?? []);
+}
+
+function isNewSince({ dispatchJobIdsArrived, dispatchJobIdsCompleted }: FormerArrivals, { id }: DispatchJob): boolean {
+  return !dispatchJobIdsArrived.includes(id) && !dispatchJobIdsCompleted.includes(id);
+}
+
+/** First that of the driver who looks at the phone. */
+function listNewStops(state: RootState, former: FormerArrivals): readonly PlacedStop[] {
+  const viewedId = selectDriverCurrentDriverId(state);
+  return listArrivedStops(state)
+    .filter(({ job }) => isNewSince(former, job))
+    .sort((a, b) => Number(b.route.driverId === viewedId) - Number(a.route.driverId === viewedId));
+}
+
 function findNewlyReachedStop(state: RootState, former: FormerArrivals): PlacedStop | undefined {
-  const isNew = ({ id }: DispatchJob) =>
-    id !== former.prevDispatchJobArrivedId && !former.dispatchJobIdsCompleted.includes(id);
-  const arrived = selectDriverDispatchJobArrived(state)?.job;
-  const job = [arrived, selectDriverDispatchJobsCompleted(state).at(-1)].filter(truthyGuard).find(isNew);
-  const stop = findStop(selectDriverDispatchRoutesAll(state), job?.id);
+  const [arrived] = listNewStops(state, former);
+  if (arrived) return arrived;
+  const last = selectDriverDispatchJobsCompleted(state).at(-1);
+  const stop = last && isNewSince(former, last) ? findStop(selectDriverDispatchRoutesAll(state), last.id) : undefined;
   // The last stop of a route may be completed by the arrival itself.
-  return stop && (arrived || isLastStop(stop)) ? stop : undefined;
+  return stop && (selectDriverDispatchJobArrived(state) || isLastStop(stop)) ? stop : undefined;
 }
 
 /** He came to them and left them while the phone had no network. What they require is still asked for. */
 function listStopsPassedUnseen(state: RootState, former: FormerArrivals): readonly PlacedStop[] {
   const seenIds = [
-    former.prevDispatchJobArrivedId,
+    ...former.dispatchJobIdsArrived,
     ...former.dispatchJobIdsCompleted,
-    ...selectDriverStopsWithTasks(state),
+    ...selectDriverStopsWithTasks(state).map(({ dispatchJobId }) => dispatchJobId),
   ];
   return selectDriverDispatchJobsCompleted(state)
     .filter((job) => job.arrivalTimeMs && !seenIds.includes(job.id))
     .filter((job) => listStopTasks(job).some((task) => task.requisiteCondition))
     .map(({ id }) => findStop(selectDriverDispatchRoutesAll(state), id))
-    .filter(truthyGuard)
-    .filter((stop) => !isLastStop(stop));
+    .filter(truthyGuard);
 }
 
 /** Whether the stop's tasks wait for him now. Those of a stop that he is asked about again are not begun anew. */
@@ -160,10 +181,10 @@ function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispat
   const state = getState();
   const prepare = selectDriverHasWizardsPhase3(state) && makePrepareWizardAction(arrival);
   if (!prepare) return false;
-  if (selectDriverDispatchRoutesFromState(state).preparedWizardJobIds.includes(arrival.job.id)) {
-    return selectDriverCurrentDispatchJobId(state) === arrival.job.id;
-  }
-  dispatch(prepare);
-  // Else they wait behind another wizard.
-  return selectDriverCurrentDispatchJobId(getState()) === arrival.job.id;
+  if (!selectDriverDispatchRoutesFromState(state).preparedWizardJobIds.includes(arrival.job.id)) dispatch(prepare);
+  // Else they wait behind another wizard, or are done.
+  return (
+    selectDriverCurrentDispatchJobId(getState()) === arrival.job.id &&
+    selectDriverCurrentNodeUuid(getState()) !== undefined
+  );
 }

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalSectionListComponent } from '#design_system/lists/global_section_list_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
@@ -34,11 +35,10 @@ function DriverDvirVehicleDefectsList(props: Props) {
   const { kind, sections, searchQuery, allDefectsRequireChecking, translate } = props;
   const { collapsed, toggle } = useCollapsedSections(props.cleanSections);
 
-  const wanted = searchQuery.toLowerCase();
   const matches = ({ translationId, label }: DvirChecklistItem) =>
-    translate(translationId, undefined, label).toLowerCase().includes(wanted);
+    containsTyped(translate(translationId, undefined, label), searchQuery);
   const shown = sections.flatMap(({ title, data }) => {
-    const found = wanted ? data.filter(matches) : data;
+    const found = searchQuery ? data.filter(matches) : data;
     return found.length > 0 ? [{ key: String(title), title, data: collapsed.has(title) ? EMPTY_ARRAY : found }] : [];
   });
 

@@ -47,9 +47,6 @@ interface Props extends TranslateProps {
 
 function DriverDvirFormGeneralInputs(props: Props) {
   const { localeId, translate } = props;
-  const changeOdometer = (meters?: number) => {
-    if (meters === undefined || isPossibleOdometerReading(meters, localeId)) props.onChangeOdometerMeters(meters);
-  };
   return (
     <>
       <GlobalInputWithLabel
@@ -83,8 +80,9 @@ function DriverDvirFormGeneralInputs(props: Props) {
           forwardRef={props.odometerRef}
           input={
             <GlobalDistanceTextInputComponent
+              isPossible={(meters) => isPossibleOdometerReading(meters, localeId)}
               locale={localeId}
-              onChangeNum={changeOdometer}
+              onChangeNum={props.onChangeOdometerMeters}
               testID="driver-dvir-odometer"
               valueMeters={props.odometerMeters}
             />

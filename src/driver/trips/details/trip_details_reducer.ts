@@ -4,7 +4,9 @@ import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
+import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { fetchTripDetailsCommand } from '#driver/trips/details/trip_details_commands.ts';
+import { listTripDrafts, openTrip, restoreTripDrafts } from '#driver/trips/details/trip_drafts.ts';
 import {
   driverTripDetailsChangeBusinessPartner,
   driverTripDetailsChangeComment,
@@ -15,21 +17,25 @@ import {
   driverTripPurposeSelection,
 } from '#driver/trips/trips_actions.ts';
 import type { DriverTripsState } from '#driver/trips/trips_state.ts';
-import { initialDriverTripsState } from '#driver/trips/trips_state.ts';
 import type { TripForm } from '#driver/trips/trips_types.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
+import { globalForgetPages, globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 export const driverTripsReducer: Reducer<DriverTripsState> = (state, action) => {
   const withForm = (changes: Partial<TripForm>) =>
     state.form ? { ...state, form: { ...state.form, ...changes } } : state;
-  if (globalResetStateOnSignout.guard(action)) return initialDriverTripsState;
+  if (globalLoaded.guard(action)) return { drafts: restoreTripDrafts(action.payload.driverTripDrafts) };
+  if (globalResetStateOnSignout.guard(action)) return { drafts: listTripDrafts(state) };
+  // The other driver would see the trip that was open, and save it as his.
+  if (isChangeOfViewingDriver(action))
+    return withActions({ drafts: listTripDrafts(state) }, globalForgetPages([KorvaneDriverPaths.tripDetails]));
   if (globalNavigate.guard(action) && action.payload.cleanDestination === KorvaneDriverPaths.tripDetails) {
-    return withSilentSideEffect(initialDriverTripsState, fetchTripDetailsCommand);
+    return withSilentSideEffect({ drafts: listTripDrafts(state) }, fetchTripDetailsCommand);
   }
   if (driverTripDetailsReceiveTripData.guard(action)) {
     const backend = action.payload.driver?.tripPurposeAssignments?.[0];
-    return backend ? { backend, form: backend.assignment } : state;
+    return backend ? openTrip(state, backend) : state;
   }
   if (driverTripPurposeSelection.guard(action)) return withForm({ tripPurpose: action.payload.tripPurpose });
   if (driverTripDetailsChangeComment.guard(action)) return withForm({ comment: action.payload });
@@ -38,7 +44,10 @@ export const driverTripsReducer: Reducer<DriverTripsState> = (state, action) => 
   if (driverTripDetailsChangeBusinessPartner.guard(action)) return withForm({ businessPartner: action.payload });
   if (driverTripPurposeAssignmentUpdate.guard(action)) {
     const mutation = { mutation: mutations.BrixDriverUpdateTripPurposeAssignment.name, variables: action.payload };
-    return withActions(withQueueingMutation(state, action, mutation, QueueId.driverTripsList), popNavigationCallback());
+    const saved = state.backend
+      ? { ...state, backend: { ...state.backend, assignment: { ...state.backend.assignment, ...state.form } } }
+      : state;
+    return withActions(withQueueingMutation(saved, action, mutation, QueueId.driverTripsList), popNavigationCallback());
   }
   return state;
 };

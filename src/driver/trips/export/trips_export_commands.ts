@@ -1,7 +1,9 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
-import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { isRefused } from '#connection/queues/pending_action_types.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { selectChangesMissingSince } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -22,14 +24,21 @@ export function driverSendMileageReportCommand(
 ): Command {
   return makeCommand('driverSendMileageReportCommand', async (getState, dispatch) => {
     const startMs = deviceClock.current.monotonicMs();
+    const driverId = selectDriverCurrentDriverId(getState());
     while (hasUnsentTrips(getState())) {
-      if (deviceClock.current.monotonicMs() - startMs > LONGEST_WAIT_MS) return dispatch(driverTripsExportGaveUp(uuid));
+      const isLate = deviceClock.current.monotonicMs() - startMs > LONGEST_WAIT_MS;
+      // In the next driver's session it would be a report on his trips.
+      if (isLate || selectDriverCurrentDriverId(getState()) !== driverId)
+        return dispatch(driverTripsExportGaveUp(uuid));
       await futureAction(dispatch, globalHeartbeat.guard);
     }
     dispatch(globalMutate(mutations.BrixDriverSendMileageReport.name, variables, uuid));
   });
 }
 
+/** Neither a former driver's, who may be away for weeks, nor what the backend refuses for good: he has been told of that. */
 function hasUnsentTrips(state: RootState): boolean {
-  return Boolean(selectGlobalPendingActionsQueuesMap(state)[QueueId.driverTripsList]?.length);
+  return selectChangesMissingSince(state, QueueId.driverTripsList, Number.POSITIVE_INFINITY).some(
+    (change) => !isRefused(change),
+  );
 }

@@ -1,6 +1,7 @@
 /** The organization's tags, as every tag picker lists them. */
 
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { selectFleetSelectedTagIds, selectFleetTagSearchQuery } from '#fleet/map/search/overview_search_selectors.ts';
 import { getTagSearchQueryResults, getTagSelectedChilren, getTagSelectionTree } from '#fleet/map/search/tag_tree.ts';
 import { selectFleetCurrentPath, selectFleetTagSelected } from '#fleet/navigation/fleet_route_selectors.ts';
@@ -61,7 +62,7 @@ export const selectFleetTagsFromFleetTagSearchQuery = createSelector(
   'selectFleetTagsFromFleetTagSearchQuery',
   selectFleetAllSearchableTags,
   selectFleetTagSearchQuery,
-  (tags, text) => tags.filter(({ label }) => label.toLowerCase().includes(text.toLowerCase())),
+  (tags, text) => tags.filter(({ label }) => containsTyped(label, text)),
 );
 
 // The overview's own selection.

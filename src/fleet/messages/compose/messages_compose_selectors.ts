@@ -1,4 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { groupBy } from '#core/values/lists.ts';
 import { selectFleetAllSearchableTags } from '#fleet/map/search/tag_list_selectors.ts';
@@ -52,19 +53,15 @@ export const selectFleetDriversFromMessagesRecipientsSearchQuery = createSelecto
   'selectFleetDriversFromMessagesRecipientsSearchQuery',
   selectFleetAllDrivers,
   selectFleetMessagesRecipientsSearchQuery,
-  (drivers, query) => drivers.filter(({ name, isDeleted }) => !isDeleted && contains(name, query)),
+  (drivers, query) => drivers.filter(({ name, isDeleted }) => !isDeleted && containsTyped(name, query)),
 );
 
 export const selectFleetTagsFromMessagesRecipientsSearchQuery = createSelector(
   'selectFleetTagsFromMessagesRecipientsSearchQuery',
   selectFleetAllSearchableTags,
   selectFleetMessagesRecipientsSearchQuery,
-  (tags, query) => (query === '' ? tags : tags.filter(({ label }) => contains(label, query))),
+  (tags, query) => (query === '' ? tags : tags.filter(({ label }) => containsTyped(label, query))),
 );
-
-function contains(text: string, query: string): boolean {
-  return text.toLowerCase().includes(query.toLowerCase());
-}
 
 const selectDriverIdsByTagId = createSelector('selectDriverIdsByTagId', selectFleetAllDrivers, (drivers) =>
   groupBy(

@@ -1,6 +1,7 @@
 /** The form of a request for footage, and what the server says to it. */
 
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import { selectFleetSafetyVideoRetrievalRequestTabIdx } from '#fleet/navigation/fleet_safety_route_selectors.ts';
@@ -35,8 +36,7 @@ export const selectFleetVideoRetrievalDevicesWithWritePermissionsFiltered = crea
   'selectFleetVideoRetrievalDevicesWithWritePermissionsFiltered',
   selectFleetVideoRetrievalDevicesWithWritePermissions,
   selectFleetVideoRetrievalRequestVehicleSearchQuery,
-  (devices, query) =>
-    query ? devices?.filter(({ name }) => name.toLowerCase().includes(query.toLowerCase())) : devices,
+  (devices, query) => (query ? devices?.filter(({ name }) => containsTyped(name, query)) : devices),
 );
 
 export const selectFleetVideoRetrievalRequestDevice = selectField(

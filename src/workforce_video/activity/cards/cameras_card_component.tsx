@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { containsTyped } from '#core/texts/search_items.ts';
 import { withToggled } from '#core/values/lists.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalFlatListComponent } from '#design_system/lists/global_flat_list_component.tsx';
@@ -40,9 +41,8 @@ interface Props extends ThemedProps {
 function CamerasCard({ cameras, storedIds, storeIds, close, theme }: Props) {
   const [streamIds, setStreamIds] = useState<readonly number[]>(storedIds ?? EMPTY_ARRAY);
   const [search, setSearch] = useState('');
-  const wanted = search.toLowerCase();
   const rows = cameras.flatMap(({ name, isVmsConnected, cameraStreams: [stream] }) =>
-    stream && isVmsConnected && name.toLowerCase().includes(wanted) ? { name, streamId: stream.id } : [],
+    stream && isVmsConnected && containsTyped(name, search) ? { name, streamId: stream.id } : [],
   );
   return (
     <>
