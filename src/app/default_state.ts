@@ -26,6 +26,7 @@ import {
   initialDriverEuHosStatusState,
   initialDriverHosEuStatusChangeComponentState,
 } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
+import { initialTachographAnswersState } from '#driver/eu_hos/tachograph_answers_state.ts';
 import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { initialDriverHosEldCalculationState } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
@@ -199,6 +200,7 @@ export const defaultReduxState = {
   driverSharedCredentials: initialDriverSharedCredentialsState,
   driverSyncedClockLogger: initialDriverSyncedClockLoggerState,
   driverSystemMessages: initialDriverSystemMessagesState,
+  driverTachographAnswers: initialTachographAnswersState,
   driverTrailerSelection: initialDriverTrailerSelectionState,
   driverTrailers: initialDriverTrailersState,
   driverTrips: initialDriverTripsState,

@@ -24,6 +24,7 @@ import {
   mockDriverEuHosStatusChangeComponentState,
   mockDriverEuHosStatusState,
 } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
+import { mockTachographAnswersState } from '#driver/eu_hos/tachograph_answers_state.ts';
 import { mockDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { mockDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { mockDriverHosCarrierEditsState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_state.ts';
@@ -154,6 +155,7 @@ export const mockState: RootState = {
   driverSharedCredentials: mockDriverSharedCredentialsState,
   driverSyncedClockLogger: mockDriverSyncedClockLoggerState,
   driverSystemMessages: mockDriverSystemMessagesState,
+  driverTachographAnswers: mockTachographAnswersState,
   driverTrailers: mockDriverTrailersState,
   driverTrips: mockDriverTripsState,
   driverTripsExportPage: mockDriverTripsExportPageState,

@@ -28,6 +28,7 @@ import {
   driverEuHosStatusReducer,
 } from '#driver/eu_hos/driver_eu_hos_status_reducer.ts';
 import { selectDriverPersistableEuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
+import { tachographAnswersReducer } from '#driver/eu_hos/tachograph_answers_reducer.ts';
 import { driverVgDirectConnectionReducer } from '#driver/gateway_link/driver_vg_direct_connection_reducer.ts';
 import { selectDriverPersistableVehicleWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border_check_reducer.ts';
@@ -176,6 +177,7 @@ export const driverAppLogic: AppLogic = {
     },
     driverSharedCredentials: driverSharedCredentialsReducer,
     driverSystemMessages: driverSystemMessagesReducer,
+    driverTachographAnswers: tachographAnswersReducer,
     driverTrailerSelection: {
       reducer: driverTrailerSelectionReducer,
       storedForms: { driverTrailerSelection: selectDriverPersistableTrailerSelection },

@@ -170,24 +170,37 @@ function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: TimeRange):
  * between, each day has its part of the way by time.
  */
 function metersDriven({ logs, endMs }: Recorded, day: TimeRange): number {
-  // A driving log that only repeats the status, without a way of its own, lies on the way of the one before it. Driving that
-  // was edited to off duty ended with its own log: the rest after it may go on for days.
-  const isOnWayOf = (before: EngineLog | undefined, log: EngineLog | undefined) =>
-    log?.GpsDistanceMeters === 0 && log.State === before?.State && DRIVING_STATES.includes(log.State);
   let index = Math.max(0, countLeading(logs, (log) => log.LogMs < day.startMs) - 1);
-  while (isOnWayOf(logs[index - 1], logs[index])) index -= 1;
+  while (isPartOfDrive(logs[index]) && isDrivingLog(logs[index - 1])) index -= 1;
   let meters = 0;
   while (index < logs.length) {
     const log = logs[index];
     if (!log || log.LogMs >= day.endMs) break;
-    do index += 1;
-    while (isOnWayOf(log, logs[index]));
+    index = findEndOfWay(logs, index);
     const lengthMs = (logs[index]?.LogMs ?? endMs) - log.LogMs;
     const metersUntil = (ms: number) =>
       Math.round(log.GpsDistanceMeters * Math.min(1, Math.max(0, ms - log.LogMs) / Math.max(1, lengthMs)));
     meters += metersUntil(day.endMs) - metersUntil(day.startMs);
   }
   return meters;
+}
+
+/**
+ * An edit that cuts a drive leaves the whole way with its first part, also where it makes a yard move of some minutes. Driving
+ * that was edited to off duty ended with its own log: the rest after it may go on for days.
+ */
+function findEndOfWay(logs: readonly EngineLog[], index: number): number {
+  let endIndex = index + 1;
+  for (let i = endIndex; isPartOfDrive(logs[i]); i += 1) if (logs[i]?.State === logs[index]?.State) endIndex = i + 1;
+  return endIndex;
+}
+
+function isPartOfDrive(log: EngineLog | undefined): boolean {
+  return log?.GpsDistanceMeters === 0 && isDrivingLog(log);
+}
+
+function isDrivingLog(log: EngineLog | undefined): boolean {
+  return log !== undefined && DRIVING_STATES.includes(log.State);
 }
 
 function vehicleOdometers(logs: readonly EngineLog[]): readonly VehicleOdometer[] {

@@ -433,6 +433,17 @@ test('a day sums up distance, odometers and hours, also those that the rules pas
   expect(days.at(-3)?.Alerts).toMatchObject([{ Type: 300, TotalTimeMs: MILLISECONDS_IN_DAY }]);
 });
 
+test('a drive over midnight has its miles on both days, though some minutes of it were made a yard move', () => {
+  const logs = [
+    sampleLog(instantOf('2025-03-04 23:00'), 2, { GpsDistanceMeters: 100_000 }),
+    sampleLog(instantOf('2025-03-04 23:10'), 5),
+    sampleLog(instantOf('2025-03-04 23:15'), 2),
+    sampleLog(instantOf('2025-03-05 01:00'), 6),
+  ];
+  const { days } = calculate(logs, '2025-03-05 12:00');
+  expect(days.slice(-2).map(({ DistanceMeters }) => DistanceMeters)).toEqual([50_000, 50_000]);
+});
+
 test('driving that he has edited to off duty has its miles on its own day, however long he rests after it', () => {
   const logs = [
     sampleLog(instantOf('2025-03-04 13:00'), 0, { GpsDistanceMeters: 100_000 }),

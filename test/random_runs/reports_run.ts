@@ -5,6 +5,7 @@
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
@@ -21,6 +22,7 @@ import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/
 import { selectDriverHosDistanceMetersForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -33,14 +35,21 @@ import {
 } from '#driver/roadside_inspection/canada_report/event_rows_selectors.ts';
 import { selectDriverHosDotInspectionLogs } from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { proposeCarrierEdit, proposeSwap } from '../../local/cloud/hours/carrier_edits.ts';
 import { certifyDay } from '../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { changeHoursSettings } from '../../local/cloud/hours/hours_settings.ts';
+import { changeHoursSettings, ownerOf } from '../../local/cloud/hours/hours_settings.ts';
 import { logInForceAt } from '../../local/cloud/hours/log_lookups.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
 import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
@@ -97,6 +106,8 @@ class ReportsRun {
     }
     for (const driverId of TEAM) await this.readReports(driverId, days);
     this.checkMiles();
+    this.checkWheels();
+    await this.readAgainOffline(days);
   }
 
   /** In another order each time, but everything comes once before anything comes again. */
@@ -106,7 +117,7 @@ class ReportsRun {
       this.deeds = [
         ...[this.drive, this.drive, this.drive, this.driveOther],
         ...[this.changeTruck, this.claim, this.swap, this.takeOfficeEdit, this.changePapers],
-        ...[changeSeats, editPast, editPast, certify, addRemark].map((move) => this.makeDeed(move)),
+        ...[changeSeats, editPast, editPast, certify, addRemark, makePersonal].map((move) => this.makeDeed(move)),
       ];
     }
     const deed = random.pick(this.deeds);
@@ -117,7 +128,15 @@ class ReportsRun {
   }
 
   private makeDeed(move: (mover: Mover) => void): Deed {
-    const deed = (driverId: number) => this.move(driverId, move);
+    const deed = async (driverId: number) => {
+      const isOnline = this.random.integer(0, 2) > 0;
+      if (!isOnline) this.app.goOffline();
+      await this.move(driverId, move);
+      if (isOnline) return;
+      await this.letTimePass(this.random.integer(1, 20));
+      await this.app.restart();
+      this.app.goOnline();
+    };
     return Object.defineProperty(deed, 'name', { value: move.name });
   }
 
@@ -196,17 +215,15 @@ class ReportsRun {
 
   private async swap(driverId: number): Promise<void> {
     const other = TEAM.find((id) => id !== driverId) ?? 0;
-    const driving = hoursOf(driverId).hosLogs.filter(
-      (log) => log.dutyStatus === DRIVING_ID && log.logAtMs > firstStartMs(),
-    );
+    const driving = drivesOf(driverId);
     if (driving.length === 0) return;
-    const { logAtMs } = this.random.pick(driving);
-    const startMs = logAtMs + this.random.pick([0, 5 * MINUTE]);
+    const drive = this.random.pick(driving);
+    const startMs = drive.startMs + this.random.pick([0, 5 * MINUTE]);
+    const endMs = this.random.pick([startMs + 20 * MINUTE, Math.max(drive.endMs, startMs + MINUTE)]);
     // Else he is told to do that first.
     for (const { startMs: dayMs, endMs } of hoursOf(other).hosCharts)
       if (endMs <= this.nowMs()) certifyDay(other, dayMs, this.nowMs());
-    if (proposeSwap(driverId, other, { startMs, endMs: startMs + 20 * MINUTE }, this.nowMs()))
-      await this.acceptEdits(other);
+    if (proposeSwap(driverId, other, { startMs, endMs }, this.nowMs())) await this.acceptEdits(other);
   }
 
   private async takeOfficeEdit(driverId: number): Promise<void> {
@@ -327,6 +344,44 @@ class ReportsRun {
     }
   }
 
+  /** Nobody drives a truck that the other one is driving. */
+  private checkWheels(): void {
+    const [own = [], other = []] = TEAM.map((id) => {
+      const logs = hoursOf(id).hosLogs.filter(isLogInForce);
+      return logs.flatMap((log, i) => {
+        const endMs = logs[i + 1]?.logAtMs ?? this.nowMs();
+        return isDrivingLog(log) && log.logAtMs >= firstStartMs()
+          ? [{ startMs: log.logAtMs, endMs: endMs - MINUTE, vehicleId: log.vehicleId }]
+          : [];
+      });
+    });
+    const double = own.find((a) => other.some((b) => a.vehicleId === b.vehicleId && timeRangesOverlap(a, b)));
+    assert(!double, `Both drive ${double?.vehicleId} at ${new Date(double?.startMs ?? 0).toISOString()}`);
+  }
+
+  /** An officer stops them where there is no network, and the battery was empty in the morning. */
+  private async readAgainOffline(days: number): Promise<void> {
+    const { app } = this;
+    const read = async () => {
+      const reports: string[][] = [];
+      for (const driverId of TEAM) {
+        await this.view(driverId);
+        for (let daysAgo = 1; daysAgo < days; daysAgo += 1) {
+          app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)?.addDays(-daysAgo)));
+          await app.until(selectDriverHosChartDetailForSelectedChartDate);
+          const rows = app.select(selectDriverHosDotInspectionLogs);
+          reports.push(rows.map((row) => JSON.stringify(row)));
+        }
+      }
+      return reports;
+    };
+    const online = await read();
+    await app.pass(10_000);
+    app.goOffline();
+    await app.restart();
+    assert.deepEqual(await read(), online, 'The report offline, after a restart');
+  }
+
   private tellLogs(driverId: number, day: TimeRange): void {
     const time = (ms: number) => new Date(ms).toISOString().slice(11, 19);
     for (const log of hoursOf(driverId).hosLogs.filter(({ logAtMs }) => containsMs(day, logAtMs))) {
@@ -345,6 +400,33 @@ class ReportsRun {
   private nowMs(): number {
     return this.app.phone.clock.nowMs();
   }
+}
+
+/** Those that are over. */
+function drivesOf(driverId: number): readonly TimeRange[] {
+  const logs = hoursOf(driverId).hosLogs.filter(isLogInForce);
+  return logs.flatMap(({ dutyStatus, logAtMs }, i) => {
+    const endMs = logs[i + 1]?.logAtMs;
+    return dutyStatus === DRIVING_ID && logAtMs > firstStartMs() && endMs ? [{ startMs: logAtMs, endMs }] : [];
+  });
+}
+
+/** For some minutes in the middle of a drive. */
+function makePersonal({ app, random, driverId, nowMs, label }: Mover): void {
+  const drives = drivesOf(driverId).filter(({ startMs, endMs }) => endMs - startMs > 20 * MINUTE);
+  if (drives.length === 0) return;
+  const startMs = floorMinutes(random.pick(drives).startMs) + random.integer(2, 10) * MINUTE;
+  app.dispatch(
+    driverSetDutyStatusForTimeRange({
+      ...ownerOf(driverId),
+      startMs,
+      endMs: startMs + 5 * MINUTE,
+      dutyStatus: random.pick([PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID]),
+      createdAtMs: nowMs,
+      annotation: label,
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  );
 }
 
 function metersOfTeam(): number {

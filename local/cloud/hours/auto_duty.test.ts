@@ -12,6 +12,8 @@ import { demoDrivers } from '../demo/drivers.ts';
 import { canadians, haulage } from '../demo/organizations.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
 import { recordDriving } from './auto_duty.ts';
+import { answerCarrierEdits, proposeCarrierEdit, proposeSwap } from './carrier_edits.ts';
+import { certifyDay } from './charts.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { changeLogs } from './logs.ts';
@@ -176,6 +178,49 @@ test('what he has edited is not recorded again when he next chooses personal con
     [15, PersonalConveyance],
     [22, PersonalConveyance],
   ]);
+});
+
+test('what he has handed over is not recorded again after an edit of the office, and no way gets lost', () => {
+  const codriverId = demoDrivers.eli;
+  const answerAll = (id: number) => {
+    const decisions = hoursOf(id).pendingCarrierEdits.map((proposed) => ({
+      ...proposed,
+      accept: true,
+      currentVehicleId: proposed.currentVehicle?.id ?? 0,
+      pendingVehicleId: proposed.pendingVehicle?.id ?? 0,
+    }));
+    answerCarrierEdits(id, decisions, worldNowMs());
+  };
+  const certifyAll = (id: number) => {
+    for (const { startMs } of hoursOf(id).hosCharts) certifyDay(id, startMs, worldNowMs());
+  };
+  const metersOfBoth = () =>
+    [driverId, codriverId]
+      .flatMap((id) => hoursOf(id).hosLogs.filter(({ logAtMs }) => logAtMs >= START_MS))
+      .reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
+  pass(10);
+  truckLevers.driveTruck({ vehicleId });
+  pass(40);
+  truckLevers.stopTruck({ vehicleId });
+  pass(15);
+  edit(40, 45, PersonalConveyance);
+  const mark = { logAtMs: atMinute(25), dutyStatus: Driving, logType: LogTypes.IMPLICIT_INTERMEDIATE, vehicleId };
+  changeHours(driverId, ({ hosLogs }) => ({ hosLogs: [...hosLogs, mark].sort((a, b) => a.logAtMs - b.logAtMs) }));
+  const meters = metersOfBoth();
+  certifyAll(codriverId);
+  expect(proposeSwap(driverId, codriverId, { startMs: atMinute(20), endMs: atMinute(30) }, worldNowMs())).toBe(true);
+  // The device's hourly mark is no edge of it.
+  expect(hoursOf(codriverId).pendingCarrierEdits).toHaveLength(1);
+  answerAll(codriverId);
+  const swapped = statuses();
+  expect(swapped).toContainEqual([30, Driving]);
+  expect(Math.abs(metersOfBoth() - meters)).toBeLessThan(5);
+
+  certifyAll(driverId);
+  proposeCarrierEdit(driverId, { startMs: atMinute(-8), endMs: atMinute(-3) }, OffDuty, 'Lunch');
+  answerAll(driverId);
+  pass(1);
+  expect(statuses()).toEqual(swapped);
 });
 
 test('the recording ends, whatever sessions it is given', () => {

@@ -22,7 +22,7 @@ import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_produce
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { asRangeEnd, hasAttribute } from '#driver/hos/logs/log_type.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
@@ -38,13 +38,16 @@ import { logInForceAt, statusAt, vehicleOfLog } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
 import { metersDriven } from './vehicle_readings.ts';
 
+type Logs = readonly HosLog[];
+
 /**
  * The driver is asked at once about a day that he has certified, and about another when he has. A proposal takes the place
  * of those that it overlaps, and leaves out what the driver is about to swap.
  */
 export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatus: DutyStatusId, notes: string): void {
   changeHours(driverId, (hours) => {
-    const { hosLogs, hosCharts, pendingCarrierEdits, queuedCarrierEdits, pendingTeamDriverSwaps } = hours;
+    const { hosCharts, pendingCarrierEdits, queuedCarrierEdits, pendingTeamDriverSwaps } = hours;
+    const hosLogs = hours.hosLogs.filter(isLogInForce);
     const swaps = pendingTeamDriverSwaps.toSorted(byStart);
     const edits = cutMultipleRangesFromTimeRanges([range], swaps, (part) => part)
       .remaining.flatMap((part) =>
@@ -126,21 +129,22 @@ function officeUsername(orgId: number): string {
 
 /** The two exchange their statuses in the range once the co-driver agrees. False where he must tidy his logs first. */
 export function proposeSwap(driverId: number, codriverId: number, range: TimeRange, atMs: number): boolean {
-  const own = hoursOf(driverId);
-  const other = hoursOf(codriverId);
+  const [own, other] = [hoursOf(driverId), hoursOf(codriverId)];
   if (own.pendingTeamDriverSwaps.some((swap) => timeRangeEquals(swap, range))) return true;
   const hasUncertifiedDay = other.hosCharts.some(({ submitted, endMs }) => !submitted && endMs <= atMs);
   if (hasUncertifiedDay || other.pendingCarrierEdits.length > 0) return false;
 
   const uuid = randomUUID();
-  const stretches = cutAtLogs(range, [...own.hosLogs, ...other.hosLogs]);
-  const takeOver = (logs: readonly HosLog[], from: readonly HosLog[]) =>
+  const ownLogs = own.hosLogs.filter(isLogInForce);
+  const otherLogs = other.hosLogs.filter(isLogInForce);
+  const stretches = cutAtLogs(range, [...ownLogs, ...otherLogs]);
+  const takeOver = (logs: Logs, from: Logs) =>
     stretches.map((stretch) => ({
       ...takenOver(logs, from, stretch),
       teamDriverSwapUuid: uuid,
     }));
-  const ownEdits = takeOver(own.hosLogs, other.hosLogs);
-  const otherEdits = takeOver(other.hosLogs, own.hosLogs);
+  const ownEdits = takeOver(ownLogs, otherLogs);
+  const otherEdits = takeOver(otherLogs, ownLogs);
   changeHours(driverId, ({ pendingTeamDriverSwaps }) => ({
     pendingTeamDriverSwaps: [
       ...pendingTeamDriverSwaps,
@@ -166,6 +170,8 @@ function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: Ti
   return { ...edit, pendingLogType: typeAfterEdit(edit.pendingLogType, edit, logInForceAt(from, stretch.startMs)) };
 }
 
+const unprotected = { pendingLogType: 0 };
+
 interface AcceptedEdits {
   readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
   readonly swapped: readonly SwappedStretch[];
@@ -177,11 +183,17 @@ function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: Accept
   if (edits.length === 0) return;
   const owner = ownerOf(driverId);
   const before = hoursOf(driverId).hosLogs;
+  const inForce = before.filter(isLogInForce);
   const withWays = (logs: readonly HosLog[]) =>
     swapped.reduce((changed, stretch) => withHandedOverDriving(before, changed, stretch, owner), logs);
   const logs = withWays(withCarrierEdits(before, edits, owner)).map((log) => {
-    const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
-    return edit ? { ...log, logType: edit.pendingLogType, originator: edit.originator } : log;
+    if (!isLogInForce(log)) return log;
+    const edit = edits.find(({ startMs }) => startMs === log.logAtMs);
+    if (edit) return { ...log, logType: edit.pendingLogType, originator: edit.originator };
+    const cut = logInForceAt(inForce, log.logAtMs);
+    const goesOn = cut?.logAtMs !== log.logAtMs && edits.some(({ endMs }) => endMs === log.logAtMs);
+    // As after an edit of his own: else it would pass for a new entry of his, or of the device, and have the past recorded anew.
+    return goesOn ? { ...log, logType: typeAfterEdit(asRangeEnd(log.logType ?? 0), unprotected, cut) } : log;
   });
   // A log that says the same as before is left alone there, but its way may have become shorter. After it, this would undo
   // what the recording measures anew.

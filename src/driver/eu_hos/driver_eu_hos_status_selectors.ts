@@ -3,7 +3,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { EuDutyStatuses, toDutyStatusEntry } from '#driver/eu_hos/eu_duty_status_constants.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
-import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
+import { selectDriverTachographStatusLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { msToHourMin } from '#localization/duration_texts.ts';
 
@@ -54,12 +54,18 @@ const tachographSources: readonly (number | undefined)[] = [
   EuHosSource.TachographDriverFile,
 ];
 
-/** Nothing for a status that he has set himself, nor while the backend answers. */
+export const selectDriverEuHosIsStatusOfTachograph = createSelector(
+  'selectDriverEuHosIsStatusOfTachograph',
+  selectDriverEuHosCurrentStatusSource,
+  (source) => tachographSources.includes(source),
+);
+
+/** Nothing for a status that he has set himself, nor while the tachograph is heard. */
 export const selectDriverEuHosStatusLastHeardMs = createSelector(
   'selectDriverEuHosStatusLastHeardMs',
-  selectDriverEuHosCurrentStatusSource,
-  selectDriverTachographLastHeardMs,
-  (source, lastHeardMs) => (tachographSources.includes(source) ? lastHeardMs : undefined),
+  selectDriverEuHosIsStatusOfTachograph,
+  selectDriverTachographStatusLastHeardMs,
+  (isOfTachograph, lastHeardMs) => (isOfTachograph ? lastHeardMs : undefined),
 );
 
 /** A status from elsewhere may have begun after the last heartbeat. */
@@ -90,6 +96,6 @@ export const selectDriverCurrentDriverIsInEuHosDrivingStatus = createSelector(
 export const selectDriverEuHosIsTachographRecordingDriving = createSelector(
   'selectDriverEuHosIsTachographRecordingDriving',
   selectDriverCurrentDriverIsInEuHosDrivingStatus,
-  selectDriverEuHosCurrentStatusSource,
-  (isDriving, source) => isDriving && tachographSources.includes(source),
+  selectDriverEuHosIsStatusOfTachograph,
+  (isDriving, isOfTachograph) => isDriving && isOfTachograph,
 );

@@ -12,6 +12,7 @@ import {
   selectDriverEuHosDurationInCurrentStatusString,
   selectDriverEuHosIsTachographRecordingDriving,
   selectDriverEuHosStatusHourDurationInCurrentStatus,
+  selectDriverEuHosStatusLastHeardMs,
 } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource, ViewMode } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
@@ -115,12 +116,12 @@ test('without a network a tachograph counts on for three minutes, says how old i
   await app.pass(MILLISECONDS_IN_HOUR);
   expect(read()).toEqual(old);
   await app.restart();
-  expect(app.select(selectDriverTachographLastHeardMs)).toBeLessThan(lostAtMs);
+  expect(app.select(selectDriverEuHosStatusLastHeardMs)).toBeLessThan(lostAtMs);
   expect(isLocked()).toEqual([false, false]);
 
   app.goOnline();
-  await app.pass(2 * MILLISECONDS_IN_MINUTE);
-  expect([isLocked(), app.select(selectDriverTachographLastHeardMs)]).toEqual([[true, true], undefined]);
+  await app.pass(5000);
+  expect([isLocked(), app.select(selectDriverEuHosStatusLastHeardMs)]).toEqual([[true, true], undefined]);
 });
 
 test('a change that is newer than the clock has lasted no time', () => {

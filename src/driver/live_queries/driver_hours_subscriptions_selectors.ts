@@ -1,9 +1,11 @@
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
+import type { Selector } from '#core/store/selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
+import { selectDriverEuHosIsStatusOfTachograph } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import {
   isDriving,
   selectDriverLiveTachographStatus,
@@ -15,7 +17,10 @@ import { createSubscriptionSelector } from '#driver/live_queries/subscription_se
 import { selectDriverOrgCapabilities } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverCurrentVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import {
+  selectGlobalNowMsWithMinutesPrecision,
+  selectGlobalStartOfCurrentDayMs,
+} from '#frame/clocks/heartbeat_selectors.ts';
 import {
   selectDriverCanHandleSixMonthsOfCarrierEdits,
   selectDriverHasReviewOnDutyUnassignedSegments,
@@ -88,13 +93,34 @@ export const selectDriverHosEldMalfunctionIndicator = createSubscriptionSelector
   () => makeSubscription(queries.BrixDriverHosEldMalfunctionIndicator, { durationMs: MILLISECONDS_IN_DAY }),
 );
 
+/** Another one each minute has a query asked again: only so is it known how long its answer holds. */
+function selectMinuteKeyWhile(name: string, selectIsRead: Selector<boolean>) {
+  return createSelector(name, selectIsRead, selectGlobalNowMsWithMinutesPrecision, (isRead, minuteMs) =>
+    isRead ? { queryKey: String(minuteMs) } : undefined,
+  );
+}
+
+const selectTachographStatusKey = selectMinuteKeyWhile(
+  'selectTachographStatusKey',
+  selectDriverEuHosIsStatusOfTachograph,
+);
+
+const selectIsTachographPageOpen = createSelector(
+  'selectIsTachographPageOpen',
+  selectDriverCurrentPath,
+  (path) => path === KorvaneDriverPaths.euHours,
+);
+
+const selectTachographPageKey = selectMinuteKeyWhile('selectTachographPageKey', selectIsTachographPageOpen);
+
 export const selectDriverEuHosCurrentStatusSubscription = createSubscriptionSelector(
   'selectDriverEuHosCurrentStatusSubscription',
   selectDriverOrgCapabilities,
   selectDriverCurrentDriverId,
-  (capabilities, driverId) =>
+  selectTachographStatusKey,
+  (capabilities, driverId, key) =>
     capabilities?.euServiceHours && driverId
-      ? makeSubscription(queries.BrixDriverEuHosCurrentStatus, { driverId })
+      ? { ...makeSubscription(queries.BrixDriverEuHosCurrentStatus, { driverId }), ...key }
       : undefined,
 );
 
@@ -102,10 +128,11 @@ export const selectDriverLiveTachographSubscription = createSubscriptionSelector
   'selectDriverLiveTachographSubscription',
   selectDriverOrgCapabilities,
   selectDriverCurrentDriverId,
-  selectDriverCurrentPath,
-  (capabilities, driverId, path) =>
-    capabilities?.tachograph && driverId && path === KorvaneDriverPaths.euHours
-      ? makeSubscription(queries.BrixDriverLiveTachograph, { driverId })
+  selectIsTachographPageOpen,
+  selectTachographPageKey,
+  (capabilities, driverId, isPageOpen, key) =>
+    capabilities?.tachograph && driverId && isPageOpen
+      ? { ...makeSubscription(queries.BrixDriverLiveTachograph, { driverId }), ...key }
       : undefined,
 );
 
@@ -113,9 +140,10 @@ export const selectDriverLiveTachographTimestampsSubscription = createSubscripti
   'selectDriverLiveTachographTimestampsSubscription',
   selectDriverCurrentDriverId,
   selectDriverLiveTachographStatus,
-  (driverId, status) =>
+  selectTachographPageKey,
+  (driverId, status, key) =>
     driverId && isDriving(status)
-      ? makeSubscription(queries.BrixDriverLiveTachographTimestamps, { driverId })
+      ? { ...makeSubscription(queries.BrixDriverLiveTachographTimestamps, { driverId }), ...key }
       : undefined,
 );
 
@@ -123,8 +151,9 @@ export const selectDriverLiveTachographDurationsSubscription = createSubscriptio
   'selectDriverLiveTachographDurationsSubscription',
   selectDriverCurrentDriverId,
   selectDriverLiveTachographStatus,
-  (driverId, status) =>
+  selectTachographPageKey,
+  (driverId, status, key) =>
     driverId && status && !isDriving(status)
-      ? makeSubscription(queries.BrixDriverLiveTachographDurations, { driverId })
+      ? { ...makeSubscription(queries.BrixDriverLiveTachographDurations, { driverId }), ...key }
       : undefined,
 );

@@ -3,7 +3,7 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { ifViewed } from '#driver/current_drivers/viewed_driver_results.ts';
-import { selectDriverTachographNowMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
+import { selectDriverTachographNowMs, selectIsAnswerOfThatTime } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export type LiveTachographStatus =
@@ -68,18 +68,22 @@ export const selectDriverLiveTachographTimestampsState = createSelector(
   'selectDriverLiveTachographTimestampsState',
   selectGlobalSubscriptionState,
   selectDriverCurrentDriverId,
-  (subscriptions, driverId) =>
-    ifViewed(subscriptions.BrixDriverLiveTachographTimestamps?.value?.driver, driverId)?.tachographLiveDriverState
-      ?.driverState ?? undefined,
+  selectIsAnswerOfThatTime('selectIsTimestampsAnswerOfThatTime', 'BrixDriverLiveTachographTimestamps'),
+  (subscriptions, driverId, isOfThatTime) => {
+    const { driver } = subscriptions.BrixDriverLiveTachographTimestamps?.value ?? {};
+    return (isOfThatTime && ifViewed(driver, driverId)?.tachographLiveDriverState?.driverState) || undefined;
+  },
 );
 
 export const selectDriverLiveTachographDurationsState = createSelector(
   'selectDriverLiveTachographDurationsState',
   selectGlobalSubscriptionState,
   selectDriverCurrentDriverId,
-  (subscriptions, driverId) =>
-    ifViewed(subscriptions.BrixDriverLiveTachographDurations?.value?.driver, driverId)?.tachographLiveDriverState
-      ?.driverState ?? undefined,
+  selectIsAnswerOfThatTime('selectIsDurationsAnswerOfThatTime', 'BrixDriverLiveTachographDurations'),
+  (subscriptions, driverId, isOfThatTime) => {
+    const { driver } = subscriptions.BrixDriverLiveTachographDurations?.value ?? {};
+    return (isOfThatTime && ifViewed(driver, driverId)?.tachographLiveDriverState?.driverState) || undefined;
+  },
 );
 
 /** It counts down while he drives, and else stands still. Until the one query has answered, the other's last answer serves. */

@@ -9,6 +9,8 @@ export interface EditOverlay<Log, Change> {
   readonly startOf: (edit: PendingCarrierEdit) => Change;
   /** Marks its end, where no log starts there: what is in force then goes on, also if he has entered it since. */
   readonly endOf: (edit: PendingCarrierEdit) => Change;
+  /** The same before his first log, where nothing goes on but what the edit names. */
+  readonly endBeforeLogsOf: (edit: PendingCarrierEdit) => Change;
 }
 
 /**
@@ -18,7 +20,7 @@ export interface EditOverlay<Log, Change> {
 export function overlayCarrierEdits<Log extends object, Change extends { readonly pending: boolean }>(
   logs: readonly Log[],
   edits: readonly PendingCarrierEdit[],
-  { timeOf, startOf, endOf }: EditOverlay<Log, Change>,
+  { timeOf, startOf, endOf, endBeforeLogsOf }: EditOverlay<Log, Change>,
 ): (Log & { readonly pending: boolean })[] {
   const [first] = logs;
   if (!first || edits.length === 0) return logs.map((log) => ({ pending: false, ...log }));
@@ -26,7 +28,8 @@ export function overlayCarrierEdits<Log extends object, Change extends { readonl
   const logTimes = new Set(logs.map(timeOf));
   const changes = new Map<number, Change>();
   for (const edit of edits) {
-    if (!logTimes.has(edit.endMs)) changes.set(edit.endMs, endOf(edit));
+    const isBeforeLogs = edit.endMs < timeOf(first);
+    if (!logTimes.has(edit.endMs)) changes.set(edit.endMs, isBeforeLogs ? endBeforeLogsOf(edit) : endOf(edit));
     // Where two edits meet, this takes the place of the former one's end.
     changes.set(edit.startMs, startOf(edit));
   }

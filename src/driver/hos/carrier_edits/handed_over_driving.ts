@@ -5,6 +5,7 @@
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
+import { countLeading } from '#core/values/lists.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog, readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
@@ -25,21 +26,41 @@ export interface SwappedStretch extends TimeRange {
 export function withHandedOverDriving(before: Logs, edited: Logs, stretch: SwappedStretch, owner: HosLogContext): Logs {
   const isMarkInside = (log: HosLog) =>
     !isLogInForce(log) && !isUnacceptedChange(log) && containsMs(stretch, log.logAtMs);
-  const marks = stretch.otherLogs.filter(isMarkInside).map((mark) => ({ ...mark, ...owner, id: undefined }));
   const own = before.filter(isLogInForce);
   const other = stretch.otherLogs.filter(isLogInForce);
   const logs = edited.filter((log) => !isMarkInside(log));
   const inForce = logs.filter(isLogInForce);
+  const marks = stretch.otherLogs
+    .filter((log) => isMarkInside(log) && logInForceAt(inForce, log.logAtMs)?.logAtMs !== log.logAtMs)
+    .map((mark) => ({ ...mark, ...owner, id: undefined }));
   const endsMs = new Map(inForce.map((log, i) => [log, inForce[i + 1]?.logAtMs ?? stretch.nowMs]));
-  return [...logs.map((log) => withOwnWay(log, endsMs.get(log), own, { ...stretch, otherLogs: other })), ...marks].sort(
-    (a, b) => a.logAtMs - b.logAtMs,
-  );
+  const drive = widenToDrives(stretch, own);
+  const withOwnWay = (log: HosLog) => {
+    const endMs = endsMs.get(log);
+    if (endMs === undefined || !containsMs(drive, log.logAtMs, true)) return log;
+    return withWayUntil(endMs, log, own, { ...stretch, otherLogs: other });
+  };
+  return [...logs.map(withOwnWay), ...marks].sort((a, b) => a.logAtMs - b.logAtMs);
 }
 
-function withOwnWay(log: HosLog, endMs: number | undefined, own: Logs, stretch: SwappedStretch): HosLog {
-  const { startMs, otherLogs } = stretch;
-  // One that ends where the stretch begins may have been cut there.
-  if (endMs === undefined || endMs < startMs || log.logAtMs > stretch.endMs) return log;
+/**
+ * An edit that cuts a drive leaves the whole way with its first part: so all parts of a drive of which a piece is handed over
+ * get their own.
+ */
+function widenToDrives({ startMs, endMs }: TimeRange, own: Logs): TimeRange {
+  const isDrivingAt = (i: number) => own[i] !== undefined && isDrivingLog(own[i]);
+  let first = countLeading(own, ({ logAtMs }) => logAtMs <= startMs) - 1;
+  while (isDrivingAt(first) && isDrivingAt(first - 1)) first -= 1;
+  let last = countLeading(own, ({ logAtMs }) => logAtMs < endMs) - 1;
+  while (isDrivingAt(last) && isDrivingAt(last + 1)) last += 1;
+  return {
+    startMs: Math.min(startMs, (isDrivingAt(first) && own[first]?.logAtMs) || startMs),
+    endMs: Math.max(endMs, own[last]?.logAtMs ?? endMs),
+  };
+}
+
+function withWayUntil(endMs: number, log: HosLog, own: Logs, stretch: SwappedStretch): HosLog {
+  const { otherLogs } = stretch;
   const way = { startMs: log.logAtMs, endMs };
   if (!containsMs(stretch, log.logAtMs)) return { ...log, gpsDistanceMeters: metersOf(log, way, own, stretch) };
   const { vehicleId = log.vehicleId, vehicle = log.vehicle } = logInForceAt(otherLogs, log.logAtMs) ?? {};

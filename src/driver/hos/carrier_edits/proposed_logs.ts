@@ -19,7 +19,7 @@ export function pendingLogsFromPendingCarrierEdits(
   logs: readonly HosLog[],
   edits: readonly PendingCarrierEdit[],
 ): ProposedHosLog[] {
-  return overlayCarrierEdits(logs, edits, { timeOf: ({ logAtMs }) => logAtMs, startOf, endOf });
+  return overlayCarrierEdits(logs, edits, { timeOf: ({ logAtMs }) => logAtMs, startOf, endOf, endBeforeLogsOf });
 }
 
 function startOf(edit: PendingCarrierEdit): ProposedHosLog {
@@ -40,6 +40,10 @@ function startOf(edit: PendingCarrierEdit): ProposedHosLog {
 
 function endOf({ endMs }: PendingCarrierEdit): ProposedHosLog {
   return { logAtMs: endMs, pending: false };
+}
+
+function endBeforeLogsOf({ endMs, currentStatusCode, currentLogType }: PendingCarrierEdit): ProposedHosLog {
+  return { logAtMs: endMs, dutyStatus: currentStatusCode, logType: currentLogType, annotation: '', pending: false };
 }
 
 function inVehicle(vehicle: PendingCarrierEdit['pendingVehicle']): Pick<HosLog, 'vehicle'> {

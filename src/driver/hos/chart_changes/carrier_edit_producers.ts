@@ -127,5 +127,11 @@ export function pendingLogsFromPendingCarrierEdits<Entry extends CommonHosLogEnt
       pending: true,
     }),
     endOf: ({ endMs }) => ({ log_ms: endMs, pending: false }),
+    endBeforeLogsOf: ({ endMs, currentStatusCode }) => ({
+      log_ms: endMs,
+      state: currentStatusCode,
+      notes: '',
+      pending: false,
+    }),
   });
 }

@@ -216,6 +216,12 @@ describe("the answer to the carrier's edits", () => {
     expect(answeredSwaps.map((held) => held.currentDriverAcceptedAtMs)).toEqual(stamps);
   });
 
+  test('before his first log he goes on with what he did', () => {
+    const edits = [edit('01:00', '02:00', ON_DUTY_ID)];
+    const state = hoursWithDay('SB 09:00', { pendingCarrierEdits: edits });
+    expect(formatDayLogs(answer(state, edits.map(decide(true))))).toBe('ON 01:00, OFF 02:00, SB 09:00');
+  });
+
   test('new entries inherit from the one before them, and one that stands at the end stays', () => {
     const entries = convertHosLogsToCommonHosLogEntries(
       readDayLogs('OFF 00:00, SB 09:00').map((log, i) => ({ ...log, vehicleId: 7 + i })),

@@ -76,6 +76,14 @@ describe('an edit of a range', () => {
     expect(logs.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0)).toBe(meters);
   });
 
+  test('leaves the marks alone that the device sets hourly', () => {
+    const [drive, mark, stop] = readDayLogs('D* 07:00, D* 08:30, ON* 11:00') as [HosLog, HosLog, HosLog];
+    const hosLogs = [drive, { ...mark, logType: LOG_TYPE.IMPLICIT_INTERMEDIATE }, stop];
+    const edited = setDutyStatusForTimeRange(hoursWithDay('', { hosLogs }), { ...edit, annotation: 'Fog' });
+    expect(edited.stateByDriverId[firstDriver.driverId]?.hosLogs).toContain(hosLogs[1]);
+    expect(formatDayLogs(edited)).toBe('D* 07:00, D 08:00, D* 08:30, D 10:00, ON* 11:00');
+  });
+
   test('neither returns to a change that the driver refused, nor takes it off the record', () => {
     const eventRecordStatus = BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED;
     const hosLogs = readDayLogs('OFF 00:00, ON 09:00').map((log, i) => (i === 1 ? { ...log, eventRecordStatus } : log));

@@ -3,7 +3,7 @@
 import { countLeading } from '#core/values/lists.ts';
 import { withDaysToCertify, withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
-import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { withReadingsKept } from '#driver/hos/logs/kept_readings.ts';
 import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
@@ -57,7 +57,7 @@ function overrules({ dutyStatus = OFF_DUTY_ID }: HosLog, next: HosLog): boolean 
 export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutyStatusRangeEdit): DriverHosEldState {
   const { driverId, startMs, endMs } = edit;
   const changed = withDriverLogs(state, driverId, (stored) => {
-    const logs = stored.filter((log) => !isUnacceptedChange(log));
+    const logs = stored.filter(isLogInForce);
     // The algebra drops the fields that it doesn't know, so it is given no more than the range needs.
     const countBefore = countLeading(logs, ({ logAtMs }) => logAtMs < startMs);
     const countUntilEnd = countLeading(logs, ({ logAtMs }) => logAtMs <= endMs);
@@ -79,8 +79,11 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
     );
     const rebuilt = edited.filter(({ logAtMs }) => logAtMs >= startMs).map((log) => preferStored(touched, log));
     const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
+    // The device's hourly marks aren't his to change.
+    const isSpared = (log: HosLog) =>
+      isUnacceptedChange(log) || (!isLogInForce(log) && !rebuilt.some(({ logAtMs }) => logAtMs === log.logAtMs));
     return [
-      ...stored.filter(isUnacceptedChange),
+      ...stored.filter(isSpared),
       ...logs.slice(0, countBefore),
       ...withReadingsKept(touched, [...before, ...rebuilt]).slice(before.length),
       ...logs.slice(countUntilEnd),

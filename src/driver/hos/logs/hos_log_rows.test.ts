@@ -9,6 +9,7 @@ import {
   getCollapsedLogs,
   getDutyStatusModifierLabelId,
   splitHosLogByDay,
+  withPlacesOfMarks,
 } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -115,6 +116,13 @@ test.each([
   ],
 ])('collapsed logs: %s', (_, logs, separateDrivingByType, expected) => {
   expect(getCollapsedLogs(logs, separateDrivingByType).map(({ logAtMs }) => logAtMs / HOUR)).toEqual(expected);
+});
+
+test('a mark that the device sets hourly takes no miles from a log of the same instant', () => {
+  const drive = log(8, Driving, { gpsDistanceMeters: 9000 });
+  const mark = { ...drive, logType: LOG_TYPE.IMPLICIT_INTERMEDIATE, locState: 'IL' };
+  const later = { ...mark, logAtMs: 9 * HOUR, gpsDistanceMeters: 0 };
+  expect(withPlacesOfMarks([drive, mark, later])).toEqual([drive, later]);
 });
 
 test('the border check copies the last log into the region', () => {

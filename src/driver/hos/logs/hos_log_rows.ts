@@ -94,7 +94,8 @@ export function withPlacesOfMarks(logs: readonly HosLog[]): readonly HosLog[] {
       inForce = log;
       return log;
     }
-    if (isUnacceptedChange(log) || !log.locState) return [];
+    // At the very instant of a log it says nothing more, and would take its miles.
+    if (isUnacceptedChange(log) || !log.locState || log.logAtMs === inForce?.logAtMs) return [];
     return { ...log, dutyStatus: inForce?.dutyStatus ?? OFF_DUTY_ID, gpsDistanceMeters: 0 };
   });
 }

@@ -5,10 +5,12 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { countLeading } from '#core/values/lists.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** So long the backend may take to answer a driver's log with its automatic ones. */
 const BACKEND_SETTLES_MS = 30 * MILLISECONDS_IN_SECOND;
+
+const ACCEPTED_EDIT = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.CARRIER_EDIT;
 
 /** Up to its last automatic log the backend has decided, but for the driver's logs that it can't have known then. */
 export function getReplayFromMs(logs: readonly HosLog[], assignmentStartMs: number): number {
@@ -24,7 +26,8 @@ export function getReplayFromMs(logs: readonly HosLog[], assignmentStartMs: numb
 }
 
 /**
- * The driver's edit of a stretch says what he did there, and stands: a replay that reaches back over it adds nothing to it.
+ * An edit of a stretch says what he did there, and stands: a replay that reaches back over it adds nothing to it. A driver's
+ * own has a log of its own at its end, one that he has accepted may end with any.
  * `former` are the logs that were there before the replay.
  */
 export function withEditsKept(
@@ -36,6 +39,7 @@ export function withEditsKept(
   let last = logBefore;
   return replayed.filter((log, i) => {
     if (former.has(log)) last = log;
+    else if (isEdge(last, ACCEPTED_EDIT)) return !replayed.slice(i).some((later) => former.has(later));
     else if (isEdge(last, LOG_TYPE.EXPLICIT_RANGE_START)) {
       const next = replayed
         .slice(i)
