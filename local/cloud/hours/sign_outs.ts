@@ -1,9 +1,10 @@
+import { randomUUID } from 'node:crypto';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
-import { hoursOf } from './driver_hours.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
 import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
 
@@ -57,6 +58,29 @@ export function isAtWorkElsewhere(driverId: number, { phone: here = '' }: Sessio
   const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
   const hereMs = Math.max(0, ...phones.filter(({ phone }) => phone === here).map(lastTimeOn));
   return phones.some((known) => known.phone !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);
+}
+
+/**
+ * What he has signed out of here may come only after he has signed in on another phone, which still showed him in his vehicle.
+ * He left it for the time in between: so his assignment goes on anew from there.
+ */
+export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: Session, atMs: number): void {
+  const later = phonesOfDrivers
+    .all()
+    .filter((known) => known.driverId === driverId && known.phone !== here)
+    .flatMap(({ signedInAtMs }) => signedInAtMs.filter((ms) => ms > atMs));
+  if (later.length === 0) return;
+  const startMs = Math.min(...later);
+  changeHours(driverId, ({ sessions }) => ({
+    sessions: sessions.flatMap((held) =>
+      isOpenAt(held, atMs) && isOpenAt(held, startMs)
+        ? [
+            { ...held, endMs: startMs },
+            { ...held, startMs, sessionUuid: randomUUID() },
+          ]
+        : held,
+    ),
+  }));
 }
 
 /** The driver leaves his vehicle, and his log says in which status he went. */

@@ -13,7 +13,14 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import { applyProducer, byDriverAt, notAfterNow } from '../hours/phone_producers.ts';
-import { endSessionAt, isAtWorkElsewhere, notePhoneOfSession, noteSignOut, recordSignOut } from '../hours/sign_outs.ts';
+import {
+  endSessionAt,
+  isAtWorkElsewhere,
+  notePhoneOfSession,
+  noteSignOut,
+  recordSignOut,
+  separateWhatGoesOnElsewhere,
+} from '../hours/sign_outs.ts';
 import { assertWasVehicleOfDriver, sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
 
 interface SessionArgs {
@@ -97,6 +104,7 @@ export const resolvers = {
           (id) => [id, mayActFor(id, asker) && !isAtWorkElsewhere(id, asker.session, timeMs)],
         ),
       );
+      for (const [id, leaves] of isLeaving) if (leaves) separateWhatGoesOnElsewhere(id, asker.session, timeMs);
       changeSessions(args, asker, (state, who) =>
         isLeaving.get(driverId)
           ? produceStateAfterSignOutOfVehicle(state, { ...who, sessionUuid: sessionUUID })

@@ -199,6 +199,26 @@ function overlap(one: Touched, other: Touched): boolean {
   return one.record === other.record && startMs <= otherEndMs && otherStartMs <= endMs;
 }
 
+/** They say how something is, and no history lists them: said twice they change nothing. */
+const repeatable: ReadonlySet<string> = new Set<MutationName>([
+  'BrixDriverHosSetDutyStatusForTimeRange',
+  'UpdateDriverBooleanSetting',
+  'UpdateDriverStringSetting',
+]);
+
+/** Those that earlier ones of the same undo where they arrive only now, with what they undo again. */
+export function findUndone<Change extends AnyPendingAction>(
+  arrived: readonly Change[],
+  earlier: readonly AnyPendingAction[],
+): readonly Change[] {
+  const undone: Change[] = [];
+  for (const change of arrived) {
+    const isUndone = [...earlier, ...undone].some((other) => mustFollow(other, change));
+    if (isUndone && repeatable.has(change.mutation.mutation)) undone.push(change);
+  }
+  return undone;
+}
+
 /**
  * They say that something is settled. Where the backend doesn't accept that, the screens show again what it says. All else
  * that a person has entered stays on the phone as he made it.

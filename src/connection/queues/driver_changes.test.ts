@@ -5,7 +5,8 @@ import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
@@ -36,7 +37,7 @@ import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { openDay } from '../../../test/driver/driver_app_days.ts';
+import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
 import {
   receivedPhotos,
   selectIsNothingPending,
@@ -357,4 +358,27 @@ test('his unsent hours outlive a storage that one bad row has cleared', async ()
   app.goOnline();
   await app.untilSent();
   expect([app.select(selectDriverDriverName), statusInCloud('tom', atMs)]).toEqual([undefined, SLEEPER_ID]);
+});
+
+test('a disk that is read late brings his earlier edits, and what he has edited since stands over them', async () => {
+  const app = await startAs('tom');
+  const { startMs } = await openDay(app, 1);
+  const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
+  app.goOffline();
+  await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+  await app.pass(10_000);
+  await app.kill();
+  app.goOnline();
+  const fail = () => Promise.reject(new Error('disk I/O error'));
+  const restoreDisk = keyValueStorage.replace({ ...keyValueStorage.current, multiGet: fail, getAllKeys: fail });
+  await app.start();
+  await app.signIn('tom');
+  await openDay(app, 1);
+  await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+  await app.untilSent();
+  restoreDisk();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await app.untilSent();
+  const statuses = [20, 21, 22].map((hours) => statusInCloud('tom', hour(hours)));
+  expect(statuses).toEqual([SLEEPER_ID, ON_DUTY_ID, ON_DUTY_ID]);
 });

@@ -10,6 +10,7 @@ import type { AnyPendingAction } from '#connection/queues/pending_action_types.t
 import {
   globalChangeNotSaved,
   globalChangesRefused,
+  globalEnqueuePendingAction,
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
@@ -25,6 +26,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
+import { deviceRandom } from '#device/system/random.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
@@ -41,6 +43,25 @@ export const makeGlobalEnqueuePendingActionCommand = (queueId: string) =>
   makeCommand('globalEnqueuePendingActionCommand', async (getState, dispatch) => {
     // Until the stored queues have been read nobody knows which older changes go first; the load starts them all.
     if (selectGlobalIsLoaded(getState())) attemptUpload(queueId, dispatch);
+  });
+
+/** Each in its place: changes made since may wait. */
+export const makeRepeatCommand = (changes: readonly AnyPendingAction[]) =>
+  makeCommand('repeatChangesCommand', async (_getState, dispatch) => {
+    for (const { queueId, triggeringSourceAction, mutation, cookieMetadata, order } of changes) {
+      const uuid = deviceRandom.current.uuid();
+      const repeated = { ...mutation, uuid };
+      dispatch(
+        globalEnqueuePendingAction({
+          uuid,
+          queueId,
+          triggeringSourceAction,
+          mutation: repeated,
+          cookieMetadata,
+          ...(order !== undefined && { order }),
+        }),
+      );
+    }
   });
 
 export interface Dequeued {

@@ -71,7 +71,7 @@ export function withEnqueued(state: PendingActionsState, pendingAction: AnyPendi
   const { queue, recentlySucceededActions, uploader } = queueOf(state, pendingAction.queueId);
   const enqueued = {
     ...pendingAction,
-    order: nextOrderAfter([...recentlySucceededActions, ...queue]),
+    order: pendingAction.order ?? nextOrderAfter([...recentlySucceededActions, ...queue]),
     ...(hash !== undefined && { mutationDocumentHash: hash }),
   };
   const isUploading = uploader.state === PendingActionUploaderStateKey.uploading;

@@ -13,6 +13,7 @@ import {
   withDownloadsTaken,
   withRestoredArrivals,
 } from '#connection/queues/arrived_changes_producers.ts';
+import { findUndone } from '#connection/queues/changed_records.ts';
 import { isFlushOver, isUploadDue, readClocks } from '#connection/queues/due_uploads_producers.ts';
 import type { AnyPendingAction, SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { isRefused } from '#connection/queues/pending_action_types.ts';
@@ -30,6 +31,7 @@ import {
   makeGlobalDequeuePendingActionCommand,
   makeGlobalEnqueuePendingActionCommand,
   makeGlobalLoadedCommand,
+  makeRepeatCommand,
   makeReportDamagedPendingActionsCommand,
   makeSaveWaitingChangeCommand,
   makeSeeToDownloadCommand,
@@ -151,16 +153,20 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
   const visitedDriverId = visit && isFiniteNumber(visit.driverId) ? visit.driverId : undefined;
   const documents = isRecord(loaded.pendingActions) && restoreMutationDocuments(loaded.mutationDocuments);
   const damaged: DamagedPendingAction[] = [];
+  const undone: AnyPendingAction[] = [];
   let restored = withRestoredArrivals(state, loaded.arrivedChanges);
   if (documents) restored = { ...restored, mutationDocuments: joinDocuments(documents, state.mutationDocuments) };
   for (const queueId of Object.keys(stored)) {
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId], visitedDriverId);
     damaged.push(...lost);
     if (sound.length === 0) continue;
-    restored = withQueue(restored, queueId, joinStored(sound, queueOf(restored, queueId)));
+    const joined = joinStored(sound, queueOf(restored, queueId));
+    undone.push(...findUndone(joined.recentlySucceededActions.filter(isOfThisRun), sound));
+    restored = withQueue(restored, queueId, joined);
   }
   if (!visit) restored = getReducedState(withoutVisit(restored));
-  const started = startAll(restored);
+  const loadedQueues = startAll(restored);
+  const started = undone.length > 0 ? withSilentSideEffect(loadedQueues, makeRepeatCommand(undone)) : loadedQueues;
   return damaged.length > 0 ? withSilentSideEffect(started, makeReportDamagedPendingActionsCommand(damaged)) : started;
 }
 
@@ -168,9 +174,8 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
 function joinStored(
   stored: readonly AnyPendingAction[],
   { queue, recentlySucceededActions }: PendingActionQueue,
-): Partial<PendingActionQueue> {
+): Pick<PendingActionQueue, 'queue' | 'recentlySucceededActions'> {
   const counted = stored.map((change, i) => ({ order: i + 1, ...change }));
-  const isOfThisRun = ({ arrivedAtUptimeMs }: SucceededPendingAction) => arrivedAtUptimeMs >= 0;
   const base = nextOrderAfter([...counted, ...recentlySucceededActions.filter((change) => !isOfThisRun(change))]);
   const asLater = <Change extends AnyPendingAction>(change: Change): Change => ({
     ...change,
@@ -182,6 +187,10 @@ function joinStored(
       isOfThisRun(change) ? asLater(change) : change,
     ),
   };
+}
+
+function isOfThisRun({ arrivedAtUptimeMs }: SucceededPendingAction): boolean {
+  return arrivedAtUptimeMs >= 0;
 }
 
 function startAll(state: PendingActionsState): Result {

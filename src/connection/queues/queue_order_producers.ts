@@ -127,7 +127,8 @@ export function withoutTries(queue: Queue): Queue {
 
 export function withEnqueuedChange(queue: Queue, change: AnyPendingAction, isUploading: boolean): Queue {
   const longer = [...queue, change];
-  return queue.some(isHeldBack) ? arrange(longer, isUploading) : longer;
+  const isInPlace = queue.every((other) => !isHeldBack(other) && (other.order ?? 0) <= (change.order ?? 0));
+  return isInPlace ? longer : arrange(longer, isUploading);
 }
 
 /** The backend has refused the head once more. */

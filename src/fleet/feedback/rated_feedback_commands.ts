@@ -1,6 +1,8 @@
 import { selectFleetFeedbackFormVariables } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalMutate, globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalRegisterFutureActionAwaiter } from '#frame/future_actions/future_actions_actions.ts';
@@ -12,14 +14,15 @@ export interface RatedFeedback {
   readonly feedbackRating: number | null | undefined;
   /** Stands before the rating in the sent text, and tells what was rated. */
   readonly ratingDelimiter: string;
-  /** Called once the backend has it. */
+  /** Called where there was anything to send. */
   readonly submitFeedbackCb: () => void;
 }
 
-/** Sends the feedback form's text with a rating, where there is either. It returns at once: the outcome is told by a toast. */
+/** Sends the feedback form's text with a rating, where there is either, as soon as there is a network. */
 export async function maybeSubmitRatedFeedback(
   getState: GetState,
   dispatch: Dispatch,
+  cause: Action,
   feedback: RatedFeedback,
 ): Promise<void> {
   const variables = selectFleetFeedbackFormVariables(getState());
@@ -29,15 +32,13 @@ export async function maybeSubmitRatedFeedback(
 
   const text = `${comment} @@KORVANE_ORG_ID@@${selectGlobalOrgId(getState())}${feedback.ratingDelimiter}${rating}`;
   const uuid = deviceRandom.current.uuid();
-  const isOutcome = (action: Action): action is Action =>
-    (globalMutationSuccess.guard(action) || globalMutationFailure.guard(action)) && action.payload.uuid === uuid;
-  const tell = (outcome: Action) => {
-    const hasArrived = globalMutationSuccess.guard(outcome);
-    if (hasArrived) feedback.submitFeedbackCb();
-    dispatch(globalCreateToastMessage(hasArrived ? submittedToast : failedToast));
-  };
-  dispatch(globalRegisterFutureActionAwaiter({ guard: isOutcome, callback: tell }));
-  dispatch(globalMutate('CreateAdminAppFeedback', { ...variables, text }, uuid));
+  const isArrival = (action: Action): action is Action =>
+    globalMutationSuccess.guard(action) && action.payload.uuid === uuid;
+  const tell = () => dispatch(globalCreateToastMessage(submittedToast));
+  dispatch(globalRegisterFutureActionAwaiter({ guard: isArrival, callback: tell }));
+  const mutation = { mutation: 'CreateAdminAppFeedback', variables: { ...variables, text } } as const;
+  dispatch(queueMutation(cause, mutation, QueueId.feedback, uuid));
+  feedback.submitFeedbackCb();
 }
 
 const submittedToast = {
@@ -46,12 +47,4 @@ const submittedToast = {
   bottom: true,
   isDismissable: true,
   testID: 'fleet-installer-feedback-submitted-toast',
-};
-
-const failedToast = {
-  icon: 'error',
-  title: { id: 'generic-error-description' },
-  bottom: true,
-  isDismissable: true,
-  testID: 'fleet-feedback-failed-toast',
 };

@@ -129,11 +129,11 @@ export const exitInstallFlowCommand = makeCommand(
   },
 );
 
-export function makeSubmitFeedbackCommand(skipped: Pick<RatedFeedback, 'ratingSkipped' | 'textSkipped'>) {
+export function makeSubmitFeedbackCommand(cause: Action<Pick<RatedFeedback, 'ratingSkipped' | 'textSkipped'>>) {
   return makeCommand('fleetInstallerExperienceReducer.fleetInstallerSubmitFeedback', async (getState, dispatch) => {
     const state = getState();
-    await maybeSubmitRatedFeedback(getState, dispatch, {
-      ...skipped,
+    await maybeSubmitRatedFeedback(getState, dispatch, cause, {
+      ...cause.payload,
       feedbackRating: selectFleetInstallerFeedbackRating(state),
       ratingDelimiter: '@@KORVANE_INSTALLER_RATING@@',
       submitFeedbackCb: () => dispatch(fleetInstallerSetHasSubmittedFeedback(true)),

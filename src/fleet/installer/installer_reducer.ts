@@ -204,8 +204,7 @@ function reduceFeedbackAndHints(state: State, action: Action): Result | undefine
     return { ...state, tooltipOrderIds: [...state.tooltipOrderIds, action.payload.orderId] };
   if (fleetInstallerSetFeedbackRating.guard(action)) return { ...state, feedbackRating: action.payload };
   if (fleetInstallerSetHasSubmittedFeedback.guard(action)) return { ...state, hasSubmittedFeedback: action.payload };
-  if (fleetInstallerSubmitFeedback.guard(action))
-    return withSilentSideEffect(state, makeSubmitFeedbackCommand(action.payload));
+  if (fleetInstallerSubmitFeedback.guard(action)) return withSilentSideEffect(state, makeSubmitFeedbackCommand(action));
   return undefined;
 }
 

@@ -259,6 +259,50 @@ describe('a channel', () => {
     expect([receivedBy(maria, 'Hello'), draftOf(app)]).toEqual([1, '']);
   });
 
+  test.each<[string, (app: FleetApp) => Promise<void>, (app: FleetApp) => Promise<void>]>([
+    [
+      'to a driver',
+      async (app) => {
+        await openChannelOf(app, maria);
+        send(app, 'Hello');
+      },
+      async (app) => {
+        await openChannelOf(app, maria);
+        app.dispatch(fleetMessagesCreateSingleMessage());
+      },
+    ],
+    [
+      'to many',
+      async (app) => {
+        app.dispatch(fleetNavigateToComposeMessage({ recipientIds: [maria], source: ComposeFlowSource.VehicleShow }));
+        await app.pass(SECOND);
+        app.dispatch(fleetMessagesUpdateBatchDraftMessageText('Hello'));
+        app.dispatch(fleetMessagesCreateBatchMessage());
+      },
+      async (app) => {
+        app.dispatch(fleetNavigateToComposeMessage({ recipientIds: [maria], source: ComposeFlowSource.VehicleShow }));
+        app.dispatch(fleetMessagesCreateBatchMessage());
+      },
+    ],
+  ])('a message %s that got no answer before she left waits for her alone', async (_, write, sendAgain) => {
+    const app = await startAs();
+    loseAnswers(app, { arrives: false, isShown: true, isAwaited: true });
+    await write(app);
+    await app.signOut();
+    await app.restart();
+    healLine(app);
+    await app.signIn('stella');
+    expect(JSON.stringify([app.alert, app.phone.alerts])).not.toContain('Hello');
+    await app.signOut();
+    await app.restart();
+    await app.signIn('ines', { keepsQuestion: true });
+    await app.pass(SECOND);
+    expect(app.alert).toMatchObject({ subtitle: 'Maria Lopez: Hello' });
+    await sendAgain(app);
+    await app.pass(20 * SECOND);
+    expect(receivedBy(maria, 'Hello')).toBe(1);
+  });
+
   test('the next manager on the phone does not read what failed', async () => {
     const app = await startAs();
     await openChannelOf(app, maria);

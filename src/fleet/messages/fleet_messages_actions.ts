@@ -30,6 +30,10 @@ export const fleetMessagesCreateSingleMessage = makePayloadlessActionCreator('FL
 export const fleetMessagesQueuePendingMessage = makeSimpleActionCreator<FleetPendingMessage>(
   'FLEET_MESSAGES_QUEUE_PENDING_MESSAGE',
 );
+/** Who has signed in gets back what he had sent in vain before he left. */
+export const fleetMessagesReturnToSender = makeSimpleActionCreator<{ readonly userId: number }>(
+  'FLEET_MESSAGES_RETURN_TO_SENDER',
+);
 
 // A message to many drivers
 

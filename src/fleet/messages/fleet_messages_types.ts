@@ -29,6 +29,7 @@ export interface FleetPendingMessage extends FleetMessage {
 }
 
 export interface FleetBatchMessage {
+  readonly senderUserId: number | null;
   readonly tagIds: readonly number[];
   readonly driverIds: readonly number[];
   readonly messageBody: string;

@@ -26,16 +26,15 @@ export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = asyn
     actionsString: JSON.stringify([{ ...synced, payload: { ...synced.payload, ...part } }]),
   });
   if (driverHosCertifyAndSubmitCharts.guard(action)) {
-    const { dayStartMsList, timezone, orgId } = synced.payload;
-    return withPayload({ dayStartMsList: await findDaysAsSeen(action, dayStartMsList, timezone, orgId, ask) });
+    const { dayStartMsList, timezone } = synced.payload;
+    return withPayload({ dayStartMsList: await findDaysAsSeen(action, dayStartMsList, timezone, ask) });
   }
   const edit = readListEdit(action);
   if (!edit) return variables;
   const { list, payload } = edit;
   const { driverId, dayStartMs } = payload;
   const aroundDay = { startMs: dayStartMs - MILLISECONDS_IN_DAY, endMs: dayStartMs + 2 * MILLISECONDS_IN_DAY };
-  const currentDrivers = await askForLatestDays(ask, aroundDay, synced.payload.orgId);
-  const charts = currentDrivers.find(({ id }) => id === driverId)?.driverHosCharts ?? [];
+  const charts = (await askForLatestDays(ask, driverId, aroundDay))?.driverHosCharts ?? [];
   const chart = charts[findPlaceOfChart(charts, payload.chartData.chart)];
   if (!chart) return variables;
   // The first refused one saw the text without what this one takes along.

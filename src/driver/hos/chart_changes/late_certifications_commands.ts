@@ -14,9 +14,9 @@ import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands
  */
 export const certifyDaysAsSeen: EditOfWhole<'BrixDriverBatchCertifyHosCharts'> = async (change, ask) => {
   const { variables } = change.mutation;
-  const { charts, orgId } = variables;
+  const { charts } = variables;
   const starts = charts.map(({ dayStartMs }) => dayStartMs);
-  const asSeen = await findDaysAsSeen(change.triggeringSourceAction, starts, charts[0]?.timezone ?? '', orgId, ask);
+  const asSeen = await findDaysAsSeen(change.triggeringSourceAction, starts, charts[0]?.timezone ?? '', ask);
   return { ...variables, charts: charts.filter(({ dayStartMs }) => asSeen.includes(dayStartMs)) };
 };
 
@@ -25,7 +25,6 @@ export async function findDaysAsSeen(
   certification: Action,
   dayStarts: readonly number[],
   timezone: string,
-  orgId: number,
   ask: AskForAuthor,
 ): Promise<readonly number[]> {
   const isCertification =
@@ -34,8 +33,8 @@ export async function findDaysAsSeen(
   const { driverId } = certification.payload;
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
   const range = { startMs: Math.min(...dayStarts), endMs: endOf(Math.max(...dayStarts)) };
-  const driver = (await askForLatestDays(ask, range, orgId)).find(({ id }) => id === driverId);
-  const changedSince = (driver?.hosLogs ?? []).filter(
+  const latest = await askForLatestDays(ask, driverId, range);
+  const changedSince = (latest?.hosLogs ?? []).filter(
     ({ clientCreatedAtMs }) => (clientCreatedAtMs ?? 0) > certification.meta.happenedAtMs,
   );
   return dayStarts.filter(

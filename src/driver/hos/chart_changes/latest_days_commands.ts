@@ -4,32 +4,19 @@ import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 
-type LatestDriver = ResultOf<'BrixDriverHosEld'>['currentDrivers'][number];
+type LatestDays = ResultOf<'BrixDriverHosLatestDays'>['currentDrivers'][number];
 
-/** The logs and the charts of these days as the backend has them now, without what else the live query brings. */
+/** What a change of these days has to know of them, as the backend has them now. */
 export async function askForLatestDays(
   ask: AskForAuthor,
+  driverId: number,
   { startMs, endMs }: TimeRange,
-  orgId: number,
-): Promise<readonly LatestDriver[]> {
-  const { currentDrivers } = await ask(queries.BrixDriverHosEld, {
-    visibleWindowStartMs: startMs,
-    visibleWindowEndMs: endMs,
-    sixMonthWindowStartMs: endMs,
-    sixMonthWindowDurationMs: endMs - startMs,
-    sixMonthWindowEndMs: endMs,
-    recentMonthWindowStartMs: startMs,
-    recentMonthWindowEndMs: endMs,
-    version: '',
-    build: 0,
-    orgId,
-    vehicleId: 0,
-    drivingSegmentDurationMs: 0,
-    excludePendingAssignments: true,
-    autoDutyEventTypes: [],
-    includeIntermediateLogs: false,
+): Promise<LatestDays | undefined> {
+  const { currentDrivers } = await ask(queries.BrixDriverHosLatestDays, {
+    startMs,
+    endMs,
+    durationMs: endMs - startMs,
     logFilterConditions: [{ eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE }],
-    includeAllDutyStatusSegments: false,
   });
-  return currentDrivers;
+  return currentDrivers.find(({ id }) => id === driverId);
 }

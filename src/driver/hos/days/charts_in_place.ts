@@ -6,13 +6,15 @@ import { newMaterializedDriverHosChartFragment } from '#driver/hos/days/hos_char
 import type { HosChart, HosChartRemark } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 
+type DatedChart = Pick<HosChart, 'startMs' | 'timezone'>;
+
 /** A chart keeps the date that it had in its own zone, however the driver's days have moved since. */
-export function dateOfChart({ startMs, timezone }: Pick<HosChart, 'startMs' | 'timezone'>): CivilDate {
+export function dateOfChart({ startMs, timezone }: DatedChart): CivilDate {
   return newCivilDateFromTime(startMs, timezone);
 }
 
 /** The index of the one that holds the chart's date, or -1. A change may have waited since the days began elsewhere. */
-export function findPlaceOfChart(charts: readonly HosChart[], chart: HosChart): number {
+export function findPlaceOfChart(charts: readonly DatedChart[], chart: DatedChart): number {
   const place = charts.findIndex(({ startMs }) => startMs === chart.startMs);
   if (place >= 0) return place;
   const date = dateOfChart(chart);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -29,7 +29,7 @@ import { firstStartMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
-import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { keepRecording, loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { truck18, truck22 } = demoVehicles;
@@ -205,6 +205,30 @@ test('signing out on the old phone ends nothing for who drives on with the new o
   expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
     'D* 0, ON* 20, OFF 30',
     undefined,
+  ]);
+});
+
+test('a sign-out that the old phone sends late takes nothing of what he has driven since with the new one', async () => {
+  const oldPhone = await startDriverApp();
+  onTestFinished(keepRecording(oldPhone.phone.clock));
+  const newPhone = await startDriverAppBeside(oldPhone);
+  await oldPhone.signIn('tom');
+  await untilMinute(oldPhone, 5);
+  oldPhone.goOffline();
+  await oldPhone.signOut();
+  await untilMinute(oldPhone, 15);
+  await newPhone.signIn('tom');
+  await untilMinute(oldPhone, 20);
+  drive(truck18);
+  await untilMinute(oldPhone, 40);
+  oldPhone.goOnline();
+  await untilSettled(oldPhone);
+  await untilMinute(oldPhone, 50);
+  stop(truck18);
+  await untilMinute(oldPhone, 60);
+  expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject([
+    'OFF 5, D* 20, ON* 50',
+    { vehicleId: truck18 },
   ]);
 });
 

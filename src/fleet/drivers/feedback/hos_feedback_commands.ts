@@ -1,3 +1,4 @@
+import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { fleetHosSetState } from '#fleet/driver_hours/fleet_hos_actions.ts';
@@ -16,10 +17,10 @@ interface Answers {
 }
 
 /** The pages close whether or not there was anything to send. */
-export function fleetHosSubmitFeedbackCommand(answers: Answers): Command<void> {
+export function fleetHosSubmitFeedbackCommand(cause: Action, answers: Answers): Command<void> {
   return makeCommand('fleetHosReducer.fleetHosSubmitFeedback', async (getState, dispatch) => {
     const isOnTextPage = selectFleetCurrentPath(getState()) === KorvaneFleetPaths.driverHosFeedbackText;
-    await maybeSubmitRatedFeedback(getState, dispatch, {
+    await maybeSubmitRatedFeedback(getState, dispatch, cause, {
       ...answers,
       ratingDelimiter: RATING_DELIMITER,
       submitFeedbackCb: () => dispatch(fleetHosSetState({ hasSubmittedFeedback: true })),

@@ -8,6 +8,7 @@ import {
 } from '#fleet/messages/channel/message_channel_selectors.ts';
 import {
   fleetMessagesQueuePendingMessage,
+  fleetMessagesReturnToSender,
   fleetMessagesUpdateLastReadTimer,
   fleetReplaceFleetMessagesState,
 } from '#fleet/messages/fleet_messages_actions.ts';
@@ -42,6 +43,14 @@ export const fleetConstructPendingMessageCommand = makeCommand(
         shouldBlur: false,
       }),
     );
+  },
+);
+
+export const fleetMessagesMeetSenderCommand = makeCommand(
+  'fleetMessagesMeetSenderCommand',
+  async (getState, dispatch) => {
+    const userId = selectGlobalCurrentUserId(getState());
+    if (userId) dispatch(fleetMessagesReturnToSender({ userId }));
   },
 );
 

@@ -6,6 +6,7 @@ import {
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { globalSignIn } from '#connection/session/connection_actions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -15,6 +16,7 @@ import { mutations, queries } from '#documents/operations.ts';
 import { isDelivered } from '#fleet/messages/channel/message_bubbles.ts';
 import {
   fleetConstructPendingMessageCommand,
+  fleetMessagesMeetSenderCommand,
   fleetMessagesStartLastReadTimerCommand,
   fleetMessagesTakeEarlyDownloadCommand,
   makeRefuseChannelCommand,
@@ -30,6 +32,7 @@ import {
   fleetMessageChannelPageWillUnmount,
   fleetMessagesCreateSingleMessage,
   fleetMessagesQueuePendingMessage,
+  fleetMessagesReturnToSender,
   fleetMessagesUpdateLastReadTimer,
   fleetMessagesUpdateSingleDraftMessageText,
   fleetReplaceFleetMessagesState,
@@ -57,7 +60,9 @@ const READ_AFTER_MS = 3 * MILLISECONDS_IN_SECOND;
 const { BrixFleetCreateMessageBatch: createBatch, BrixFleetUpdateMessageChannelOrgLastRead: markRead } = mutations;
 
 export const fleetMessagesReducer: Reducer<State> = (state, action) => {
-  if (globalResetStateOnSignout.guard(action)) return initialFleetMessagesState;
+  if (globalResetStateOnSignout.guard(action)) return withMessagesLeft(state);
+  if (globalSignIn.guard(action)) return withSilentSideEffect(state, fleetMessagesMeetSenderCommand);
+  if (fleetMessagesReturnToSender.guard(action)) return withMessagesReturned(state, action.payload.userId);
   if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessages);
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
     const { driver } = action.payload.result;
@@ -86,13 +91,35 @@ function restore(state: State, stored: unknown): ReducerResult<State> {
     currentChannel: notRestored,
     unansweredMessages: notRestored,
     coveredDrafts: notRestored,
+    leftMessages: readBy((left) => atLeastOne(messagesOf(left))),
     failedMessages: readBy((failed, { unansweredMessages }) => {
-      const messages = [...messagesOf(failed), ...messagesOf(unansweredMessages)];
-      return messages.length > 0 ? messages : undefined;
+      return atLeastOne([...messagesOf(failed), ...messagesOf(unansweredMessages)]);
     }),
   });
   const unanswered = isRecord(stored) ? messagesOf(stored.unansweredMessages) : [];
   return withActions(restored, ...unanswered.map(tellOfFailure));
+}
+
+/** Whether those that still wait for an answer arrive, she isn't there to learn. */
+function withMessagesLeft(state: State): State {
+  const { leftMessages = [], failedMessages = [] } = state;
+  const left = atLeastOne([...leftMessages, ...failedMessages, ...unansweredOf(state)]);
+  return left ? { ...initialFleetMessagesState, leftMessages: left } : initialFleetMessagesState;
+}
+
+function withMessagesReturned(state: State, userId: number): ReducerResult<State> {
+  const { leftMessages = [], failedMessages = [] } = state;
+  const returned = leftMessages.filter(({ senderUserId }) => senderUserId === userId);
+  if (returned.length === 0) return state;
+  const others = leftMessages.filter((message) => !returned.includes(message));
+  return withActions(
+    { ...state, leftMessages: atLeastOne(others), failedMessages: [...returned, ...failedMessages] },
+    ...returned.map(tellOfFailure),
+  );
+}
+
+function atLeastOne(messages: readonly FleetPendingMessage[]): readonly FleetPendingMessage[] | undefined {
+  return messages.length > 0 ? messages : undefined;
 }
 
 function isPendingMessage(value: unknown): value is FleetPendingMessage {
@@ -179,7 +206,10 @@ function send(state: State, message: FleetPendingMessage): ReducerResult<State> 
   );
 }
 
-function onSent(state: State, uuid: string): State {
+function onSent(former: State, uuid: string): State {
+  const left = former.leftMessages?.filter(({ mutationUuid }) => mutationUuid !== uuid);
+  const state =
+    left?.length === former.leftMessages?.length ? former : { ...former, leftMessages: left && atLeastOne(left) };
   const channel = state.currentChannel;
   const pending = channel?.pendingMessages.find(({ mutationUuid }) => mutationUuid === uuid);
   const answered = pending ? withFailedDraft(withoutUnanswered(state, uuid)) : withoutUnanswered(state, uuid);
@@ -190,6 +220,7 @@ function onSent(state: State, uuid: string): State {
 
 /** The text comes back into the input of the channel, now or when the channel is opened. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
+  if (state.leftMessages?.some(({ mutationUuid }) => mutationUuid === uuid)) return state;
   const failed = unansweredOf(state).find(({ mutationUuid }) => mutationUuid === uuid);
   // An open channel tells of every message that failed, also of one to many drivers, which is not among ours.
   if (!failed)
@@ -258,6 +289,7 @@ function withoutChannel(state: State): State {
     ...(unanswered.length > 0 && { unansweredMessages: unanswered }),
     ...(state.failedMessages && { failedMessages: state.failedMessages }),
     ...(state.coveredDrafts && { coveredDrafts: state.coveredDrafts }),
+    ...(state.leftMessages && { leftMessages: state.leftMessages }),
   };
 }
 

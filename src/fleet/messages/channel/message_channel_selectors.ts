@@ -13,9 +13,11 @@ export const selectFleetMessages = createSelector('selectFleetMessages', selectS
 export const selectFleetPersistableMessages = createSelector(
   'selectFleetPersistableMessages',
   selectFleetMessages,
-  ({ failedMessages, unansweredMessages = [], currentChannel }) => {
+  ({ failedMessages, leftMessages, unansweredMessages = [], currentChannel }) => {
     const unanswered = [...unansweredMessages, ...(currentChannel?.pendingMessages ?? [])];
-    return failedMessages || unanswered.length > 0 ? { failedMessages, unansweredMessages: unanswered } : undefined;
+    return failedMessages || leftMessages || unanswered.length > 0
+      ? { failedMessages, leftMessages, unansweredMessages: unanswered }
+      : undefined;
   },
   { outputsAreEqual: deepEquals },
 );

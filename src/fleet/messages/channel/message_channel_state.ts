@@ -32,6 +32,8 @@ export interface FleetMessagesState {
   readonly coveredDrafts?: Readonly<Record<number, string>> | undefined;
   /** The oldest first. Each waits until the input of its channel is free. */
   readonly failedMessages?: readonly FleetPendingMessage[] | undefined;
+  /** Unanswered and failed ones of managers who have signed out: each is told when she is back. */
+  readonly leftMessages?: readonly FleetPendingMessage[] | undefined;
 }
 
 export const initialFleetMessageChannelState: FleetMessageChannel = {

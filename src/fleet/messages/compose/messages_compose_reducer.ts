@@ -25,6 +25,7 @@ import {
   fleetMessagesDeselectDriverIds,
   fleetMessagesDeselectTagIds,
   fleetMessagesQueueBatchMessage,
+  fleetMessagesReturnToSender,
   fleetMessagesSelectDriverIds,
   fleetMessagesSelectTagIds,
   fleetMessagesUpdateBatchDraftMessageText,
@@ -63,13 +64,17 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) {
     // Toasts outlive a sign-out, and this one doesn't fade.
     const isSending = Boolean(state.unansweredBatches?.length);
-    return isSending
-      ? withActions(initialFleetMessagesComposeState, globalRemoveToastMessage(SENDING_TOAST_ID))
-      : initialFleetMessagesComposeState;
+    const left = withBatchesLeft(state);
+    return isSending ? withActions(left, globalRemoveToastMessage(SENDING_TOAST_ID)) : left;
   }
+  if (fleetMessagesReturnToSender.guard(action)) return withBatchesReturned(state, action.payload.userId);
   if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessagesCompose);
   if (globalChangeSelectedOrgId.guard(action))
-    return { ...initialFleetMessagesComposeState, unansweredBatches: state.unansweredBatches };
+    return {
+      ...initialFleetMessagesComposeState,
+      unansweredBatches: state.unansweredBatches,
+      leftBatches: state.leftBatches,
+    };
   if (fleetNavigateToComposeMessage.guard(action))
     return begin(state, action.payload.source, action.payload.recipientIds);
   if (fleetMessagesUpdateBatchDraftMessageText.guard(action)) {
@@ -96,8 +101,14 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   if (state.pendingBatchMessageUuid && (globalPopNavigation.guard(action) || globalNavigate.guard(action)))
     return { ...state, pendingBatchMessageUuid: null };
   if (fleetMessagesClearBatchState.guard(action)) {
-    const { flowSource, unansweredBatches, failedBatch } = state;
-    return { ...initialFleetMessagesComposeState, ...(flowSource && { flowSource }), unansweredBatches, failedBatch };
+    const { flowSource, unansweredBatches, failedBatch, leftBatches } = state;
+    return {
+      ...initialFleetMessagesComposeState,
+      ...(flowSource && { flowSource }),
+      unansweredBatches,
+      failedBatch,
+      leftBatches,
+    };
   }
   return reduceRecipients(state, action);
 };
@@ -107,7 +118,26 @@ function restore(state: State, stored: unknown): ReducerResult<State> {
   if (!isRecord(stored)) return state;
   const unanswered = restoreList(stored.unansweredBatches, isSentBatch);
   const failedBatch = unanswered.at(-1) ?? restoreValue(stored.failedBatch, isSentBatch, undefined);
-  return withActions({ ...state, ...(failedBatch && { failedBatch }) }, ...unanswered.map(enqueueMessageFailedAlert));
+  const left = restoreList(stored.leftBatches, isSentBatch);
+  const restored = { ...state, ...(failedBatch && { failedBatch }), ...(left.length > 0 && { leftBatches: left }) };
+  return withActions(restored, ...unanswered.map(enqueueMessageFailedAlert));
+}
+
+function withBatchesLeft({ leftBatches = [], failedBatch, unansweredBatches = [] }: State): State {
+  const left = [...leftBatches, ...(failedBatch ? [failedBatch] : []), ...unansweredBatches];
+  return left.length > 0
+    ? { ...initialFleetMessagesComposeState, leftBatches: left }
+    : initialFleetMessagesComposeState;
+}
+
+function withBatchesReturned(state: State, userId: number): ReducerResult<State> {
+  const returned = state.leftBatches?.filter(({ senderUserId }) => senderUserId === userId) ?? [];
+  if (returned.length === 0) return state;
+  const others = state.leftBatches?.filter((batch) => !returned.includes(batch));
+  return withActions(
+    { ...state, failedBatch: returned.at(-1), leftBatches: others?.length ? others : undefined },
+    ...returned.map(enqueueMessageFailedAlert),
+  );
 }
 
 function isSentBatch(value: unknown): value is FleetSentBatch {
@@ -241,7 +271,7 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
 }
 
 function onSent(state: State, uuid: string): ReducerResult<State> {
-  if (!findUnanswered(state, uuid)) return state;
+  if (!findUnanswered(state, uuid)) return withoutLeft(state, uuid);
   // Once its page was left, the pages, the draft and the recipients are those of something else.
   const endOfFlow = uuid === state.pendingBatchMessageUuid ? makeEndOfFlow(state.flowSource) : [];
   const failedBatch = state.failedBatch?.uuid === uuid ? undefined : state.failedBatch;
@@ -279,6 +309,12 @@ function onFailed(state: State, uuid: string): ReducerResult<State> {
     globalRemoveToastMessage(SENDING_TOAST_ID),
     enqueueMessageFailedAlert(failedBatch),
   );
+}
+
+function withoutLeft(state: State, uuid: string): State {
+  const others = state.leftBatches?.filter((batch) => batch.uuid !== uuid);
+  if (others?.length === state.leftBatches?.length) return state;
+  return { ...state, leftBatches: others?.length ? others : undefined };
 }
 
 function findUnanswered({ unansweredBatches = [] }: State, uuid: string): FleetSentBatch | undefined {

@@ -14,8 +14,8 @@ export const selectFleetMessagesCompose = createSelector(
 export const selectFleetPersistableMessagesCompose = createSelector(
   'selectFleetPersistableMessagesCompose',
   selectFleetMessagesCompose,
-  ({ failedBatch, unansweredBatches }) =>
-    failedBatch || unansweredBatches ? { failedBatch, unansweredBatches } : undefined,
+  ({ failedBatch, leftBatches, unansweredBatches }) =>
+    failedBatch || leftBatches || unansweredBatches ? { failedBatch, leftBatches, unansweredBatches } : undefined,
   { outputsAreEqual: deepEquals },
 );
 

@@ -12,6 +12,8 @@ export interface FleetMessagesComposeState {
   readonly unansweredBatches?: readonly FleetSentBatch[] | undefined;
   /** The last one that failed comes back with the next flow for its recipients: unchanged, it goes as the same message. */
   readonly failedBatch?: FleetSentBatch | undefined;
+  /** Either of those who have signed out. */
+  readonly leftBatches?: readonly FleetSentBatch[] | undefined;
   /** Its text stands in the input, and hasn't been changed. */
   readonly isFailedBatchDraft?: boolean | undefined;
   readonly flowSource?: ComposeFlowSource;
@@ -36,6 +38,7 @@ export const mockFleetMessagesComposeState: FleetMessagesComposeState = {
   unansweredBatches: [
     {
       uuid: mockUuid,
+      senderUserId: 7001,
       tagIds: [324],
       driverIds: [],
       messageBody: 'Use dock 4.',
