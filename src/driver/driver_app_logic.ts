@@ -30,6 +30,7 @@ import {
 import { selectDriverPersistableEuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { tachographAnswersReducer } from '#driver/eu_hos/tachograph_answers_reducer.ts';
 import { driverVgDirectConnectionReducer } from '#driver/gateway_link/driver_vg_direct_connection_reducer.ts';
+import { selectDriverPersistableWrongGatewayClock } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverPersistableVehicleWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import { driverBorderCheckReducer } from '#driver/hos/border_check/driver_border_check_reducer.ts';
 import { driverHosEldCalculationsReducer } from '#driver/hos/calculations/driver_hos_eld_calculations_reducer.ts';
@@ -201,7 +202,10 @@ export const driverAppLogic: AppLogic = {
     driverVehiclesLocations: driverVehiclesLocationsReducer,
     driverVgDirectConnection: {
       reducer: driverVgDirectConnectionReducer,
-      storedForms: { driverVehicleWays: selectDriverPersistableVehicleWays },
+      storedForms: {
+        driverVehicleWays: selectDriverPersistableVehicleWays,
+        driverWrongGatewayClock: selectDriverPersistableWrongGatewayClock,
+      },
     },
     driverWizards: { reducer: driverWizardsReducer, storedForms: { driverWizards: selectDriverPersistableWizards } },
     fleetFeatures: fleetFeaturesReducer,

@@ -28,7 +28,6 @@ import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   DRIVING_ID,
@@ -44,9 +43,9 @@ import { canadians, haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { hoursSettingsOf } from '../../local/cloud/hours/hours_settings.ts';
-import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
 import { activeCodesOf } from '../../local/cloud/hours/malfunctions.ts';
-import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
+import { advance, legAt } from '../../local/fleet/legs.ts';
+import { beginLeg, legsOf } from '../../local/fleet/simulation.ts';
 import { changeGateway } from '../../local/gateway/gateway_settings.ts';
 import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../local/levers/truck_levers.ts';
@@ -59,6 +58,8 @@ import type { Walk } from '../driver/cab.ts';
 import { carryApp, isLinkedToGateway, keepRecording } from '../driver/cab.ts';
 import { claimVehicle } from '../driver/driver_equipment.ts';
 import { spoilGateway, withSample } from '../driver/spoilt_gateway.ts';
+import type { Snapshot } from './gateway_snapshots.ts';
+import { checkSnapshot, describe, SETTLED_AFTER_MS } from './gateway_snapshots.ts';
 import { RoadLedger } from './road_ledger.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
@@ -70,22 +71,10 @@ const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
 const SPEED_MPH = 18;
 /** Two such ways home are more than Canada's daily limit on personal conveyance, and one isn't. */
 const WAY_HOME = { speedMph: 55, minutes: 30 };
-/** A stop is known after five minutes. */
-const SETTLED_AFTER_MS = 7 * MINUTE;
-/** A look at the truck, and what it covers before a link that is lost in the same moment. */
-const MEASURED_WITHIN_MS = 45 * MILLISECONDS_IN_SECOND;
 
 const noPersonalWay = { isOn: false, dayStartMs: 0, meters: 0 };
 
 const moods = ['sound', 'losing', 'late', 'repeating', 'zeros', 'from the future', 'elsewhere'] as const;
-
-/** A driver's log on the phone, as it stood at an instant, and when the phone couldn't know what its truck did. */
-interface Snapshot {
-  readonly driverId: number;
-  readonly atMs: number;
-  readonly logs: readonly HosLog[];
-  readonly blind: readonly { readonly startMs: number; readonly endMs: number }[];
-}
 
 /** A driver or a team with a truck that really drives, a neighbour's beside it, and a bad link to the gateways of both. */
 class GatewayRun {
@@ -106,7 +95,8 @@ class GatewayRun {
   private isOn = true;
   /** Whose gateway is in reach. */
   private place: number | undefined = truck;
-  private isClockWrong = false;
+  /** Its clock. */
+  private gatewayAheadMs = 0;
   private hasMeasuredClock = true;
   private drivesSinceMs: number | undefined;
   private speedMph = SPEED_MPH;
@@ -126,7 +116,7 @@ class GatewayRun {
     await this.app.signIn('tom');
     if (this.driverIds.length > 1) await this.app.addCoDriver('eli');
     await this.goOffline();
-    truckLevers.driveTruck({ vehicleId: neighbour, speedMph: 40 });
+    this.driveBeside();
     for (let step = 0; step < steps; step += 1) {
       const move = this.random.pick(this.listMoves());
       this.say(move.name);
@@ -136,17 +126,29 @@ class GatewayRun {
       this.look();
     }
     await this.comeHome();
-    for (const snapshot of this.snapshots) this.checkSnapshot(snapshot);
+    for (const snapshot of this.snapshots) checkSnapshot(snapshot, truck, this.isCanadian);
   }
 
   /** One that stands there twice is done twice as often. */
   private listMoves(): readonly (() => Promise<void> | void)[] {
-    const moves = [this.changeLink, this.changeMood, this.changeMood];
+    const moves: (() => Promise<void> | void)[] = [
+      this.changeLink,
+      this.changeMood,
+      this.changeMood,
+      this.visitNeighbour,
+      this.visitNeighbour,
+    ];
     if (!this.isOn) moves.push(this.charge, this.charge, this.charge);
     else moves.push(this.loseBattery, this.visitCloud);
-    if (this.hasMeasuredClock && this.isOn) moves.push(this.changeGatewayClock, this.setPhoneClock);
-    if (this.drivesSinceMs !== undefined) return [...moves, this.stop, this.stop, this.stop, this.stop];
-    if (this.isOn && !this.isClockWrong) {
+    if (this.hasMeasuredClock && this.isOn) {
+      moves.push(this.setPhoneClock);
+      if (this.place === truck) moves.push(this.changeGatewayClock);
+    }
+    if (this.drivesSinceMs !== undefined) {
+      if (this.isOn && this.driverIds.length > 1) moves.push(this.swapAtHalt, this.swapAtHalt);
+      return [...moves, this.stop, this.stop, this.stop, this.stop];
+    }
+    if (this.isOn) {
       moves.push(this.chooseStatus, this.chooseStatus);
       if (this.driverIds.length > 1) moves.push(this.changeSeats, this.changeSeats);
       if (this.isCanadian) moves.push(this.driveHome, this.driveHome);
@@ -154,11 +156,26 @@ class GatewayRun {
     return [...moves, this.drive, this.drive, this.drive, this.drive, this.drive];
   }
 
-  private changeLink(): void {
-    this.place = this.random.pick([truck, truck, truck, neighbour, undefined]);
-    this.walk.goTo(this.place);
+  private changeLink(place = this.random.pick([truck, truck, truck, neighbour, undefined])): void {
+    this.place = place;
+    this.walk.goTo(place);
     this.say(`  ${this.place === truck ? 'his truck' : this.place ? 'the neighbour' : 'none'}`);
+    if (this.place === neighbour) this.driveBeside();
     this.see();
+  }
+
+  /** The phone may lie on his hotspot for a minute. */
+  private async visitNeighbour(): Promise<void> {
+    this.changeLink(neighbour);
+    await this.app.pass(this.random.pick([1, 2, 3]) * MINUTE);
+    this.changeLink(truck);
+    await this.app.pass(MINUTE);
+  }
+
+  /** From the same place on, or one truck's samples would be implausible on the way of the other. */
+  private driveBeside(): void {
+    const { roadId, roadMeters } = advance(legAt(legsOf(truck), this.nowMs()), this.nowMs());
+    beginLeg(neighbour, { isEngineOn: true, speedMph: this.random.pick([0, 40]), roadId, roadMeters });
   }
 
   private changeMood(): void {
@@ -172,9 +189,9 @@ class GatewayRun {
     if (!last || !isHit) return { events };
     // Of a time that it has slept through it is told once; what it misses of the last minutes comes again.
     const spoils = this.mood === 'losing' || this.mood === 'late' || this.mood === 'zeros';
-    const startMs = events[0]?.Data.HappenedAtMs ?? 0;
-    if (spoils && last.Data.HappenedAtMs - startMs > SETTLED_AFTER_MS)
-      this.blind.unshift({ startMs, endMs: this.nowMs() });
+    const firstMs = events[0]?.Data.HappenedAtMs ?? 0;
+    if (spoils && last.Data.HappenedAtMs - firstMs > SETTLED_AFTER_MS)
+      this.blind.unshift({ startMs: firstMs - this.gatewayAheadMs, endMs: this.nowMs() });
     const speeds = { GpsSpeedMilliknots: 50 / MPH_PER_MILLIKNOT, EcuSpeedMilliknots: 50 / MPH_PER_MILLIKNOT };
     switch (this.mood) {
       case 'losing':
@@ -198,11 +215,12 @@ class GatewayRun {
     }
   }
 
-  private changeGatewayClock(): void {
-    this.isClockWrong = !this.isClockWrong;
-    const clockOffsetMs = this.isClockWrong ? this.random.pick([-26, -1, 1, 5]) * MILLISECONDS_IN_HOUR : 0;
-    changeGateway(truck, { clockOffsetMs });
-    this.say(`  by ${clockOffsetMs / MILLISECONDS_IN_HOUR} hours`);
+  /** The phone finds out at once: later a restart may lie between, and then only the cloud can tell. */
+  private async changeGatewayClock(): Promise<void> {
+    this.gatewayAheadMs = this.gatewayAheadMs === 0 ? this.random.pick([-26, -1, 1, 5]) * MILLISECONDS_IN_HOUR : 0;
+    changeGateway(truck, { clockOffsetMs: this.gatewayAheadMs });
+    this.say(`  by ${this.gatewayAheadMs / MILLISECONDS_IN_HOUR} hours`);
+    await this.app.pass(30 * MILLISECONDS_IN_SECOND);
   }
 
   private setPhoneClock(): void {
@@ -218,8 +236,7 @@ class GatewayRun {
   }
 
   private async charge(): Promise<void> {
-    // Without the cloud it can't tell any more which of two clocks is wrong.
-    if (this.isClockWrong) this.changeGatewayClock();
+    // Without the cloud it can't tell which of two clocks has been changed since.
     this.hasMeasuredClock = false;
     await this.app.start();
     this.listen();
@@ -260,13 +277,19 @@ class GatewayRun {
     this.atTheWheelId = newDriverId;
   }
 
+  /** Before anybody can know of the stop. */
+  private async swapAtHalt(): Promise<void> {
+    this.stop();
+    await this.app.pass(this.random.pick([1, 3, 4]) * MINUTE);
+    this.changeSeats();
+    await this.app.pass(SETTLED_AFTER_MS);
+  }
+
   private async signInAnew(): Promise<void> {
     while (this.app.alert) this.app.press();
     const atMs = this.app.select(selectGlobalNowMsWithSecondsPrecision);
-    const shown = this.app.select(selectDriverHosEld).stateByDriverId[this.atTheWheelId]?.hosLogs ?? [];
     this.app.dispatch(driverLeaveVehicle());
-    if (statusAt(shown, atMs) === DRIVING_ID) this.ledger.addStatus(this.atTheWheelId, atMs, OFF_DUTY_ID);
-    else this.ledger.addChangeOfTruck(this.atTheWheelId, atMs);
+    this.ledger.addLeaving(this.atTheWheelId, atMs);
     this.setPersonal(this.atTheWheelId, { isOn: false });
     await this.app.pass(MINUTE);
     await claimVehicle(this.app, truck);
@@ -348,7 +371,7 @@ class GatewayRun {
 
   /** While a clock is wrong, or the link loses much, the phone may need the next minutes to be right again. */
   private look(): void {
-    if (!this.isOn || this.isClockWrong) return;
+    if (!this.isOn || this.gatewayAheadMs !== 0) return;
     for (const driverId of this.driverIds) {
       const logs = this.app.select(selectDriverHosEld).stateByDriverId[driverId]?.hosLogs ?? [];
       this.snapshots.push({ driverId, atMs: this.nowMs(), logs, blind: this.blind.map((range) => ({ ...range })) });
@@ -360,7 +383,7 @@ class GatewayRun {
     this.say('Comes home');
     this.stop();
     if (!this.isOn) await this.charge();
-    if (this.isClockWrong) this.changeGatewayClock();
+    if (this.gatewayAheadMs !== 0) await this.changeGatewayClock();
     this.app.clockAheadMs = 0;
     this.mood = 'sound';
     this.walk.goTo(truck);
@@ -394,29 +417,6 @@ class GatewayRun {
     DriverClockDriftOnSignInPromptListenerComponent.listenTo(this.app.store);
   }
 
-  private checkSnapshot({ driverId, atMs, logs, blind }: Snapshot): void {
-    const fail = (ms: number, text: string) =>
-      `At ${timeOf(atMs)} without the cloud: ${text} at ${timeOf(ms)}. The phone: ${describe(logs)}`;
-    for (const { logAtMs, dutyStatus, logType = 0 } of logs) {
-      if (logAtMs < firstStartMs() || !isRecordedLogType(logType)) continue;
-      const mph = [-1, 0, 1].map((i) => vehicleReadingAt(truck, logAtMs + i * MEASURED_WITHIN_MS).speedMph);
-      const isTrue = dutyStatus === ON_DUTY_ID ? mph.includes(0) : Math.max(...mph) > 0;
-      assert(isTrue, fail(logAtMs, `${statusShort(dutyStatus ?? 0)} was recorded, and is not true,`));
-    }
-    const { hosLogs } = hoursOf(driverId);
-    for (let ms = firstStartMs() + MINUTE; ms < atMs - SETTLED_AFTER_MS; ms += MINUTE / 2) {
-      if (blind.some(({ startMs, endMs }) => startMs - SETTLED_AFTER_MS <= ms && ms <= endMs)) continue;
-      // It can't know of a limit that was reached, in part, behind its back.
-      const isPersonal = this.isCanadian && statusAt(logs, ms) === PERSONAL_CONVEYANCE_ID;
-      if (isPersonal && blind.some(({ startMs }) => startMs <= ms)) continue;
-      const [isDriving, wasDriving] = [logs, hosLogs].map((log) => statusAt(log, ms) === DRIVING_ID);
-      const isEdge = [-1, 1].some(
-        (i) => (statusAt(hosLogs, ms + i * MEASURED_WITHIN_MS) === DRIVING_ID) !== wasDriving,
-      );
-      assert(isEdge || isDriving === wasDriving, fail(ms, wasDriving ? 'no Driving' : 'Driving'));
-    }
-  }
-
   private nowMs(): number {
     return this.app.phone.clock.nowMs();
   }
@@ -424,20 +424,6 @@ class GatewayRun {
 
 function isCanadian(seed: number): boolean {
   return seed % 2 === 0;
-}
-
-function describe(logs: readonly HosLog[]): string {
-  return logs
-    .filter(({ logAtMs }) => logAtMs >= firstStartMs())
-    .map(
-      ({ logAtMs, dutyStatus, logType = 0 }) =>
-        `${statusShort(dutyStatus ?? OFF_DUTY_ID)}${isRecordedLogType(logType) ? '*' : ''} ${timeOf(logAtMs)}`,
-    )
-    .join(', ');
-}
-
-function timeOf(ms: number): string {
-  return new Date(ms).toISOString().slice(11, 19);
 }
 
 /** Fails with a sentence where a log says what didn't happen, or lacks what the phone could know. Half the days are Canadian. */

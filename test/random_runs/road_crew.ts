@@ -2,6 +2,8 @@
 import { strict as assert } from 'node:assert';
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
@@ -50,6 +52,14 @@ export class Crew {
 
   get app(): DriverApp {
     return this.phone.app;
+  }
+
+  /** Of the one at the wheel, as the phone has it. The selectors of the program ask the clock of the first phone. */
+  get wheelSession(): VehicleAssignment | undefined {
+    const { vehicleAssignments } = this.app.select(selectDriverHosEld);
+    return this.driverIds
+      .map((id) => vehicleAssignments[id]?.at(-1))
+      .find((session) => session && !session.endMs && !session.isPassenger);
   }
 
   get isSignedIn(): boolean {

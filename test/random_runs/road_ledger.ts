@@ -82,6 +82,15 @@ export class RoadLedger {
     });
   }
 
+  /** Who leaves his truck as soon as he has parked it is off duty. Later he stays what he is. */
+  addLeaving(driverId: number, atMs: number): void {
+    const parkedMs = this.tripsOf(driverId).at(-1)?.endMs ?? 0;
+    const hasJustParked =
+      atMs - parkedMs < STOP_MS + CLOCK_WITHIN_MS && !this.events.get(driverId)?.some((event) => event.atMs > parkedMs);
+    if (hasJustParked) this.add(driverId, { atMs, next: (former) => (former === ON_DUTY_ID ? OFF_DUTY_ID : former) });
+    this.addChangeOfTruck(driverId, atMs);
+  }
+
   addTrip(trip: Trip): void {
     const { driverId, startMs, endMs } = trip;
     this.trips.push(trip);
@@ -109,6 +118,19 @@ export class RoadLedger {
 
   addClaim(driverId: number, { startMs, endMs }: TimeRange): void {
     this.edits = [...this.edits, { driverId, startMs, endMs, dutyStatus: DRIVING_ID, isClaim: true }];
+  }
+
+  /** Two may claim the same, one of them offline. It goes to one. */
+  settleClaims(): void {
+    const isHeld = ({ driverId, startMs, endMs }: Edit) =>
+      isWayOfDriving(statusAt(hoursOf(driverId).hosLogs, (startMs + endMs) / 2));
+    for (const claim of this.edits.filter(({ isClaim }) => isClaim)) {
+      const rivals = this.edits.filter((edit) => edit.isClaim && timeRangesOverlap(edit, claim));
+      if (new Set(rivals.map(({ driverId }) => driverId)).size < 2) continue;
+      const losers = rivals.filter((rival) => !isHeld(rival));
+      assert(losers.length === rivals.length - 1, `${rivals.length} have claimed the same, ${losers.length} in vain`);
+      this.edits = this.edits.filter((edit) => !losers.includes(edit));
+    }
   }
 
   /** Where he is asked about the same again, his former answer has not counted. */

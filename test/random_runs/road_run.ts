@@ -11,18 +11,10 @@ import {
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
-import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
-import {
-  selectDriverCurrentVehicleId,
-  selectDriverSteeringWheelCurrentOpenVehicleAssignment,
-  selectDriverSteeringWheelDriverId,
-} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
-import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
-  DRIVING_ID,
   OFF_DUTY_ID,
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
@@ -31,54 +23,36 @@ import {
 } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { openSessionOf } from '../../local/cloud/hours/vehicle_sessions.ts';
 import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
-import { truckLevers } from '../../local/levers/truck_levers.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
 import { firstStartMs } from '../../local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import { openDriverAppBeside } from '../apps/driver_app_beside.ts';
 import { carryApp, keepRecording } from '../driver/cab.ts';
-import { claimVehicle } from '../driver/driver_equipment.ts';
 import { Crew } from './road_crew.ts';
-import { RoadLedger } from './road_ledger.ts';
 import { forgetOldHours, travelLight } from './road_luggage.ts';
 import { Paperwork } from './road_paperwork.ts';
+import { RoadTrucks } from './road_trucks.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 /** Of each phone. */
 const CREWS = [['tom'], ['maria'], ['noah']] as const;
 const CREWS_WITH_TEAM = [['tom'], ['dana', 'eli']] as const;
-const TRUCKS = [demoVehicles.truck18, demoVehicles.truck22] as const;
-const STRANGERS_MINUTES = [3, 8, 20];
 /** How far a phone's clock is ahead. */
 const CLOCKS_MS = [0, 0, 7 * MINUTE, -7 * MINUTE, 2 * MILLISECONDS_IN_HOUR, -2 * MILLISECONDS_IN_HOUR];
 const MINUTES_BETWEEN = [0, 0, 1, 1, 2, 4, 7, 15, 40];
 const CHOSEN = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID];
-/** Nobody finds out what a truck does before its next sample. */
-const MEASURED_AFTER_MS = 6 * MILLISECONDS_IN_SECOND;
 const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
 
 /**
  * Drivers who share two trucks, each with a phone that is often offline, dead, new or wrong about the time, while they and the
  * office edit the day's logs.
  */
-class RoadRun {
-  private readonly first: DriverApp;
-  private readonly random: SeededRandom;
-  private readonly say: (text: string) => void;
-  private readonly crews: readonly Crew[];
+class RoadRun extends RoadTrucks {
   private readonly openPhone: () => Promise<DriverApp>;
-  private readonly ledger = new RoadLedger(firstStartMs());
-  private readonly paperwork: Paperwork;
-  /** By the truck: the crew that is signed in to it, wherever it may be. */
-  private readonly holders = new Map<number, Crew>();
-  /** By the truck: since when its engine has been off, where a driver has switched it off. */
-  private readonly enginesOffMs = new Map<number, number>();
+  private readonly paperwork = new Paperwork(this.random, this.ledger, this.say);
 
   constructor(
     apps: readonly DriverApp[],
@@ -86,15 +60,13 @@ class RoadRun {
     seed: number,
     tell: (text: string) => void,
   ) {
-    const [first] = apps;
-    assert(first);
-    this.first = first;
+    const names = apps.length === CREWS.length ? CREWS : CREWS_WITH_TEAM;
+    super(
+      apps.map((app, i) => new Crew(names[i] ?? [], { app, walk: carryApp(app), isOn: true })),
+      seed,
+      tell,
+    );
     this.openPhone = openPhone;
-    this.random = seededRandom(seed);
-    this.say = (text) => tell(`${new Date(this.nowMs()).toISOString().slice(11, 19)} ${text}`);
-    this.paperwork = new Paperwork(this.random, this.ledger, this.say);
-    const crews = apps.length === CREWS.length ? CREWS : CREWS_WITH_TEAM;
-    this.crews = apps.map((app, i) => new Crew(crews[i] ?? [], { app, walk: carryApp(app), isOn: true }));
   }
 
   async run(steps: number): Promise<void> {
@@ -117,6 +89,7 @@ class RoadRun {
     }
     await this.comeHome();
     for (const driverId of this.crews.flatMap(({ driverIds }) => driverIds)) this.tellLog(driverId);
+    this.ledger.settleClaims();
     for (const crew of this.crews) for (const driverId of crew.driverIds) this.check(crew, driverId);
     this.ledger.checkUnassigned();
   }
@@ -132,7 +105,10 @@ class RoadRun {
       );
     const rides = sessions
       .filter(({ endMs }) => !endMs || endMs > firstStartMs())
-      .map(({ vehicleId, startMs, endMs }) => `${vehicleId % 100} ${time(startMs)}-${endMs ? time(endMs) : ''}`);
+      .map(
+        ({ vehicleId, isPassenger, startMs, endMs }) =>
+          `${vehicleId % 100}${isPassenger ? ' beside' : ''} ${time(startMs)}-${endMs ? time(endMs) : ''}`,
+      );
     this.say(`${driverId}: ${entries.join(', ')}; in ${rides.join(', ')}`);
   }
 
@@ -162,7 +138,10 @@ class RoadRun {
         ...this.paperwork.findDue(crew).map((due) => this[due]),
       );
       if (truckId === undefined) moves.push(this.board, this.board, this.board, this.board, this.board, this.board);
-      else moves.push(crew.isTeam ? this.changeSeats : this.leave, this.walkAway, this.walkAway);
+      else {
+        moves.push(crew.isTeam ? this.changeSeats : this.leave, this.walkAway, this.walkAway);
+        if (this.findEmptyTrucks().length > 0) moves.push(this.changeTruck, this.changeTruck);
+      }
     } else if (phone.isOn) moves.push(this.signIn, this.signIn, this.signIn);
     const isTheirs = truckId !== undefined && crew.chosenTruckId === truckId && this.holders.get(truckId) === crew;
     if (isTheirs && !isMoving) moves.push(...Array(8).fill(this.drive));
@@ -178,15 +157,6 @@ class RoadRun {
   private changeNetwork(crew: Crew): void {
     crew.hasInternet = !crew.hasInternet;
     this.connect(crew);
-  }
-
-  /** The truck's own Wi-Fi is always there. */
-  private connect({ app, phone, truckId, hasInternet }: Crew): void {
-    phone.walk.goTo(truckId);
-    if (hasInternet) app.goOnline();
-    else app.goOffline();
-    if (!hasInternet && truckId !== undefined)
-      app.phone.network.report({ connectionType: 'wifi', isInternetReachable: false });
   }
 
   private async setClock({ phone }: Crew): Promise<void> {
@@ -252,105 +222,8 @@ class RoadRun {
     this.ledger.addStatus(driverId, atMs, status);
   }
 
-  private changeSeats(crew: Crew): void {
-    const session = crew.app.select(selectDriverSteeringWheelCurrentOpenVehicleAssignment);
-    const newDriverId = crew.driverIds.find((id) => id !== session?.driverId);
-    if (!session || !newDriverId) return;
-    const { orgId, driverId: oldDriverId, sessionUuid: oldDriverSessionUUID } = session;
-    const atMs = this.nowMs();
-    crew.app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
-    for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
-    crew.atTheWheelId = newDriverId;
-  }
-
-  private async board(crew: Crew): Promise<void> {
-    const free = TRUCKS.filter((id) => this.crews.every(({ truckId }) => truckId !== id));
-    if (free.length === 0) return;
-    const truckId = this.random.pick(free);
-    crew.truckId = truckId;
-    this.connect(crew);
-    await this.take(crew, truckId);
-  }
-
-  private async take(crew: Crew, truckId: number): Promise<void> {
-    const { app } = crew;
-    while (app.alert) app.press();
-    if (app.select(selectDriverCurrentVehicleId) !== truckId) {
-      const atMs = this.nowMs();
-      await claimVehicle(app, truckId);
-      assert.equal(app.select(selectDriverCurrentVehicleId), truckId, 'The truck was not taken');
-      for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
-      this.release(crew);
-      this.holders.set(truckId, crew);
-    }
-    crew.atTheWheelId = app.select(selectDriverSteeringWheelDriverId) ?? crew.atTheWheelId;
-    crew.chosenTruckId = truckId;
-  }
-
-  private leave(crew: Crew): void {
-    const { app, atTheWheelId: id } = crew;
-    if (app.select(selectDriverCurrentVehicleId)) {
-      const atMs = this.nowMs();
-      const wasDriving = this.shownStatus(crew) === DRIVING_ID;
-      app.dispatch(driverLeaveVehicle());
-      if (wasDriving) this.ledger.addStatus(id, atMs, OFF_DUTY_ID);
-      else this.ledger.addChangeOfTruck(id, atMs);
-    }
-    this.release(crew);
-    this.getOut(crew);
-  }
-
   private shownStatus({ app, atTheWheelId: id }: Crew): DutyStatusId | undefined {
     return app.select(selectDriverHosEld).stateByDriverId[id]?.hosLogs.findLast(isLogInForce)?.dutyStatus;
-  }
-
-  /** He tells nobody. */
-  private walkAway(crew: Crew): void {
-    this.getOut(crew);
-  }
-
-  private findNextCrew(): Crew | undefined {
-    return this.crews.find((crew) => crew.isSignedIn && crew.truckId === undefined);
-  }
-
-  /** He parks, and somebody else drives on, before anybody can know of the stop. */
-  private async handOver(crew: Crew): Promise<void> {
-    const next = this.findNextCrew();
-    const { truckId } = crew;
-    if (!next || truckId === undefined) return;
-    await this.stop(crew);
-    this.getOut(crew);
-    await this.letTimePass(this.random.pick([0, 1, 3]));
-    next.truckId = truckId;
-    this.connect(next);
-    await this.take(next, truckId);
-    await this.first.pass(MEASURED_AFTER_MS);
-    if (this.holders.get(truckId) === next) await this.drive(next);
-  }
-
-  private getOut(crew: Crew): void {
-    crew.truckId = undefined;
-    this.connect(crew);
-    crew.chosenTruckId = undefined;
-  }
-
-  private release(crew: Crew): void {
-    for (const [truckId, holder] of this.holders) if (holder === crew) this.holders.delete(truckId);
-  }
-
-  private findFreeTrucks(): readonly number[] {
-    return TRUCKS.filter((id) => !this.holders.has(id) && this.crews.every(({ truckId }) => truckId !== id));
-  }
-
-  /** To a stranger. */
-  private async lendTruck(): Promise<void> {
-    const vehicleId = this.random.pick(this.findFreeTrucks());
-    const startMs = this.nowMs();
-    truckLevers.driveTruck({ vehicleId });
-    await this.letTimePass(this.random.pick(STRANGERS_MINUTES));
-    truckLevers.stopTruck({ vehicleId });
-    this.ledger.addTrip({ vehicleId, startMs, endMs: this.nowMs() });
-    await this.letTimePass(10);
   }
 
   private propose(crew: Crew): void {
@@ -384,32 +257,6 @@ class RoadRun {
     if (old.app.select(selectDriverAuthState) === DriverAuthStatus.signedIn) await old.app.signOut();
   }
 
-  private async drive(crew: Crew): Promise<void> {
-    assert(crew.truckId);
-    // Within the limit of a yard move.
-    truckLevers.driveTruck({ vehicleId: crew.truckId, speedMph: 18 });
-    crew.drivesSinceMs = this.nowMs();
-    // What he chose before the engine was switched off is over; what he chose since is for this way.
-    if (this.ledger.lastStatusMs(crew.atTheWheelId) < (this.enginesOffMs.get(crew.truckId) ?? 0)) {
-      this.ledger.addChangeOfTruck(crew.atTheWheelId, crew.drivesSinceMs - 1);
-    }
-    this.enginesOffMs.delete(crew.truckId);
-    await this.first.pass(MEASURED_AFTER_MS);
-  }
-
-  private async stop(crew: Crew): Promise<void> {
-    const { truckId: vehicleId, drivesSinceMs: startMs } = crew;
-    if (!vehicleId || startMs === undefined) return;
-    truckLevers.stopTruck({ vehicleId });
-    this.ledger.addTrip({ driverId: crew.atTheWheelId, vehicleId, startMs, endMs: this.nowMs() });
-    crew.drivesSinceMs = undefined;
-    if (this.random.integer(0, 1)) {
-      truckLevers.switchEngine({ vehicleId, isOn: false });
-      this.enginesOffMs.set(vehicleId, this.nowMs());
-    }
-    await this.first.pass(MEASURED_AFTER_MS);
-  }
-
   /** Everything is on and online, also what lay in a drawer, until all is sent and told. */
   private async comeHome(): Promise<void> {
     this.say('All come home');
@@ -441,15 +288,6 @@ class RoadRun {
         assert.deepEqual(describe([...driverState.hosLogs]), describe(), `${driverId}: phone and cloud differ`);
     }
     this.ledger.check(driverId, this.nowMs() - 20 * MINUTE);
-  }
-
-  private async letTimePass(minutes: number): Promise<void> {
-    this.first.phone.clock.sleep(minutes * MINUTE);
-    await this.first.pass(this.random.pick([3, 3, 3, 10]) * MILLISECONDS_IN_SECOND);
-  }
-
-  private nowMs(): number {
-    return this.first.phone.clock.nowMs();
   }
 }
 

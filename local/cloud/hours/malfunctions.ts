@@ -1,3 +1,4 @@
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
@@ -7,9 +8,11 @@ const Codes = MalfunctionDiagnosticCodes;
 
 export function recordMalfunctionEvent(driverId: number, told: MalfunctionEvent): void {
   const { malfunctionEvents: knownEvents } = hoursOf(driverId);
-  // A wrong clock may have dated the start: whatever it says, the end comes after it.
-  const last = told.isLogged ? undefined : knownEvents.findLast(({ code }) => code === told.code);
-  const event = { ...told, timeMs: Math.max(told.timeMs, last?.timeMs ?? 0) };
+  const lastMs = knownEvents.findLast(({ code }) => code === told.code)?.timeMs ?? 0;
+  // A wrong clock may have dated the start: whatever it says, the end comes after it. And where one phone answers another's
+  // end with a start of its own, the two clocks may differ by a moment.
+  const isLater = !told.isLogged || lastMs - told.timeMs < MILLISECONDS_IN_MINUTE;
+  const event = { ...told, timeMs: isLater ? Math.max(told.timeMs, lastMs) : told.timeMs };
   if (knownEvents.some((known) => deepEquals(known, event))) return;
   changeHours(driverId, ({ malfunctionEvents }) => ({
     malfunctionEvents: [...malfunctionEvents, event].sort((a, b) => a.timeMs - b.timeMs),

@@ -15,6 +15,7 @@ import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_
 import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { ConnectionStatus, VgMessageType, VgSource } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { restoreWays } from '#driver/gateway_link/vehicle_way_producers.ts';
+import { restoreWrongClock } from '#driver/gateway_link/vg_clock_producers.ts';
 import { driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChangeCommand } from '#driver/gateway_link/vg_data_commands.ts';
 import { reduceVgData } from '#driver/gateway_link/vg_data_reducer.ts';
 import {
@@ -46,7 +47,11 @@ export const driverVgDirectConnectionReducer: Reducer<State> = (state, action) =
 function reduceSource(state: State, action: Action): ReducerResult<State> | undefined {
   if (sourceChoiceTriggers.has(action.type)) {
     const restored = globalLoaded.guard(action)
-      ? { ...state, otherWays: restoreWays(action.payload.driverVehicleWays) }
+      ? {
+          ...state,
+          ...restoreWrongClock(action.payload.driverWrongGatewayClock),
+          otherWays: restoreWays(action.payload.driverVehicleWays),
+        }
       : state;
     return withSilentSideEffect(restored, driverChooseNewVgDirectConnectionDesiredMethodCommand);
   }

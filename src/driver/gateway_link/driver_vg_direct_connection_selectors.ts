@@ -1,6 +1,10 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
+import type {
+  ComparedClocks,
+  DriverVgDirectConnectionState,
+} from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { VgLinkSnapshot } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   ConnectionStatus,
@@ -147,3 +151,19 @@ export const selectDriverTrueVgResponseMs = createSelector(
   selectDriverVgDirectConnection,
   (link) => link.latestVgResponseMs && link.latestVgResponseMs - findGatewayErrorMs(link),
 );
+
+/** After a restart without the cloud nothing else tells that it is wrong. Empty where it isn't. */
+export const selectDriverPersistableWrongGatewayClock = createSelector(
+  'selectDriverPersistableWrongGatewayClock',
+  selectDriverVgDirectConnection,
+  (link): ComparedClocks => {
+    const { vgTimeOffsetMs, backendTimeOffsetMs } = link;
+    if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined || findGatewayErrorMs(link) === 0) return {};
+    return { vgTimeOffsetMs: roundSeconds(vgTimeOffsetMs), backendTimeOffsetMs: roundSeconds(backendTimeOffsetMs) };
+  },
+  { outputsAreEqual: deepEquals },
+);
+
+function roundSeconds(ms: number): number {
+  return Math.round(ms / MILLISECONDS_IN_SECOND) * MILLISECONDS_IN_SECOND;
+}

@@ -20,8 +20,9 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   readonly latestVgEvent?: VgEvent | undefined;
   /** In the gateway's time. */
   readonly latestVgResponseMs?: number | undefined;
-  /** The backend's time minus the device's, measured since the app was started. */
+  /** The backend's time minus the device's. From before a restart only together with a gateway's clock that was wrong. */
   readonly backendTimeOffsetMs?: number | undefined;
+  readonly isBackendTimeOld?: true | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
   readonly otherWays: readonly WayOfVehicle[];
 }
@@ -51,6 +52,8 @@ export interface GatewayClock {
   readonly vgTimeOffsetMs?: number | undefined;
   readonly vgTimeMs?: number | undefined;
 }
+
+export type ComparedClocks = Pick<DriverVgDirectConnectionState, 'vgTimeOffsetMs' | 'backendTimeOffsetMs'>;
 
 /** Only the timers of its current state are set, in device time. */
 export interface WifiWebSocketConnection {

@@ -15,6 +15,7 @@ import {
 import { MAX_MOTION_STATUS_CHANGES } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import { findGatewayErrorMs, findTrueOffsetMs } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import { unknownWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { VgDataGap, VgEvent, VgEventBatch } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
   gpsEventsAfter,
@@ -22,7 +23,12 @@ import {
   withPlacesOf,
   withVehicleLinked,
 } from '#driver/gateway_link/vehicle_way_producers.ts';
-import { findLatestEventMs, moveClocks } from '#driver/gateway_link/vg_clock_producers.ts';
+import {
+  findLatestEventMs,
+  moveClocks,
+  withBackendClock,
+  withGatewayClock,
+} from '#driver/gateway_link/vg_clock_producers.ts';
 import {
   driverVgDirectConnectionClockCorrectedCommand,
   driverVgDirectConnectionMotionChangedCommand,
@@ -77,13 +83,16 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     if (lastPingSentAtMs === undefined || lastPingSentAtMs > pongReceivedAtMs) return state;
     const vgTimeSyncedAtLocalMs = (lastPingSentAtMs + pongReceivedAtMs) / 2;
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
-    const updated = { ...state, ...clock };
+    const updated = withGatewayClock(state, clock);
     const set = withSilentSideEffect(updated, tellSyncedClock(updated));
     const isCorrected = findGatewayErrorMs(state) !== 0 && findGatewayErrorMs(updated) === 0;
     return isCorrected ? withSilentSideEffect(set, driverVgDirectConnectionClockCorrectedCommand) : set;
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
-    return { ...state, backendTimeOffsetMs: action.payload.backendTimeOffsetMs };
+    const updated = withBackendClock(state, action.payload.backendTimeOffsetMs);
+    const isFoundWrong = findGatewayErrorMs(state) === 0 && findGatewayErrorMs(updated) !== 0;
+    // What it has told is dated by its clock, and the backend, which is in reach, knows better.
+    return isFoundWrong ? { ...updated, ...unknownWay, latestVgEvent: undefined } : updated;
   }
   if (globalDeviceClockSet.guard(action)) {
     const moved = { ...state, ...moveClocks(action.payload, state) };

@@ -21,6 +21,8 @@ export interface DriverHosDriverState {
   readonly exemptionClaimEvents: readonly ExemptionClaimEvent[];
   readonly operatingZoneChangedPromptEvent: readonly OperatingZoneChangedPromptEvent[];
   readonly activeMalfunctionsAndDiagnostics: ActiveMalfunctionsAndDiagnostics;
+  /** Another phone of his has told of it since this app was started, and it alone knows when that is over. */
+  readonly hasTimingMalfunctionElsewhere?: boolean | undefined;
   readonly pendingCycleChanges: readonly PendingCycleChange[];
   readonly currentVehicle?: HosCurrentVehicle | null | undefined;
   readonly autoDutyEvents: readonly AutoDutyEvent[];

@@ -14,6 +14,7 @@ import { mapDownloadToState } from '#driver/hos/download/hos_download_producers.
 import { reduceQueryWindow } from '#driver/hos/download/query_window_reducer.ts';
 import { restoreDriverHosEld } from '#driver/hos/download/restored_hours_producers.ts';
 import { reduceDutyStatus } from '#driver/hos/duty_status/duty_status_reducer.ts';
+import { withMalfunctionsElsewhere } from '#driver/hos/malfunctions/malfunctions_elsewhere_producers.ts';
 import { reduceMalfunctions } from '#driver/hos/malfunctions/malfunctions_reducer.ts';
 import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
 import { driverHosRepeatOperatingZoneQuestionCommand } from '#driver/hos/prompts/operating_zone_commands.ts';
@@ -70,7 +71,9 @@ function reduceDownload(state: DriverHosEldState, action: Action): ReducerResult
       downloadedState: action.payload,
       reducer: driverHosEldReducer,
       replacerAction: (replayed, root) =>
-        driverHosRunOfflineAutoDutyAfterStateDownload(withoutFormerTeam(replayed, action.payload, root)),
+        driverHosRunOfflineAutoDutyAfterStateDownload(
+          withMalfunctionsElsewhere(withoutFormerTeam(replayed, action.payload, root), root),
+        ),
       stateKey: 'driverHosEld',
     });
   }

@@ -80,6 +80,8 @@ function restoreDriverState(value: unknown, driverId: number): DriverHosDriverSt
     exemptionClaimEvents: soundListOf(rowWith<ExemptionClaimEvent>('appliesAtMs', 'exemptionTypeId')),
     operatingZoneChangedPromptEvent: soundListOf(rowWith<OperatingZoneChangedPromptEvent>('operatingZoneChangedAtMs')),
     activeMalfunctionsAndDiagnostics: rowWith<ActiveMalfunctionsAndDiagnostics>(),
+    // The other phone may be gone for good: what is found at a start is this one's to clear.
+    hasTimingMalfunctionElsewhere: notRestored,
     pendingCycleChanges: soundListOf(rowWith<PendingCycleChange>('newCycleNum')),
     currentVehicle: rowWith<HosCurrentVehicle>('id'),
     autoDutyEvents: soundListOf(rowWith<AutoDutyEvent>('timeMs')),

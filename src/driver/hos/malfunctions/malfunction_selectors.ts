@@ -12,6 +12,7 @@ import {
   selectDriverHosLogsStateForViewingDriver,
 } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 const selectActiveFlags = createSelector(
@@ -20,14 +21,25 @@ const selectActiveFlags = createSelector(
   (driverState) => driverState?.activeMalfunctionsAndDiagnostics ?? defaultActiveMalfunctionAndDiagnosticState,
 );
 
-/** Somebody on the phone with a timing malfunction, shown or not. */
-export const selectDriverIdWithTimingMalfunction = createSelector(
-  'selectDriverIdWithTimingMalfunction',
+/** Of the one who is shown, and this phone's: another phone of his may have one too. */
+export const selectDriverHasOwnTimingMalfunction = createSelector(
+  'selectDriverHasOwnTimingMalfunction',
+  selectDriverHosLogsStateForViewingDriver,
+  hasOwnTimingMalfunction,
+);
+
+/** Somebody on the phone with such a malfunction, shown or not. */
+export const selectDriverIdWithOwnTimingMalfunction = createSelector(
+  'selectDriverIdWithOwnTimingMalfunction',
   selectDriverAllDriverIds,
   selectDriverHosLogsStateByDriverId,
-  (driverIds, stateByDriverId) =>
-    driverIds.find((id) => stateByDriverId[id]?.activeMalfunctionsAndDiagnostics?.hasActiveTimingMalfunction),
+  (driverIds, stateByDriverId) => driverIds.find((id) => hasOwnTimingMalfunction(stateByDriverId[id])),
 );
+
+function hasOwnTimingMalfunction(driverState: DriverHosDriverState | undefined): boolean {
+  const isActive = driverState?.activeMalfunctionsAndDiagnostics?.hasActiveTimingMalfunction ?? false;
+  return isActive && !driverState?.hasTimingMalfunctionElsewhere;
+}
 
 export const selectDriverHasPersistedActiveDataDiagnostics = createSelector(
   'selectDriverHasPersistedActiveDataDiagnostics',

@@ -54,6 +54,7 @@ function withTimingMalfunction(
       ...flags,
       hasActiveTimingMalfunction,
     },
+    hasTimingMalfunctionElsewhere: undefined,
   }));
   return withSilentSideEffect(changed, report);
 }

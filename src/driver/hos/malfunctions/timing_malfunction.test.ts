@@ -12,6 +12,7 @@ import { changeGateway } from '../../../../local/gateway/gateway_settings.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
 import { putAppInCab } from '../../../../test/driver/cab.ts';
 import { untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
@@ -73,4 +74,41 @@ test('once the clock is right, nobody of a team keeps the malfunction, whoever i
   await untilSettled(app);
   expect(haveMalfunction()).toEqual([false, false]);
   for (const id of [tom, eli]) expect(hoursOf(id).malfunctionEvents).toHaveLength(2);
+});
+
+test('of a driver’s two phones the one that is right leaves the malfunction to the other, until that is gone', async () => {
+  const start = async (app: DriverApp) => {
+    await app.start();
+    DriverClockDriftOnSignInPromptListenerComponent.listenTo(app.store);
+    await app.pass(MINUTE);
+  };
+  const listEvents = () => hoursOf(tom).malfunctionEvents.map(({ isLogged }) => isLogged);
+  const right = await startDriverApp();
+  const wrong = await startDriverAppBeside(right);
+  for (const app of [right, wrong]) {
+    DriverClockDriftOnSignInPromptListenerComponent.listenTo(app.store);
+    await app.signIn('tom');
+  }
+  await right.pass(MINUTE);
+  setPhone(wrong, HOUR);
+  await right.pass(3 * MINUTE);
+  expect(listEvents()).toEqual([true]);
+
+  // It can't know yet that the other one is still there, which says so once.
+  await right.kill();
+  await start(right);
+  await right.pass(3 * MINUTE);
+  expect(listEvents()).toEqual([true, false, true]);
+
+  setPhone(right, -HOUR);
+  await right.pass(MINUTE);
+  setPhone(right, 0);
+  await right.pass(3 * MINUTE);
+  expect(activeCodesOf(tom)('TimingMalfunction')).toBe(true);
+
+  const former = listEvents();
+  await wrong.kill();
+  await right.kill();
+  await start(right);
+  expect(listEvents()).toEqual([...former, false]);
 });

@@ -211,6 +211,34 @@ test.each<Story>([
       },
     ],
   ),
+  ...(
+    [
+      ['', 0],
+      [', though somebody has set the phone’s clock meanwhile', 3 * HOUR],
+    ] as const
+  ).map(
+    ([though, clockAheadMs]): Story => [
+      'the USA',
+      `nor does it after a restart without the cloud${though}`,
+      'D* 10, ON* 17, OFF 24',
+      'D* 10, ON* 17, OFF 24',
+      async ({ app, untilMinute }) => {
+        changeGateway(truck18, { clockOffsetMs: -HOUR });
+        await untilMinute(3);
+        await app.kill();
+        app.clockAheadMs = clockAheadMs;
+        await app.start();
+        await loseInternet(app);
+        await untilMinute(10);
+        drive(truck18);
+        await untilMinute(17);
+        stop(truck18);
+        await untilMinute(24);
+        choose(app, OFF_DUTY_ID);
+        await untilMinute(26);
+      },
+    ],
+  ),
   [
     'the USA',
     'he parked, though the phone died a minute later',
@@ -349,4 +377,21 @@ test('who gives away the wheel in the morning has stopped driving in the evening
   goTo(truck18);
   await untilMinute(602);
   expect([shownTo(app, tom), shownTo(app, eli)]).toEqual(['D* 0, ON* 10, ON 600', 'OFF 0, OFF 600']);
+});
+
+test('what a wrong gateway has dated before the phone could tell is gone as soon as the cloud is back', async () => {
+  const { app, goTo, untilMinute } = await startInCab();
+  goTo(undefined);
+  app.goOffline();
+  changeGateway(truck18, { clockOffsetMs: 5 * HOUR });
+  await app.restart();
+  drive(truck18);
+  goTo(truck18);
+  await loseInternet(app);
+  await untilMinute(5);
+  app.goOnline();
+  await untilMinute(10);
+  stop(truck18);
+  await untilMinute(17);
+  expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual(Array(2).fill('D* 0, ON* 10'));
 });

@@ -140,6 +140,19 @@ test('recorded driving outlives a restart without a network, and its stop is sti
   await expectSameLogFromCloud(app);
 });
 
+test('what the truck did isn’t his, once a download tells that another driver had taken it', async () => {
+  const app = await startInCab();
+  const former = app.select(selectDriverHosEld);
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(MINUTE);
+  expect(statusesOf(app)).toEqual([Driving]);
+  const sessions = former.vehicleAssignments[driverId]?.map((session) => ({ ...session, endMs: firstStartMs() })) ?? [];
+  const downloaded = { ...former, vehicleAssignments: { [driverId]: sessions } };
+  app.dispatch(driverHosRunOfflineAutoDutyAfterStateDownload(downloaded));
+  expect(statusesOf(app)).toEqual([]);
+});
+
 test('after a restart, what the cloud recorded without knowing of his choices never shows', async () => {
   const app = await startInCab();
   await loseInternet(app);

@@ -80,7 +80,8 @@ export function driverRunOfflineAutoDutyCommand(
     const clock = deviceClock.current;
     const startMs = clock.monotonicMs();
     const hos = prepareHours(state, given, source);
-    const assignment = selectDriverOfflineAutoDutyAssignment(state);
+    // A download may have ended his time in the vehicle.
+    const assignment = selectDriverOfflineAutoDutyAssignment({ ...state, driverHosEld: hos });
     const hasInputs =
       selectDriverVgDirectConnectionMotionStatusChanges(state).length > 0 ||
       source === DriverHosOfflineAutoDutyTriggeringSource.ManualDutyStatusChange;

@@ -16,7 +16,10 @@ import {
   selectDriverHosFeatureDutyStatusPersonalConveyanceEnabled,
   selectDriverHosFeatureDutyStatusYardMovesEnabled,
 } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
-import { selectDriverIdWithTimingMalfunction } from '#driver/hos/malfunctions/malfunction_selectors.ts';
+import {
+  selectDriverHasOwnTimingMalfunction,
+  selectDriverIdWithOwnTimingMalfunction,
+} from '#driver/hos/malfunctions/malfunction_selectors.ts';
 import {
   driverHosClearTimingMalfunction,
   driverHosRecordTimingMalfunction,
@@ -30,7 +33,6 @@ import {
 import { selectDriverShouldShowEngineDisconnectedPrompt } from '#driver/hos/prompts/engine_connection_selectors.ts';
 import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
 import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/hos/prompts/prompt_rules.ts';
-import { selectDriverHosHasActiveTimingMalfunctionForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
@@ -91,13 +93,14 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
 
 /**
  * It also keeps the timing malfunction in step with the drift, and so never stops listening. Once the clock is right it is
- * cleared for everybody on the phone: for one after the other, as each change is heard.
+ * cleared for everybody on the phone: for one after the other, as each change is heard. What another phone has recorded stays,
+ * or the two would record and clear by turns for as long as their clocks differ.
  */
 export const DriverClockDriftOnSignInPromptListenerComponent = makeListener({
   name: 'DriverClockDriftOnSignInPromptListener',
   inputs: {
-    hasMalfunction: selectDriverHosHasActiveTimingMalfunctionForViewingDriver,
-    driverIdToClear: selectDriverIdWithTimingMalfunction,
+    hasMalfunction: selectDriverHasOwnTimingMalfunction,
+    driverIdToClear: selectDriverIdWithOwnTimingMalfunction,
     hasShownPrompt: selectDriverHasShownClockDriftPromptOnSignIn,
     authStatus: selectDriverAuthState,
     driftMs: selectDriverClockDriftMs,

@@ -259,3 +259,22 @@ test('while the phone shows the one who rests, the one at the wheel is warned', 
     expect(rings()).toContain(warnedMs());
   }
 });
+
+test('who has left the wheel gets into the truck that his co-driver has gone on with, by picking it', async () => {
+  const { dana, eli } = demoDrivers;
+  const app = await startDriverApp();
+  await app.signIn('dana');
+  await claimVehicle(app, truck18);
+  await app.addCoDriver('eli');
+  app.dispatch(driverLeaveVehicle());
+  for (const id of [eli, dana]) {
+    app.dispatch(driverChangeViewingDriverId(id));
+    await claimVehicle(app, truck22);
+  }
+  await untilSettled(app);
+  const seats = [eli, dana].map((id) => openSessionOf(id));
+  expect(seats).toMatchObject([
+    { vehicleId: truck22, isPassenger: false },
+    { vehicleId: truck22, isPassenger: true },
+  ]);
+});

@@ -67,6 +67,8 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
       timeMs: selectGlobalNowMsWithSecondsPrecision(state),
     };
     const passengerIds = new Set(selectDriverHosCurrentPassengerDriverIds(state));
+    // Who has lost the wheel to another team is in no vehicle, and picks the one that his co-driver has gone on with.
+    passengerIds.add(selectDriverCurrentDriverId(state) ?? driver.id);
     passengerIds.delete(driver.id);
 
     dispatch(
