@@ -28,7 +28,7 @@ function isStream(url: string): boolean {
 
 /** The whole file, so that the player can go to any place in it: not every host answers with parts of a file. */
 const loadFile: Load = async (player, url, _onError, leaving) => {
-  const answer = await request(url, { signal: leaving });
+  const answer = await requestPatiently(url, leaving);
   if (!answer.ok) throw new Error(`The video's host answered with status ${answer.status}`);
   const file = await answer.blob();
   leaving.throwIfAborted();
@@ -41,6 +41,21 @@ const loadFile: Load = async (player, url, _onError, leaving) => {
   });
   player.src = address;
 };
+
+const FILE_RETRIES_MS = [1000, 2000, 4000, 8000];
+
+/** For a short loss of the network the owner would go on to a worse rendition, and after the last one to none. */
+async function requestPatiently(url: string, leaving: AbortSignal): Promise<Response> {
+  for (const pauseMs of FILE_RETRIES_MS) {
+    try {
+      return await request(url, { signal: leaving });
+    } catch {
+      await new Promise<void>((resolve) => deviceClock.current.setTimeout(resolve, pauseMs));
+      leaving.throwIfAborted();
+    }
+  }
+  return request(url, { signal: leaving });
+}
 
 /** Files of the page itself are no business of the phone's HTTP client. */
 function request(url: string, init: RequestInit): Promise<Response> {

@@ -2,6 +2,7 @@ import { isEditableOdometer } from '#core/distances/odometers.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { selectFleetVehicleShowDevice } from '#fleet/map/replay/vehicle_show_selectors.ts';
+import { applyTagChange } from '#fleet/tags/tag_changes.ts';
 import { selectFleetTagsFeaturesTagSets } from '#fleet/tags/tag_sets_selectors.ts';
 import { selectGlobalCurrentLocale } from '#localization/current_locale_selectors.ts';
 import {
@@ -54,7 +55,7 @@ export const selectFleetDeviceLacksOdometer = createSelector(
     canEditOdometer && deviceEditFields.odometerMeters === undefined && Boolean(fieldsAtOpening?.odometerMeters),
 );
 
-/** Nothing unless others are picked than when the page opened. What a colleague has given or taken since stays so. */
+/** Nothing unless others are picked than when the page opened. */
 const selectChangedTagIds = createSelector(
   'selectChangedTagIds',
   selectFleetDevice,
@@ -63,9 +64,8 @@ const selectChangedTagIds = createSelector(
   ({ fieldsAtOpening }, tagIds, device) => {
     const former = new Set(fieldsAtOpening?.tagIds?.map(Number));
     if (former.size === tagIds.size && [...former].every((id) => tagIds.has(id))) return undefined;
-    const added = [...tagIds].filter((id) => !former.has(id));
-    const kept = (device?.tags?.map(({ id }) => id) ?? [...former]).filter((id) => tagIds.has(id) || !former.has(id));
-    return [...new Set([...kept, ...added])];
+    const current = device?.tags?.map(({ id }) => id) ?? [...former];
+    return applyTagChange({ former: [...former], picked: [...tagIds], current });
   },
 );
 

@@ -11,6 +11,7 @@ import {
 } from '#fleet/installer/installer_selectors.ts';
 import type { InstallableVehicle, VehicleDetails } from '#fleet/installer/installer_types.ts';
 import { isSameSerial } from '#fleet/installer/serials.ts';
+import { applyTagChange } from '#fleet/tags/tag_changes.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 export type InstalledDevice = NonNullable<ResultOf<'BrixFleetInstallerDeviceDetails'>['device']>;
@@ -79,9 +80,10 @@ export const selectFleetInstallerChangedConfig = createSelector(
   selectFleetInstallerCurrentInstall,
   selectFleetInstallerSavedDetails,
   (
-    { name, licensePlate, vin, tagIds, odometerMeters },
+    { name, licensePlate, vin, tagIds: picked, tagIdsBeforeChange, odometerMeters },
     saved,
   ): VariablesOf<'BrixFleetUpdateDevice'>['config'] | undefined => {
+    const tagIds = applyTagChange({ former: tagIdsBeforeChange ?? saved.tagIds, picked, current: saved.tagIds });
     const hasOtherTags = tagIds.length !== saved.tagIds.length || tagIds.some((id) => !saved.tagIds.includes(id));
     const hasOtherTexts = name !== saved.name || licensePlate !== saved.licensePlate || vin !== saved.vin;
     if (!hasOtherTags && !hasOtherTexts && odometerMeters === undefined) return undefined;

@@ -209,7 +209,7 @@ describe("the vehicle's details", () => {
 
     await perform(app, fleetInstallerExperienceSetOdometerMeters(1609.344), fleetInstallerUpdateVehicleDetails());
     expect([app.page, installOf(app).hasEnteredMetadata]).toEqual([paths.installerExpeditedForm, true]);
-    expect(vehicles.get(id)).toMatchObject({ name: 'Mine', tagIds: [demoTags.iowa] });
+    expect(vehicles.get(id)).toMatchObject({ name: 'Mine', tagIds: [demoTags.toronto, demoTags.iowa] });
     expect(papersOf(vehicles.get(id)).manualOdometer?.meters).toBe(1609);
     await changeInOffice({ name: 'Later' });
     expect(installOf(app).name).toBe('Later');
@@ -262,6 +262,17 @@ describe("the vehicle's details", () => {
       { name: 'Mine', vin: demoVins.van },
       'IL 1',
     ]);
+  });
+
+  test('join a tag that a colleague gives meanwhile, and take none back from him', async () => {
+    const { app, id } = await openDetails();
+    vehicles.change(id, { tagIds: [demoTags.chicago, demoTags.longHaul] });
+    await app.pass(20 * MILLISECONDS_IN_SECOND);
+    await perform(app, fleetInstallerSelectTagIds([String(demoTags.trainees)]));
+    vehicles.change(id, { tagIds: [demoTags.longHaul, demoTags.milwaukee] });
+    await app.pass(20 * MILLISECONDS_IN_SECOND);
+    await perform(app, fleetInstallerUpdateVehicleDetails());
+    expect(vehicles.get(id).tagIds).toEqual([demoTags.longHaul, demoTags.milwaukee, demoTags.trainees]);
   });
 
   test('fail visibly without a network, are kept, and are saved by the next press', async () => {

@@ -116,13 +116,15 @@ function changeDetails(install: Install, action: Action): Changes | undefined {
   if (fleetInstallerExperienceSetVin.guard(action)) return edit(install, 'vin', action.payload);
   if (fleetInstallerExperienceSetOdometerMeters.guard(action)) return { odometerMeters: action.payload };
   if (fleetInstallerSelectTagIds.guard(action))
-    return edit(install, 'tagIds', [...new Set([...install.tagIds, ...action.payload.map(Number)])]);
+    return editTags(install, [...new Set([...install.tagIds, ...action.payload.map(Number)])]);
   if (fleetInstallerDeselectTagIds.guard(action)) {
     const removed = new Set(action.payload.map(Number));
-    const kept = install.tagIds.filter((id) => !removed.has(id));
-    return edit(install, 'tagIds', kept);
+    return editTags(
+      install,
+      install.tagIds.filter((id) => !removed.has(id)),
+    );
   }
-  if (fleetInstallerClearSelectedTagIds.guard(action)) return edit(install, 'tagIds', []);
+  if (fleetInstallerClearSelectedTagIds.guard(action)) return editTags(install, []);
   if (fleetInstallerReleaseFields.guard(action)) return release(install, action.payload);
   if (fleetInstallerSetHasEnteredMetadata.guard(action)) {
     const hasEnteredMetadata = action.payload;
@@ -148,6 +150,11 @@ export function changesFromDevice(install: Install, device: InstalledDevice): Ch
 
 function edit<F extends DetailField>({ unsavedFields = [] }: Install, field: F, value: Install[F]): Changes {
   return { [field]: value, unsavedFields: unsavedFields.includes(field) ? unsavedFields : [...unsavedFields, field] };
+}
+
+function editTags(install: Install, tagIds: readonly number[]): Changes {
+  const isBegun = install.unsavedFields?.includes('tagIds');
+  return { ...(!isBegun && { tagIdsBeforeChange: install.tagIds }), ...edit(install, 'tagIds', tagIds) };
 }
 
 function release({ unsavedFields }: Install, fields: readonly DetailField[]): Changes {

@@ -69,6 +69,7 @@ function restoreInstall(stored: unknown): IndividualInstallState {
     tagIds: isListOf(isFiniteNumber),
     odometerMeters: isFiniteNumber,
     unsavedFields: isListOf(isOneOf(detailFields)),
+    tagIdsBeforeChange: isListOf(isFiniteNumber),
     hasEnteredMetadata: isFlag,
     startCmVerifyFlowMs: isFiniteNumber,
     hasSeenDashcam: isFlag,

@@ -40,6 +40,8 @@ export interface IndividualInstallState extends VehicleDetails, EuAnswers {
   readonly odometerMeters?: number | undefined;
   /** Changed here and not saved yet: the backend's values don't replace them. */
   readonly unsavedFields?: readonly DetailField[];
+  /** The vehicle's, when he began to pick others. */
+  readonly tagIdsBeforeChange?: readonly number[];
   readonly hasEnteredMetadata: boolean;
 
   readonly startCmVerifyFlowMs: number | null;

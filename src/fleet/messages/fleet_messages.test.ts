@@ -34,6 +34,7 @@ import {
   fleetMessagesCreateBatchMessage,
   fleetMessagesCreateSingleMessage,
   fleetMessagesInboxLoadMoreItems,
+  fleetMessagesInboxSearchLoadMoreItems,
   fleetMessagesInboxViewedNewMessages,
   fleetMessagesSelectDriverIds,
   fleetMessagesSelectTagIds,
@@ -531,18 +532,21 @@ describe('the lists', () => {
     });
   });
 
+  const limitTo = (tagId: number) =>
+    fleetAppLevers.setUserRole({
+      userId: demoUsers.ines,
+      organizationId: haulage,
+      roleId: UserRoles.admin.id,
+      tagIds: [tagId],
+    });
+
   test('what was taken from her goes from the open inbox, and a row that she taps all the same ends with a word', async () => {
     const app = await startAs();
     app.dispatch(globalNavigate(KorvaneFleetPaths.messagesInbox));
     await app.pass(2 * SECOND);
     app.dispatch(fleetMessagesInboxLoadMoreItems());
     await app.pass(2 * SECOND);
-    fleetAppLevers.setUserRole({
-      userId: demoUsers.ines,
-      organizationId: haulage,
-      roleId: UserRoles.admin.id,
-      tagIds: [demoTags.wisconsin],
-    });
+    limitTo(demoTags.wisconsin);
     app.dispatch(navigateToFleetMessageChannel(maria));
     await app.pass(5 * SECOND);
     expect([app.page, toastsOf(app)]).toEqual([
@@ -554,6 +558,33 @@ describe('the lists', () => {
     const isHers = makeTagFilter([demoTags.wisconsin]);
     expect(listed.length).toBeGreaterThan(2);
     expect(listed.filter((id) => !isHers(tagIdsOfDriver(drivers.get(id))))).toEqual([]);
+  });
+
+  test.each([
+    ['by itself', false],
+    ['once she has tapped one', true],
+  ])('a search of several pages forgets them %s', async (_, taps) => {
+    const app = await startAs();
+    const results = () => idsOf(app.select(selectFleetMessagesInboxSearchResults));
+    app.dispatch(globalNavigate(KorvaneFleetPaths.messagesInboxSearch));
+    app.dispatch(fleetMessagesChangeInboxSearchQuery('a'));
+    await app.pass(2 * SECOND);
+    const firstPage = results();
+    app.dispatch(fleetMessagesInboxSearchLoadMoreItems());
+    await app.pass(2 * SECOND);
+    expect(results().length).toBeGreaterThan(firstPage.length);
+    const tagsOf = (id: number) => tagIdsOfDriver(drivers.get(id));
+    const ofLast = tagsOf(firstPage.at(-1) ?? 0);
+    const tagId = taps ? ofLast[0] : firstPage.flatMap(tagsOf).find((id) => !ofLast.includes(id));
+    const isHers = (id: number) => tagsOf(id).includes(tagId ?? 0);
+    limitTo(tagId ?? 0);
+    if (taps) app.dispatch(navigateToFleetMessageChannel(firstPage.find((id) => !isHers(id)) ?? 0));
+    await app.pass(20 * SECOND);
+    expect([app.page, results().length > 0, results().filter((id) => !isHers(id))]).toEqual([
+      KorvaneFleetPaths.messagesInboxSearch,
+      true,
+      [],
+    ]);
   });
 
   test('a search that runs again brings its results up to date in place; the same text is no new search', async () => {

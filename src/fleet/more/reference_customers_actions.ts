@@ -5,7 +5,7 @@ import {
   navigateToSafetyEventReviewPage,
   navigateToSafetyVideoRetrievalViewPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
-import { popNavigationCallback } from '#navigation/navigation_actions.ts';
+import { globalClearNavigationHistory, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import type { OrgGroupId } from '#organizations/organizations_types.ts';
 
@@ -15,7 +15,10 @@ export function makeReferenceCustomerActions(
   current: OrgGroupId,
 ): readonly Dispatchable[] {
   const isElsewhere = orgInfo.group !== current.group && orgInfo.org !== current.org;
-  const switching = isElsewhere ? [globalChangeSelectedOrgId(orgInfo), globalReset()] : [];
+  // Going back would lead to pages that the other organization doesn't have.
+  const switching = isElsewhere
+    ? [globalChangeSelectedOrgId(orgInfo), globalReset(), globalClearNavigationHistory()]
+    : [];
   if (!actions) return [...switching, popNavigationCallback()];
   return [
     ...switching,

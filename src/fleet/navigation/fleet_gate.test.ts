@@ -89,6 +89,9 @@ test('one of the staff enters a customer from the page without organizations, an
     for (const action of makeReferenceCustomerActions(customer, { org: 0, group: 0 })) app.dispatch(action);
     await app.untilPage();
     expect([app.page, titles()[0]?.[0]]).toEqual([KorvaneFleetPaths.fleet, customer.label]);
+    // No way back leads from the next customer to this one's pages.
+    app.dispatch(navigateToDriverList());
+    app.dispatch(globalNavigate(KorvaneFleetPaths.referenceCustomers));
   }
   expect(titles().slice(1)).toEqual([
     ['Developer', 'Devtools'],

@@ -4,10 +4,14 @@ import { UserRoles } from '#accounts/user_role_constants.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
-import { fleetSafetyEventReviewAddComment } from '#fleet/safety/comments/activities_actions.ts';
+import {
+  fleetSafetyEventReviewAddComment,
+  fleetSafetyEventReviewChangeDraft,
+} from '#fleet/safety/comments/activities_actions.ts';
 import {
   selectFleetSafetyEventReviewActivities,
   selectFleetSafetyEventReviewActivityView,
+  selectFleetSafetyEventReviewAddComment,
   selectFleetSafetyEventReviewHasWriteCommentPermission,
 } from '#fleet/safety/comments/activities_selectors.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
@@ -30,7 +34,6 @@ import {
   selectFleetSafetyEventReviewActiveEventStatus,
 } from '#fleet/safety/review_state/active_event_selectors.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
-import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyEventReviewPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -81,7 +84,7 @@ async function openEvent(app: FleetApp, id: SafetyEventId): Promise<void> {
 }
 
 function comment(app: FleetApp, value: string): void {
-  app.dispatch(globalChangeField({ field: 'eventReviewAddComment.comment', value }));
+  app.dispatch(fleetSafetyEventReviewChangeDraft(value));
   app.dispatch(fleetSafetyEventReviewAddComment());
 }
 
@@ -127,6 +130,20 @@ test('waiting changes stay with their own event, even beside one of the same mil
   await app.untilSent();
   expect(feedAtCloud(event).toSorted()).toEqual(['-Harsh Brake', 'REVIEWED', 'Smoking', 'one', 'one', 'two']);
   expect(feedAtCloud(twin)).toEqual([]);
+});
+
+test('a comment that was begun on one event waits there while another one is written on', async () => {
+  const app = await startAs('ines');
+  const [first, second] = [caseOf('plain'), caseOf('commented')];
+  const draftOn = (id: SafetyEventId) => {
+    app.dispatch(navigateToSafetyEventReviewPage({ deviceId: id.deviceId, eventMs: id.eventMs }));
+    return app.select(selectFleetSafetyEventReviewAddComment);
+  };
+  draftOn(first);
+  app.dispatch(fleetSafetyEventReviewChangeDraft('Call him to'));
+  expect(draftOn(second)).toBe('');
+  app.dispatch(fleetSafetyEventReviewChangeDraft('Well done'));
+  expect([draftOn(first), draftOn(second)]).toEqual(['Call him to', 'Well done']);
 });
 
 test('a comment that has arrived is not added again, and one that he has made before is', async () => {

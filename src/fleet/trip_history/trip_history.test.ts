@@ -1,5 +1,5 @@
 import '../../../test/apps/as_fleet_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectFleetMapPathIsTripHistory } from '#fleet/map/map_route_selectors.ts';
 import { selectFleetTripHistory } from '#fleet/map/replay/trip_range_selectors.ts';
@@ -55,6 +55,19 @@ test('the chosen days count on the trip history, until it is opened again', asyn
   expect(askedRange(app)).toEqual([null, DAY]);
   await openTrips(app);
   expect(askedRange(app)).toEqual([null, DAY]);
+});
+
+test.each([
+  ['23 hours', '2024-03-10T06:00Z', '2024-03-11T05:00Z'],
+  ['25 hours', '2023-11-05T05:00Z', '2023-11-06T06:00Z'],
+])('a last day of %s is asked for to its end', async (_, ...midnights) => {
+  vi.stubEnv('TZ', 'America/Chicago');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const app = await startAtVehicle(truck);
+  await openTrips(app);
+  const [startMs = 0, endMs = 0] = midnights.map(Date.parse);
+  app.dispatch(fleetTripHistoryChangeDateRange([startMs, startMs]));
+  expect(askedRange(app)).toEqual([endMs, endMs - startMs]);
 });
 
 test('the trips of the vehicle before never show as those of the next', async () => {

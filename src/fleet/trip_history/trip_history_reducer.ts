@@ -2,7 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
 import {
   fleetTripHistoryChangeDateRange,
   fleetTripHistoryClearDateRange,
@@ -28,7 +28,7 @@ export function fleetTripHistoryReducer(
   }
   if (fleetTripHistoryChangeDateRange.guard(action)) {
     const [startMs, endMs] = action.payload;
-    const isOver = action.meta.happenedAtMs - endMs > MILLISECONDS_IN_DAY;
+    const isOver = action.meta.happenedAtMs > addCalendarDays(endMs, 1);
     return { ...state, timerangeSelectionStartMs: startMs, timerangeSelectionEndMs: isOver ? endMs : null };
   }
   if (fleetTripHistoryNavigateToEntrypoint.guard(action)) {

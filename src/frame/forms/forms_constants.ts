@@ -35,6 +35,10 @@ export interface FormValues {
   readonly 'driverWizardFeedback.text': string;
   readonly 'dvirInspection.searchQuery': string;
   readonly 'eventReviewAddComment.comment': string;
+  /** The key of the safety event that the comment is about. */
+  readonly 'eventReviewAddComment.event': string;
+  /** What was begun on other events, by their keys. */
+  readonly 'eventReviewAddComment.others': Readonly<Record<string, string>>;
   readonly 'feedback.text': string;
   readonly 'internal.urls.perfServer': string;
   readonly 'videoRetrievalRequest.device': number;

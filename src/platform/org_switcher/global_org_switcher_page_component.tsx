@@ -45,6 +45,9 @@ interface Props extends TranslateProps {
   readonly resetSwitcher: () => void;
 }
 
+/** The pages before the switcher may be about one that the other organization doesn't have. */
+const appsWithVehiclesOrCameras: ReadonlySet<App | null> = new Set([App.admin, App.workforceVideo]);
+
 /** Where the user chooses the organization, and the group of it, that the app works in. */
 function OrgSwitcherPage(props: Props) {
   const { searchQuery, isLoading, selectedOrgGroupId, unappliedOrgGroupId, entries, translate } = props;
@@ -68,8 +71,7 @@ function OrgSwitcherPage(props: Props) {
   const apply = () => {
     props.changeSelectedOrgId(unappliedOrgGroupId);
     props.dropDownloads();
-    // The fleet app's pages show the former organization's vehicles.
-    if (props.currentApp === App.admin) props.startOver();
+    if (appsWithVehiclesOrCameras.has(props.currentApp)) props.startOver();
     else props.goBack();
   };
   const renderEntry = ({ id, groupId, name, deviceCount, recent }: OrgSwitcherEntry) => {

@@ -1,5 +1,6 @@
 /** The chosen days. The map and the live queries read them, so nothing here knows the map. */
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { addCalendarDays } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
@@ -22,11 +23,11 @@ export const selectFleetTripHistoryTimeRangeEndMs = createSelector(
   ({ timerangeSelectionEndMs }) => timerangeSelectionEndMs,
 );
 
-/** With the whole of the last day. Null is now. */
+/** With the whole of the last day, which may have 23 or 25 hours. Null is now. */
 export const selectFleetTripHistorySubscriptionEndMs = createSelector(
   'selectFleetTripHistorySubscriptionEndMs',
   selectFleetTripHistoryTimeRangeEndMs,
-  (endMs) => (endMs === null ? null : endMs + MILLISECONDS_IN_DAY),
+  (endMs) => (endMs === null ? null : addCalendarDays(endMs, 1)),
 );
 
 /** An open range grows by the hour, since each change subscribes anew. It may have begun since the last full one. */

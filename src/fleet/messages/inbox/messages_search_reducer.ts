@@ -25,6 +25,8 @@ export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchSt
   }
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannelListSearch, action)) {
     const { messageChannels, hasNextPage } = mapChannelListQueryResultToDownloadState(action.payload.result);
+    // So does the backend answer when the row before the page is no longer hers to see.
+    if (messageChannels.length === 0 && state.loadingCursor !== '') return { ...state, loadingCursor: '' };
     const found = new Set(messageChannels.map(({ driverId }) => driverId));
     // The first page has all that stands in it: what it lacks is no longer found, or no longer hers to see.
     const listed =
@@ -37,6 +39,11 @@ export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchSt
       hasNextPage,
       isLoading: false,
     };
+  }
+  // A row that she may no longer open. Only the page that was asked for last is kept up to date, so all are asked anew.
+  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
+    const isRefused = !action.payload.result.driver?.messageChannel;
+    return isRefused && state.loadingCursor !== '' ? { ...state, loadingCursor: '' } : state;
   }
   if (fleetMessagesInboxSearchLoadMoreItems.guard(action)) {
     const cursor = state.messageChannels.at(-1)?.cursor;

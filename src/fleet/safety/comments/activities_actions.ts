@@ -1,4 +1,5 @@
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 import { selectFleetCurrentSafetyEventReview } from '#fleet/navigation/fleet_safety_route_selectors.ts';
 import {
   selectFleetSafetyEventReviewActivities,
@@ -11,8 +12,12 @@ import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/commen
 import type { EventSafetyManager } from '#fleet/safety/comments/activities_types.ts';
 import { countComments } from '#fleet/safety/comments/activities_types.ts';
 import { convertIdsToDisplayNames } from '#fleet/safety/comments/mentions.ts';
+import { getValue } from '#frame/forms/form_values_selectors.ts';
+import { globalChangeManyFields } from '#frame/forms/forms_actions.ts';
+import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
 import { selectGlobalCurrentGroupId, selectGlobalCurrentUserOrg } from '#organizations/current_org_selectors.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
+import { safetyEventKey } from '#safety_events/safety_event_types.ts';
 
 export const fleetReplaceSafetyEventActivitiesState = makeSimpleActionCreator<FleetSafetyEventReviewActivitiesState>(
   'FLEET_REPLACE_SAFETY_EVENT_ACTIVITIES_STATE',
@@ -21,6 +26,24 @@ export const fleetReplaceSafetyEventActivitiesState = makeSimpleActionCreator<Fl
 export const fleetSafetyEventReviewSafetyManagersState = makeSimpleActionCreator<readonly EventSafetyManager[]>(
   'FLEET_SAFETY_EVENT_REVIEW_SAFETY_MANAGERS_STATE',
 );
+
+/** Each event keeps its own draft: sent from another one, a remark would stand in the wrong driver's file. */
+export const fleetSafetyEventReviewChangeDraft = makeStateWrappedActionCreator({
+  type: globalChangeManyFields.acType,
+  actionCreator: (draft: string) => (state) => {
+    const id = selectFleetCurrentSafetyEventReview(state);
+    const event = id ? safetyEventKey(id) : '';
+    const forms = selectGlobalForms(state);
+    const formerEvent = getValue('eventReviewAddComment.event', event, forms);
+    const others = getValue('eventReviewAddComment.others', EMPTY_OBJECT, forms);
+    const { [event]: _, ...kept } = { ...others, [formerEvent]: getValue('eventReviewAddComment.comment', '', forms) };
+    return globalChangeManyFields([
+      { field: 'eventReviewAddComment.comment', value: draft },
+      { field: 'eventReviewAddComment.event', value: event },
+      { field: 'eventReviewAddComment.others', value: kept },
+    ]);
+  },
+});
 
 export interface SentComment {
   readonly groupId: number | null;

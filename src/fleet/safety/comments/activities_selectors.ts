@@ -1,13 +1,15 @@
 /** The feed of the event under review, and who may do what with it. What is left of another event reads as nothing. */
 
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { createSelector, EMPTY_ARRAY, EMPTY_OBJECT } from '#core/store/selectors.ts';
 import type { ActivityDownload } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { selectFleetSafetyEventIdUnderReview } from '#fleet/safety/review_state/active_event_selectors.ts';
-import { selectField } from '#frame/forms/forms_selectors.ts';
+import { getValue } from '#frame/forms/form_values_selectors.ts';
+import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
 import { isAnswerFor, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
+import { safetyEventKey } from '#safety_events/safety_event_types.ts';
 
 export const selectFleetSafetyEventReviewActivityView = createSelector(
   'selectFleetSafetyEventReviewActivityView',
@@ -46,11 +48,17 @@ export const selectFleetSafetyEventReviewActivtiesUser = createSelector(
   (download) => download?.currentUser,
 );
 
-/** The draft, with ids for its mentions. There is one for all events. */
-export const selectFleetSafetyEventReviewAddComment = selectField(
+/** The draft on the event under review, with ids for its mentions. */
+export const selectFleetSafetyEventReviewAddComment = createSelector(
   'selectFleetSafetyEventReviewAddComment',
-  'eventReviewAddComment.comment',
-  '',
+  selectGlobalForms,
+  selectFleetSafetyEventIdUnderReview,
+  (forms, id) => {
+    const event = getValue('eventReviewAddComment.event', undefined, forms);
+    const key = id ? safetyEventKey(id) : event;
+    if (event === undefined || event === key) return getValue('eventReviewAddComment.comment', '', forms);
+    return (key && getValue('eventReviewAddComment.others', EMPTY_OBJECT, forms)[key]) || '';
+  },
 );
 
 function selectViewFlag(

@@ -14,6 +14,7 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 import type { ManagerTags } from '#fleet/safety/comments/activities_actions.ts';
 import {
   fleetSafetyEventReviewAddComment,
+  fleetSafetyEventReviewChangeDraft,
   fleetSafetyEventReviewTagSafetyManagers,
 } from '#fleet/safety/comments/activities_actions.ts';
 import {
@@ -32,7 +33,6 @@ import {
   replaceMentionInString,
 } from '#fleet/safety/comments/mentions.ts';
 import { selectFleetHasAtMentionFeature } from '#frame/feature_flags/fleet_features_selectors.ts';
-import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -163,7 +163,7 @@ export const FleetSafetyEventReviewCommentInputComponent = makeConnectedComponen
     hasAtMentionFeature: selectFleetHasAtMentionFeature,
   },
   mapDispatchToProps: {
-    onChangeDraft: (value: string) => globalChangeField({ field: 'eventReviewAddComment.comment', value }),
+    onChangeDraft: fleetSafetyEventReviewChangeDraft,
     onAddComment: () => fleetSafetyEventReviewAddComment(),
     onTagManagers: fleetSafetyEventReviewTagSafetyManagers,
   },
