@@ -15,6 +15,7 @@ test.each([
   ['other work is none', 'D240 W60', [30, 360, 0, 0]],
   ['an extension counts when its day is over', 'D270 R45 D300', [-30, 30, 0, 0]],
   ['nine hours of rest begin a new day, as a reduced rest', 'D270 R45 D300 R540 D60', [210, 540, 1, 1]],
+  ['with three before them, they are a regular one', 'D120 R180 D120 R540 D60', [210, 540, 0, 0]],
   ['eleven are a regular one', 'D60 R660 W10', [270, 600, 0, 0]],
 ])('%s', (_, card, answer) => {
   let nowMs = MILLISECONDS_IN_HOUR;

@@ -1,5 +1,5 @@
 /** What a card's entries leave of a driver's limits. */
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { TachographActivity } from '#driver/eu_hos/eu_hos_constants.ts';
@@ -16,6 +16,8 @@ import type { TachographEntry } from './tachograph_cards.ts';
 const BREAK_MS = 45 * MILLISECONDS_IN_MINUTE;
 const FIRST_PART_MS = 15 * MILLISECONDS_IN_MINUTE;
 const SECOND_PART_MS = 30 * MILLISECONDS_IN_MINUTE;
+/** Article 4(g): with such a rest before it in the same day, one of nine hours is no reduced one. */
+const FIRST_PART_OF_DAILY_REST_MS = 3 * MILLISECONDS_IN_HOUR;
 const LONGEST_DAILY_DRIVE_MS = NormalDailyDrivePeriod + DailyDriveExtension;
 
 interface Stretch extends TimeRange {
@@ -28,6 +30,7 @@ export function computeTachographTimes(entries: readonly TachographEntry[], nowM
   let hasTakenFirstPart = false;
   let drivenTodayMs = 0;
   let shiftStartedAt = 0;
+  let hasTakenPartOfRest = false;
   const week = { numExtendedDriveTimeTaken: 0, numReducedDailyBreaksTaken: 0 };
   const stretches = toStretches(entries, nowMs);
   for (const stretch of stretches) {
@@ -42,14 +45,19 @@ export function computeTachographTimes(entries: readonly TachographEntry[], nowM
     const isWholeBreak: boolean = durationMs >= (hasTakenFirstPart ? SECOND_PART_MS : BREAK_MS);
     if (isWholeBreak) drivenSinceBreakMs = 0;
     hasTakenFirstPart = !isWholeBreak && (hasTakenFirstPart || durationMs >= FIRST_PART_MS);
-    if (durationMs < MinReducedDailyRestPeriod) continue;
+    if (durationMs < MinReducedDailyRestPeriod) {
+      if (shiftStartedAt && durationMs >= FIRST_PART_OF_DAILY_REST_MS) hasTakenPartOfRest = true;
+      continue;
+    }
     // Both are used up only when they are over: until then the driver is within them.
     if (shiftStartedAt && stretch.startMs >= weekStartMs) {
       if (drivenTodayMs > NormalDailyDrivePeriod) week.numExtendedDriveTimeTaken += 1;
-      if (durationMs < MinDailyRestPeriod && stretch !== stretches.at(-1)) week.numReducedDailyBreaksTaken += 1;
+      const isReduced = durationMs < MinDailyRestPeriod && !hasTakenPartOfRest;
+      if (isReduced && stretch !== stretches.at(-1)) week.numReducedDailyBreaksTaken += 1;
     }
     drivenTodayMs = 0;
     shiftStartedAt = 0;
+    hasTakenPartOfRest = false;
   }
   const last = entries.at(-1);
   const timeUntilBreak = FourHalfHourDriveTime - drivenSinceBreakMs;

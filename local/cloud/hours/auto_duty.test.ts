@@ -208,6 +208,12 @@ test('what he has handed over is not recorded again after an edit of the office,
   changeHours(driverId, ({ hosLogs }) => ({ hosLogs: [...hosLogs, mark].sort((a, b) => a.logAtMs - b.logAtMs) }));
   const meters = metersOfBoth();
   certifyAll(codriverId);
+  const drive = hoursOf(driverId).hosLogs.find((log) => log.logAtMs >= START_MS && log.gpsDistanceMeters);
+  proposeSwap(driverId, codriverId, { startMs: atMinute(5), endMs: drive?.logAtMs ?? 0 }, worldNowMs());
+  answerAll(codriverId);
+  expect(Math.abs(metersOfBoth() - meters)).toBeLessThan(5);
+
+  certifyAll(codriverId);
   expect(proposeSwap(driverId, codriverId, { startMs: atMinute(20), endMs: atMinute(30) }, worldNowMs())).toBe(true);
   // The device's hourly mark is no edge of it.
   expect(hoursOf(codriverId).pendingCarrierEdits).toHaveLength(1);

@@ -45,6 +45,7 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
       // under one who rests in it while his co-driver drives.
       const cut = logInForceAt(inForce, log.logAtMs);
       const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
+      const goesOn = log.annotation && log.annotation === cut?.annotation;
       const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
       return {
         ...readings,
@@ -57,9 +58,9 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
         clientCreatedAtMs: change.atMs,
         createdAtMs: worldNowMs(),
         eventRecordOrigin: change.origin,
-        // A remark that goes on is still that of the one who wrote it.
-        originator:
-          log.originator ?? (log.annotation && log.annotation === cut?.annotation ? authorOf(cut) : undefined),
+        // A remark that goes on is still that of the one who wrote it, and from then.
+        originator: log.originator ?? (goesOn ? authorOf(cut) : undefined),
+        notesUpdatedAtMs: goesOn ? (cut.notesUpdatedAtMs ?? cut.createdAtMs) : log.annotation ? change.atMs : undefined,
         eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE,
       };
     });

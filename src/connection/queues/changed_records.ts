@@ -182,6 +182,15 @@ function findTouched({ mutation }: AnyPendingAction): readonly Touched[] | undef
   return answers.get(mutation);
 }
 
+/** Also what a co-driver has made for him: a change of seats, of the truck, of the papers of both. */
+export function concernsDriver(change: AnyPendingAction, driverId: number): boolean {
+  const { driverId: ofDriver, newDriverId, oldDriverId } = change.mutation.variables;
+  return (
+    [change.cookieMetadata.principal.driverId, ofDriver, newDriverId, oldDriverId].includes(driverId) ||
+    (findTouched(change) ?? []).some(({ record }) => record === hours(driverId, 0).record)
+  );
+}
+
 /** Whether the second one may not arrive before the first. Nobody waits for another person. */
 export function mustFollow(first: AnyPendingAction, second: AnyPendingAction): boolean {
   const { driverId, userId, isVisit } = first.cookieMetadata.principal;

@@ -5,7 +5,7 @@
 
 import type { Principal } from '#accounts/principals.ts';
 import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
-import { mustFollow } from '#connection/queues/changed_records.ts';
+import { concernsDriver, mustFollow } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
 
@@ -89,7 +89,7 @@ function isEarlier(change: AnyPendingAction, later: AnyPendingAction): boolean {
  */
 export function withFirstOfDriver(queue: Queue, driverId: number): Queue | undefined {
   const canGo = (change: AnyPendingAction) =>
-    change.cookieMetadata.principal.driverId === driverId &&
+    concernsDriver(change, driverId) &&
     !change.refusalCount &&
     !change.lacksSession &&
     !queue.some((other) => !other.isOvertaken && isEarlier(other, change));

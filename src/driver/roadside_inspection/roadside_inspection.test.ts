@@ -259,17 +259,27 @@ describe('the Canadian report', () => {
     );
   });
 
-  test('a remark that he has written without a network names him', async () => {
+  test('a remark that he has written without a network names him, and when he wrote it', async () => {
     const app = await start('luc');
     const { startMs } = await openDay(app, 1);
     app.goOffline();
     const range = { startMs: startMs + 18 * MILLISECONDS_IN_HOUR, endMs: startMs + 19 * MILLISECONDS_IN_HOUR };
     await editLog(app, range, ON_DUTY_ID);
+    const writtenAtMs = worldNowMs();
     await openReport(app, 1);
     await app.pass(5000);
-    expect(app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)).toContainEqual(
-      expect.objectContaining({ commentAnnotation: 'Forgot it', username: 'luc' }),
-    );
+    const written = () =>
+      app
+        .select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)
+        .filter(({ commentAnnotation }) => commentAnnotation === 'Forgot it')
+        .map(({ username, editTimeMs }) => [username, Math.abs(editTimeMs - writtenAtMs) < MILLISECONDS_IN_MINUTE]);
+    expect(written()).toEqual([['luc', true]]);
+    app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+    app.goOnline();
+    await untilSettled(app);
+    app.dispatch(driverHosFetchCanadaHosReport());
+    await app.until(hasAnswer);
+    expect(written()).toEqual([['luc', true]]);
   });
 
   test('once the day is over, as much rest counts as deferred as the phone asks of him on the next', async () => {

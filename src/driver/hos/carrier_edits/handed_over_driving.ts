@@ -45,13 +45,13 @@ export function withHandedOverDriving(before: Logs, edited: Logs, stretch: Swapp
 
 /**
  * An edit that cuts a drive leaves the whole way with its first part: so all parts of a drive of which a piece is handed over
- * get their own.
+ * get their own, and of one that begins where the stretch ends.
  */
 function widenToDrives({ startMs, endMs }: TimeRange, own: Logs): TimeRange {
   const isDrivingAt = (i: number) => own[i] !== undefined && isDrivingLog(own[i]);
   let first = countLeading(own, ({ logAtMs }) => logAtMs <= startMs) - 1;
   while (isDrivingAt(first) && isDrivingAt(first - 1)) first -= 1;
-  let last = countLeading(own, ({ logAtMs }) => logAtMs < endMs) - 1;
+  let last = countLeading(own, ({ logAtMs }) => logAtMs <= endMs) - 1;
   while (isDrivingAt(last) && isDrivingAt(last + 1)) last += 1;
   return {
     startMs: Math.min(startMs, (isDrivingAt(first) && own[first]?.logAtMs) || startMs),

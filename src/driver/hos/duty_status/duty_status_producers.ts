@@ -77,7 +77,10 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
       edit.manualLocation,
       edit.hasDisallowEditDrivingHosLogsToPcYm,
     );
-    const rebuilt = edited.filter(({ logAtMs }) => logAtMs >= startMs).map((log) => preferStored(touched, log));
+    const rebuilt = edited
+      .filter(({ logAtMs }) => logAtMs >= startMs)
+      .map((log) => preferStored(touched, log))
+      .map((log) => (isWrittenBy(edit, log) ? { ...log, notesUpdatedAtMs: edit.createdAtMs } : log));
     const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
     // The device's hourly marks aren't his to change.
     const isSpared = (log: HosLog) =>
@@ -90,6 +93,11 @@ export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutySt
     ].sort((a, b) => a.logAtMs - b.logAtMs);
   });
   return withDaysToCertify(changed, driverId, { startMs, endMs });
+}
+
+/** An officer reads when a remark was made: with the edit, not at the time that the edit is about. */
+function isWrittenBy({ annotation }: DutyStatusRangeEdit, log: HosLog): boolean {
+  return log.id === undefined && Boolean(annotation) && log.annotation === annotation;
 }
 
 export function updateDutyStatusForDrivingStoppedPrompt(

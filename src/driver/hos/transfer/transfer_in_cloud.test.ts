@@ -1,5 +1,5 @@
 import '../../../../test/apps/as_driver_app.ts';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -14,20 +14,26 @@ import {
   selectDriverHosTransferLogsVettedErrors,
   selectDriverHosTransferLogsVettedErrorsIsPending,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
 import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { logOutbox } from '../../../../local/cloud/hours/log_transfers.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { keepRecording } from '../../../../test/driver/cab.ts';
 import { fillForms, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 describe('a transfer', () => {
   async function check(app: DriverApp) {
@@ -193,6 +199,42 @@ describe('a transfer', () => {
     await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
     expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers.dana }]);
     expect(logOutbox.all()[0]?.logs.at(-1)?.dutyStatus).toBe(ON_DUTY_ID);
+  });
+
+  test('waits for the seats that his co-driver has changed without a network, else she would have driven', async () => {
+    const app = await startDriverApp();
+    onTestFinished(keepRecording(app.phone.clock));
+    await app.signIn('dana');
+    await claimVehicle(app, demoVehicles.truck21);
+    await app.addCoDriver('eli');
+    await untilSettled(app);
+    app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+    await untilSettled(app);
+    app.goOffline();
+    const { orgId = 0, sessionUuid = '' } = app.select(selectDriverSteeringWheelCurrentOpenVehicleAssignment) ?? {};
+    const { dana: oldDriverId, eli: newDriverId } = demoDrivers;
+    app.dispatch(
+      driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID: sessionUuid, newDriverId }),
+    );
+    await app.pass(MILLISECONDS_IN_SECOND);
+    truckLevers.driveTruck({ vehicleId: demoVehicles.truck21 });
+    app.phone.clock.sleep(20 * MILLISECONDS_IN_MINUTE);
+    truckLevers.stopTruck({ vehicleId: demoVehicles.truck21 });
+    app.phone.clock.sleep(10 * MILLISECONDS_IN_MINUTE);
+    app.dispatch(driverChangeViewingDriverId(newDriverId));
+    await app.pass(MILLISECONDS_IN_SECOND);
+    while (app.alert) app.press();
+    app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+    app.line.delayMs = 3 * MILLISECONDS_IN_SECOND;
+    app.goOnline();
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.until(() => logOutbox.all().length === 1);
+    expect(
+      logOutbox
+        .all()[0]
+        ?.logs.slice(-2)
+        .map(({ dutyStatus }) => dutyStatus),
+    ).toEqual([DRIVING_ID, ON_DUTY_ID]);
   });
 
   test('that a former driver had sent does not end the one that the next driver is waiting for', async () => {

@@ -6,13 +6,15 @@ import {
   globalEnqueueBigButtonBlockingAlert,
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { concernsDriver, isSettling } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { isRefused } from '#connection/queues/pending_action_types.ts';
+import { inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { MAX_MS_BETWEEN_UPLOAD_RETRIES, QueueId } from '#connection/queues/queue_constants.ts';
-import { selectChangesMissingSince } from '#connection/queues/unconfirmed_changes_selectors.ts';
+import { isHeldBack } from '#connection/queues/queue_order_producers.ts';
 import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -61,7 +63,7 @@ export async function sendWhenComplete(
   if (unsent.length === 0) return void dispatch(makeTransfer());
   dispatch(driverHosTransferLogsGiveUpWaiting());
   const title = { id: 'hos-error-failedToTransferLogs' };
-  const refused = unsent.filter(({ refusalCount }) => refusalCount);
+  const refused = unsent.filter((change) => change.refusalCount || isHeldBack(change));
   const changes = refused.map((change) => nameChange(getState(), change)).join('\n');
   const subtitle = changes
     ? { id: 'hos-error-transferLacksRefusedChanges', variables: { changes } }
@@ -89,21 +91,25 @@ export async function sendWhenComplete(
   );
 }
 
-/** His own: nobody is held up by what his co-driver has to send. */
+/**
+ * Those of his hours, also by a former co-driver: nobody is held up by what somebody else has to send of his own. Of what is
+ * never sent again the phone shows nothing either.
+ */
 function findUnsentChanges(state: RootState, driverId: number): readonly AnyPendingAction[] {
-  return selectChangesMissingSince(state, queueId, Infinity).filter(
-    ({ cookieMetadata }) => cookieMetadata.principal.driverId === driverId,
+  const waiting = selectGlobalPendingActionsQueues(state)[queueId]?.queue ?? EMPTY_ARRAY;
+  return inOrderMade(waiting).filter(
+    (change) => concernsDriver(change, driverId) && !change.isOvertaken && !(isRefused(change) && isSettling(change)),
   );
 }
 
-/** Ends early where only those are left that the backend has refused for good. */
+/** Ends early where only those are left that the backend has refused for good, or whose author has no session. */
 async function untilSent(getState: GetState, dispatch: Dispatch, driverId: number): Promise<void> {
   const { monotonicMs } = deviceClock.current;
   let count = Infinity;
   let arrivedAtMs = monotonicMs();
   for (;;) {
     const unsent = findUnsentChanges(getState(), driverId);
-    if (unsent.every(isRefused)) return;
+    if (unsent.every(isHeldBack)) return;
     if (unsent.length < count) arrivedAtMs = monotonicMs();
     if (monotonicMs() - arrivedAtMs >= PATIENCE_MS) return;
     count = unsent.length;
