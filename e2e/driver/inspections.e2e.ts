@@ -217,12 +217,12 @@ worldTest('a Canadian is led through every field and the whole checklist', async
   await claire.control('driver-dvir-search').fill('BRAKE');
   await item(claire, 'Lights').waitFor({ state: 'hidden' });
   await see(claire, 'Exterior - Side and underneath (0/5)').waitFor();
-  await item(claire, 'Air brake system').getByTestId('driver-dvir-item-defect').tap();
+  await item(claire, 'Air brakes').getByTestId('driver-dvir-item-defect').tap();
   await claire.control('driver-dvir-item-comment').pressSequentially('Hisses');
   await claire.control('driver-dvir-search').fill('');
   const [template] = canadianTemplates;
   for (const { uuid, label } of template?.defectTypes ?? []) {
-    if (label !== 'Air brake system')
+    if (label !== 'Air brakes')
       await claire.control(`driver-dvir-item-${uuid}`).getByTestId('driver-dvir-item-fine').tap();
   }
   // Only the section with the defect has stayed open.
@@ -246,7 +246,7 @@ worldTest('a Canadian is led through every field and the whole checklist', async
     {
       address: 'Mississauga yard',
       odometerMeters: 4_120_009_000,
-      vehicleDefects: [{ comment: 'Hisses', dvirDefectType: { label: 'Air brake system' } }],
+      vehicleDefects: [{ comment: 'Hisses', dvirDefectType: { label: 'Air brakes' } }],
     },
   ]);
 });

@@ -8,6 +8,8 @@ import { DriverScorePagePillComponent } from '#driver/safety/dashboard/driver_sc
 import { DriverTripPurposeSelectionComponent } from '#driver/trips/details/driver_trip_purpose_selection_component.tsx';
 import { FleetMapOptionsIconFilterSectionComponent } from '#fleet/map/options/fleet_map_options_icon_filter_section_component.tsx';
 import { ManualEntryEditableSubmissionFieldRowBooleanComponent } from '#industrial/manual_entry/field_rows/manual_entry_editable_submission_field_row_boolean_component.tsx';
+import { ManualEntrySubmissionFieldRowComponent } from '#industrial/manual_entry/manual_entry_submission_field_row_component.tsx';
+import { WorkforceVideoEventTypePillComponent } from '#workforce_video/activity/filters/event_type_pill_component.tsx';
 import { WorkforceVideoRangeButtonsComponent } from '#workforce_video/stream_page/range_buttons_component.tsx';
 import { showWithStore } from '../../test/screens/show_with_store.tsx';
 
@@ -25,7 +27,9 @@ test.each<[string, DescribedComponent, object, readonly string[]]>([
   ['an option in a document', DriverDocumentInputFieldOptionSelectComponent, {}, ['radio false', 'radio true']],
   ['the look of the map', FleetMapOptionsIconFilterSectionComponent, {}, ['radio true', 'radio false']],
   ['the time line’s zoom', WorkforceVideoRangeButtonsComponent, {}, ['radio false', 'radio true', 'radio false']],
+  ['a filter of the activity', WorkforceVideoEventTypePillComponent, { isActive: true }, ['checkbox true']],
   ['a box on a form', ManualEntryEditableSubmissionFieldRowBooleanComponent, { fieldValue: 1 }, ['checkbox true']],
+  ['a box on a form that was sent', ManualEntrySubmissionFieldRowComponent, { fieldValue: '0' }, ['checkbox false']],
 ])('a screen reader tells whether %s is chosen', (_, component, props, expected) => {
   const samples = Object.entries(component.mocks).map(([name, values]) => [name, values?.[0]]);
   const { container } = showWithStore(createElement(component, { ...Object.fromEntries(samples), ...props }));

@@ -1,10 +1,12 @@
 import { act, render } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
+import { App } from '#core/build/app_identity.ts';
 import { makeSimpleActionCreator } from '#core/store/actions.ts';
 import { makeStore } from '#core/store/store.ts';
 import type { Locale } from '#core/texts/locale_constants.ts';
 import { defaultLocale } from '#core/texts/locale_constants.ts';
+import { deviceIdentity } from '#device/system/identity.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { initialNavigatorState } from '#navigation/navigator_state.ts';
 import { LocalizationProvider } from './localization_context.tsx';
@@ -57,4 +59,19 @@ test('texts and units follow the store; a component outside the provider speaks 
   act(() => store.dispatch(setDeviceLocale({ ...defaultLocale, language: 'en-gb', unitSystem: 'metric' })));
   expect(screen.container.textContent).toBe('outside: Tires, Remove 1?inside: Tyres, Remove 1?16 km, 10 mi');
   expect(document.documentElement.lang, 'the voice of a screen reader').toBe('en-gb');
+});
+
+test.each([
+  [App.driver, 'en-gb'],
+  [App.manualEntry, 'en-us'],
+])('a screen reader takes the voice of the texts that %s has', (bundleId, voice) => {
+  onTestFinished(deviceIdentity.replace({ ...deviceIdentity.current, bundleId }));
+  const store = makeTestStore();
+  store.dispatch(setDeviceLocale({ ...defaultLocale, language: 'en-gb' }));
+  render(
+    <StoreProvider store={store}>
+      <LocalizationProvider />
+    </StoreProvider>,
+  );
+  expect(document.documentElement.lang).toBe(voice);
 });

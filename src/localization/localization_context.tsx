@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createContext, useEffect, useMemo, useState } from 'react';
+import { bundleId, isTranslatedApp } from '#core/build/app_identity.ts';
 import type { Locale } from '#core/texts/locale_constants.ts';
 import { defaultLocale } from '#core/texts/locale_constants.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -54,7 +55,8 @@ export const LocalizationContext = createContext<Localization>(makeLocalization(
 export function LocalizationProvider(props: { readonly children?: ReactNode }) {
   const locale = useLocaleWithTexts(useStoreValue(selectGlobalCurrentLocale));
   const localization = useMemo(() => makeLocalization(locale), [locale]);
-  useEffect(() => pageLanguage.current.write(locale.language), [locale.language]);
+  const pageIsIn = isTranslatedApp(bundleId()) ? locale.language : defaultLocale.language;
+  useEffect(() => pageLanguage.current.write(pageIsIn), [pageIsIn]);
   return <LocalizationContext value={localization}>{props.children}</LocalizationContext>;
 }
 

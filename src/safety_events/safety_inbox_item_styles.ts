@@ -17,6 +17,3 @@ export const safetyInboxItemStyles = createThemedObject(() =>
     listItems: { flexShrink: 1, marginTop: distances.xxs },
   }),
 );
-
-/** As in "Mar 5, 9:41am". */
-export const SAFETY_EVENT_TIME_PATTERN = 'MMM D, h:mma';

@@ -34,6 +34,8 @@ export const fleetAppSetups = makeTable<FleetAppSetup>('set-up of the fleet app'
     // Shows nobody a face or a number plate.
     [couriers]: {
       ...usual,
+      // Its tooltip leads to a list of drivers that a European organization doesn't have.
+      hasHosTooltipFF: false,
       hasPiiForwardBlurring: true,
       hasPiiInwardBlurring: true,
       hasShowUnblurredAssets: false,

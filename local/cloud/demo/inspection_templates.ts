@@ -14,10 +14,10 @@ function makeTemplate(number: number, name: string, labelsBySection: readonly (r
 const tractors = makeTemplate(1, 'NSC Schedule 1 - Trucks and tractors', [
   ['Lights', 'Windshield Wipers', 'Mirrors'],
   ['Coupling Devices', 'Reflectors'],
-  ['Tires', 'Wheels Rims', 'Suspension', 'Air brake system', 'Exhaust'],
+  ['Tires', 'Wheels Rims', 'Suspension', 'Air brakes', 'Exhaust'],
   ['Steering', 'Horn', 'Defroster Heater'],
-  ['Passenger seat and belt'],
-  ['Safety Equipment', 'Dangerous goods placards and documents'],
+  ['Seat/seat belts'],
+  ['Safety Equipment', 'Dangerous goods'],
 ]);
 
 const towed = makeTemplate(2, 'NSC Schedule 1 - Trailers', [

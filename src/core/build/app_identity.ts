@@ -44,6 +44,8 @@ interface AppRow {
   readonly name: string;
   /** Whose screens and paths the installed bundle may show. */
   readonly capabilities: ReadonlySet<Capability>;
+  /** The texts of the others are English, whatever their user reads. */
+  readonly isTranslated: boolean;
   readonly takesScriptUpdates: boolean;
   readonly locksOrientationPerScreen: { readonly ios: boolean; readonly android: boolean };
 }
@@ -62,6 +64,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     name: 'Korvane Driver',
     // The older bundle id shows the same screens, so it stands for the newer one.
     capabilities: new Set([App.driver]),
+    isTranslated: true,
     takesScriptUpdates: true,
     locksOrientationPerScreen: never,
   },
@@ -69,6 +72,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.admin,
     name: 'Korvane Fleet',
     capabilities: new Set([App.admin]),
+    isTranslated: true,
     takesScriptUpdates: true,
     locksOrientationPerScreen: { ios: true, android: false },
   },
@@ -76,6 +80,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.designSystem,
     name: 'Korvane Design System',
     capabilities: new Set([App.designSystem]),
+    isTranslated: false,
     takesScriptUpdates: false,
     locksOrientationPerScreen: never,
   },
@@ -83,6 +88,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.driver,
     name: 'Korvane Driver',
     capabilities: new Set([App.driver]),
+    isTranslated: true,
     takesScriptUpdates: true,
     locksOrientationPerScreen: never,
   },
@@ -90,6 +96,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.igDiscovery,
     name: 'Korvane IG Discovery',
     capabilities: new Set([App.igDiscovery]),
+    isTranslated: false,
     takesScriptUpdates: false,
     locksOrientationPerScreen: never,
   },
@@ -97,6 +104,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.manualEntry,
     name: 'Korvane Manual Entry',
     capabilities: new Set([App.manualEntry]),
+    isTranslated: false,
     takesScriptUpdates: true,
     locksOrientationPerScreen: never,
   },
@@ -104,6 +112,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.vision,
     name: 'Korvane Vision',
     capabilities: new Set([App.vision]),
+    isTranslated: false,
     takesScriptUpdates: false,
     locksOrientationPerScreen: never,
   },
@@ -111,6 +120,7 @@ const apps: Readonly<Record<App, AppRow>> = {
     appId: MobileAppAppId.workforceVideo,
     name: 'Sites',
     capabilities: new Set([App.workforceVideo]),
+    isTranslated: false,
     takesScriptUpdates: true,
     locksOrientationPerScreen: { ios: true, android: true },
   },
@@ -156,4 +166,9 @@ export function isKnownApp(id: string): id is App {
 export function globalCapabilities(): ReadonlySet<Capability> {
   const id = bundleId();
   return isKnownApp(id) ? apps[id].capabilities : noCapabilities;
+}
+
+/** Without an app of its own, a page takes the user's language. */
+export function isTranslatedApp(id: string): boolean {
+  return !isKnownApp(id) || apps[id].isTranslated;
 }

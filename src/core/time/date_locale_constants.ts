@@ -20,11 +20,44 @@ export interface LongDateFormats {
   readonly llll: string;
 }
 
+/** What the library has no short names for. */
+export interface DatePatterns {
+  /** Weekday, day and year. */
+  readonly fullDate: string;
+  readonly fullDateAndTime: string;
+  /** Weekday and day. */
+  readonly dayOfWeek: string;
+  /** When something happened, in a list. */
+  readonly moment: string;
+}
+
 export interface DateLocale {
   /** The locale's id in the date library. */
   readonly libraryLocale: string;
   readonly longDateFormats: LongDateFormats;
+  readonly patterns: DatePatterns;
 }
+
+const monthFirst: DatePatterns = {
+  fullDate: 'dddd, MMM Do, YYYY',
+  fullDateAndTime: 'dddd, MMM Do, YYYY hh:mm a',
+  dayOfWeek: 'dddd, MMMM D',
+  moment: 'MMM D, h:mma',
+};
+
+const dayFirst: DatePatterns = {
+  fullDate: 'dddd ll',
+  fullDateAndTime: 'dddd LLLL',
+  dayOfWeek: 'dddd l',
+  moment: 'LLL',
+};
+
+const dayFirstAfterComma: DatePatterns = {
+  ...dayFirst,
+  fullDate: 'dddd, ll',
+  fullDateAndTime: 'dddd, LLLL',
+  dayOfWeek: 'dddd, l',
+};
 
 const spanishFormats = {
   LT: 'HH:mm',
@@ -65,12 +98,20 @@ export const americanDateLocale: DateLocale = {
     LLLL: 'MMM D, YYYY h:mm A',
     llll: 'MMM D, YYYY h:mm:ss A',
   },
+  patterns: monthFirst,
 };
 
 /** By language key. Every other key, "en" and "fr" among them, shows American dates. */
 export const dateLocales: ReadonlyMap<string, DateLocale> = new Map<string, DateLocale>([
   ['en-us', americanDateLocale],
-  ['en-gb', { libraryLocale: 'en-gb', longDateFormats: { ...dayMonthFormats, L: 'DD/MM/YYYY', LL: 'ddd, D MMM' } }],
+  [
+    'en-gb',
+    {
+      libraryLocale: 'en-gb',
+      longDateFormats: { ...dayMonthFormats, L: 'DD/MM/YYYY', LL: 'ddd, D MMM' },
+      patterns: dayFirstAfterComma,
+    },
+  ],
   [
     'en-ca',
     {
@@ -81,12 +122,16 @@ export const dateLocales: ReadonlyMap<string, DateLocale> = new Map<string, Date
         LLL: 'MMM D h:mm A',
         lll: 'MMM D h:mm:ss A',
       },
+      patterns: monthFirst,
     },
   ],
-  ['fr-fr', { libraryLocale: 'fr', longDateFormats: { ...dayMonthFormats, L: 'DD/MM/YYYY' } }],
-  ['fr-ca', { libraryLocale: 'fr-ca', longDateFormats: { ...dayMonthFormats, L: 'YYYY-MM-DD' } }],
-  ['es-es', { libraryLocale: 'es', longDateFormats: spanishFormats }],
-  ['es-us', { libraryLocale: 'es-us', longDateFormats: { ...spanishFormats, L: 'MM/DD/YYYY' } }],
+  ['fr-fr', { libraryLocale: 'fr', longDateFormats: { ...dayMonthFormats, L: 'DD/MM/YYYY' }, patterns: dayFirst }],
+  ['fr-ca', { libraryLocale: 'fr-ca', longDateFormats: { ...dayMonthFormats, L: 'YYYY-MM-DD' }, patterns: dayFirst }],
+  ['es-es', { libraryLocale: 'es', longDateFormats: spanishFormats, patterns: dayFirstAfterComma }],
+  [
+    'es-us',
+    { libraryLocale: 'es-us', longDateFormats: { ...spanishFormats, L: 'MM/DD/YYYY' }, patterns: dayFirstAfterComma },
+  ],
   [
     'de-de',
     {
@@ -103,8 +148,9 @@ export const dateLocales: ReadonlyMap<string, DateLocale> = new Map<string, Date
         LLLL: 'D. MMM YYYY HH:mm',
         llll: 'D. MMM YYYY HH:mm:ss',
       },
+      patterns: dayFirstAfterComma,
     },
   ],
-  ['it-it', { libraryLocale: 'it', longDateFormats: { ...dayMonthFormats, L: 'DD/MM/YYYY' } }],
-  ['nl-nl', { libraryLocale: 'nl', longDateFormats: { ...dayMonthFormats, L: 'DD-MM-YYYY' } }],
+  ['it-it', { libraryLocale: 'it', longDateFormats: { ...dayMonthFormats, L: 'DD/MM/YYYY' }, patterns: dayFirst }],
+  ['nl-nl', { libraryLocale: 'nl', longDateFormats: { ...dayMonthFormats, L: 'DD-MM-YYYY' }, patterns: dayFirst }],
 ]);

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import {
   addCalendarDays,
+  datePattern,
   formatDateTime,
   formatRelativeTime,
   isKnownTimezone,
@@ -39,6 +40,18 @@ test.each([
   updateMomentLocale('de-de');
   updateMomentLocale(language);
   expect(formatDateTime(march5, pattern, 'UTC')).toBe(text);
+});
+
+test.each([
+  ['en-us', 'Tuesday, Mar 5th, 2024 03:07 pm', 'Tuesday, March 5', 'Mar 5, 3:07pm'],
+  ['en-gb', 'Tuesday, 5 Mar 2024 15:07', 'Tuesday, 5 Mar', '5 Mar 15:07'],
+  ['de-de', 'Dienstag, 5. März 2024 15:07', 'Dienstag, 5. März', '5. März 15:07'],
+  ['fr-ca', 'mardi 5 mars 2024 15:07', 'mardi 5 mars', '5 mars 15:07'],
+  ['es-es', 'martes, 5 de mar. de 2024 15:07', 'martes, 5 de mar.', '5 de mar. 15:07'],
+])('in %s, a day is written in the order of the language', (language, ...texts) => {
+  updateMomentLocale(language);
+  const patterns = [datePattern('fullDateAndTime'), datePattern('dayOfWeek'), datePattern('moment')];
+  expect(patterns.map((pattern) => formatDateTime(march5, pattern, 'UTC'))).toEqual(texts);
 });
 
 test('a zone shows its clock and its abbreviation; an unknown one is the zone of the device', () => {

@@ -15,6 +15,7 @@ import 'moment/locale/fr';
 import 'moment/locale/fr-ca';
 import 'moment/locale/it';
 import 'moment/locale/nl';
+import type { DatePatterns } from '#core/time/date_locale_constants.ts';
 import { americanDateLocale, dateLocales } from '#core/time/date_locale_constants.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeZones } from '#core/time/time_zones.generated.ts';
@@ -32,14 +33,22 @@ export interface WallClock {
   readonly weekday: number;
 }
 
+let datePatterns: DatePatterns = americanDateLocale.patterns;
+
 // Each import of a locale has switched to it.
 updateMomentLocale('en-us');
 
 /** Switches the dates of the whole program to a language; a key without a row of its own gives American dates. */
 export function updateMomentLocale(languageKey: string): void {
-  const { libraryLocale, longDateFormats } = dateLocales.get(languageKey) ?? americanDateLocale;
+  const { libraryLocale, longDateFormats, patterns } = dateLocales.get(languageKey) ?? americanDateLocale;
+  datePatterns = patterns;
   moment.updateLocale(libraryLocale, { longDateFormat: longDateFormats });
   moment.locale(libraryLocale);
+}
+
+/** For `formatDateTime`, in the order that the program's current date language has. */
+export function datePattern(name: keyof DatePatterns): string {
+  return datePatterns[name];
 }
 
 /** The instant written with a pattern ("LT", "LLL z", "YYYY-MM-DD") in the program's current date language. */

@@ -27,6 +27,9 @@ interface Props extends GlobalTouchableProps, ThemedProps, BottomSheetProps {
   readonly startMeasurement: (measurement: { readonly measurementId: string }) => void;
 }
 
+/** A choice that nobody may change still says what it is. */
+const outOfReach = { 'aria-disabled': true } as const;
+
 const pressGuardMs = 300;
 const defaultActiveOpacity = 0.2;
 
@@ -50,7 +53,8 @@ function GlobalTouchable(props: Props) {
   if (!onPress && !onLongPress && !onDisabledPress) {
     return (
       <GlobalViewComponent
-        {...(props.role && props.role !== 'none' && { ...spokenProps, forwardRef: roleRefs[props.role] })}
+        {...(props.role &&
+          props.role !== 'none' && { ...spokenProps, ...outOfReach, forwardRef: roleRefs[props.role] })}
         accessibilityLabel={accessibilityLabel}
         style={style}
         testID={testID}

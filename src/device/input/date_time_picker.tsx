@@ -64,6 +64,7 @@ export function ModalDateTimePicker(props: Props) {
   return (
     <dialog
       ref={dialog}
+      aria-label={title}
       className="phone-date-picker"
       {...(isSample && { open: true, style: { position: 'static', maxWidth: '100%' } })}
       data-testid={testID}

@@ -10,11 +10,27 @@ export interface FocusTrap {
 
 const focusable = 'a[href], button, input, select, textarea, [tabindex]';
 
+let titles = 0;
+
+/** A dialog is announced by its name: without one of its own, the first words in it, which are its title. */
+function nameByTitle(dialog: HTMLElement): void {
+  const texts = document.createTreeWalker(dialog, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const title = texts.currentNode.parentElement;
+    if (!title || title.closest('[aria-hidden=true]')) continue;
+    titles += 1;
+    title.id ||= `dialog-title-${titles}`;
+    dialog.setAttribute('aria-labelledby', title.id);
+    return;
+  }
+}
+
 function makeBrowserFocusTrap(): FocusTrap {
   return {
     hold(view) {
       const root = elementOf(view);
       const before = document.activeElement;
+      if (root.matches('[role=dialog]:not([aria-label])')) nameByTitle(root);
 
       const keepInside = (event: KeyboardEvent) => {
         if (event.key !== 'Tab') return;

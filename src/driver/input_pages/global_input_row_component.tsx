@@ -39,7 +39,7 @@ function GlobalInputRow(props: Props) {
   const openInputPage = () => {
     // The page reads its form while it is made, so the form comes first.
     props.updateActiveInputForm({
-      name: `${translate(value ? 'reusable-verb-edit' : 'reusable-verb-enter')} ${label}`,
+      name: `${translate(value ? 'reusable-verb-edit-title' : 'reusable-verb-enter')} ${label}`,
       value,
       submitButtonText: props.submitButtonText,
       onComplete: props.onComplete,

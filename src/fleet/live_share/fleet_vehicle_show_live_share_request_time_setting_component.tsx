@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/time/date_time.ts';
+import { datePattern, formatDateTime } from '#core/time/date_time.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -37,7 +37,7 @@ function FleetVehicleShowLiveShareRequestTimeSetting({ expirationAtMs, onOpenPic
   return (
     <GlobalTouchableComponent onPress={openPicker} style={styles[theme].box} testID="fleet-live-share-expiration">
       <GlobalTextComponent fontSize="regular" id="reusable-verb-select">
-        {expirationAtMs ? formatDateTime(expirationAtMs, 'MMM D, h:mma ') : undefined}
+        {expirationAtMs ? formatDateTime(expirationAtMs, `${datePattern('moment')} `) : undefined}
       </GlobalTextComponent>
       <GlobalIconComponent
         set="MaterialIcon"

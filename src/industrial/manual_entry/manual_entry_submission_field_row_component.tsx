@@ -8,6 +8,7 @@ import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { createThemedObject, themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
+import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import type { ManualEntryField } from '#industrial/manual_entry/manual_entry_types.ts';
 import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 
@@ -40,10 +41,14 @@ function ManualEntrySubmissionFieldRow(props: Props & ThemedProps) {
       const checkbox = checkboxes[fieldValue === '' ? 0 : Number.parseInt(fieldValue, 10)];
       if (!checkbox) return null;
       return (
-        <GlobalViewComponent style={[rowStyle, styles.line]}>
+        <GlobalTouchableComponent
+          aria-checked={fieldValue !== '' && fieldValue !== '0'}
+          role="checkbox"
+          style={[rowStyle, styles.line]}
+        >
           <GlobalViewComponent style={styles.name}>{name}</GlobalViewComponent>
           {checkbox}
-        </GlobalViewComponent>
+        </GlobalTouchableComponent>
       );
     }
     case ManualEntryFieldType.number:

@@ -1947,6 +1947,7 @@ export const english = {
   'reusable-verb-download': 'Download',
   'reusable-verb-driving': 'Driving',
   'reusable-verb-edit': 'Edit',
+  'reusable-verb-edit-title': 'Edit',
   'reusable-verb-endAt': 'End at',
   'reusable-verb-endedAt': 'Ended at',
   'reusable-verb-enter': 'Enter',

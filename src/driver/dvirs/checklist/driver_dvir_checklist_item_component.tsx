@@ -57,8 +57,8 @@ function DriverDvirChecklistItem(props: Props) {
             fontSize="regular"
             styleOverrideDesignSystemWithDesignerApproval={flexOne}
           />
-          <AnswerButton {...props} hasDefect={false} />
-          <AnswerButton {...props} hasDefect />
+          <AnswerButton {...props} hasDefect={false} label={label} />
+          <AnswerButton {...props} hasDefect label={label} />
         </GlobalViewComponent>
       ) : (
         <GlobalSelectableRowComponent
@@ -76,7 +76,8 @@ function DriverDvirChecklistItem(props: Props) {
 }
 
 /** A second press takes the answer back. */
-function AnswerButton({ hasDefect, answer, onSetHasDefect, theme }: Props & { readonly hasDefect: boolean }) {
+function AnswerButton({ hasDefect, label, ...props }: Props & { readonly hasDefect: boolean; readonly label: string }) {
+  const { answer, onSetHasDefect, theme, translate } = props;
   const themed = themedColors[theme];
   const isChosen = answer?.hasDefect === hasDefect;
   const chosenColor = hasDefect ? themed.red : themed.green;
@@ -85,7 +86,8 @@ function AnswerButton({ hasDefect, answer, onSetHasDefect, theme }: Props & { re
       aria-checked={isChosen}
       onPress={() => onSetHasDefect(isChosen ? undefined : hasDefect)}
       role="radio"
-      spokenId={hasDefect ? 'reusable-adjectiveSentenceCase-unsafe' : 'reusable-adjectiveSentenceCase-safe'}
+      // Who goes from button to button doesn't come by the label.
+      spokenName={`${label}: ${translate(hasDefect ? 'reusable-adjectiveSentenceCase-unsafe' : 'reusable-adjectiveSentenceCase-safe')}`}
       style={[styles.button, { backgroundColor: isChosen ? chosenColor : themed.neutral150 }]}
       testID={hasDefect ? 'driver-dvir-item-defect' : 'driver-dvir-item-fine'}
     >

@@ -101,7 +101,7 @@ function Hours({ viewMode, numExtendedDriveTimeTaken, numReducedDailyRestTaken, 
       <GlobalTextComponent fontSize="regular" fontWeight="medium" id="liveTacho-label-liveTachograph" />
       {props.lastHeardMs !== undefined && (
         <GlobalTextComponent fontSize="small" testID="driver-liveTacho-asOf">
-          {translate('liveTacho-label-asOf', { time: formatDateTime(props.lastHeardMs, 'MMM D, LT') })}
+          {translate('liveTacho-label-asOf', { time: formatDateTime(props.lastHeardMs, 'l, LT') })}
         </GlobalTextComponent>
       )}
       <GlobalViewComponent style={themed.gauges}>

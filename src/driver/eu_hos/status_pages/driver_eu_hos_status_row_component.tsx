@@ -80,7 +80,7 @@ function DriverEuHosStatusRow(props: Props) {
       </GlobalTextComponent>
       {lastHeardMs !== undefined && (
         <GlobalTextComponent fontSize="small" testID="driver-eu-hos-status-row-asOf">
-          {translate('liveTacho-label-asOf', { time: formatDateTime(lastHeardMs, 'MMM D, LT') })}
+          {translate('liveTacho-label-asOf', { time: formatDateTime(lastHeardMs, 'l, LT') })}
         </GlobalTextComponent>
       )}
       {isChangeable && (

@@ -127,5 +127,5 @@ function nameChange(state: RootState, { triggeringSourceAction: { payload, meta 
   const entry = isFiniteNumber(dutyStatus) ? getDutyStatus(dutyStatus) : undefined;
   const atMs = entry && isFiniteNumber(logAtMs) ? logAtMs : meta.happenedAtMs;
   const name = translate(selectDriverLanguage(state), entry?.LabelId ?? 'reusable-noun-logs');
-  return `${name}, ${formatDateTime(atMs, 'MMM D, LT', selectDriverHosSettingsTimezone(state))}`;
+  return `${name}, ${formatDateTime(atMs, 'l, LT', selectDriverHosSettingsTimezone(state))}`;
 }

@@ -1,4 +1,5 @@
 import { CivilDate } from '#core/time/civil_date.ts';
+import { datePattern } from '#core/time/date_time.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalArrowNavBarComponent } from '#design_system/navigation_bars/global_arrow_nav_bar_component.tsx';
 import { selectDriverHosLogSelectedDate } from '#driver/hos/days/chart_date_selectors.ts';
@@ -24,7 +25,7 @@ function DriverHosLogDateNavBar({ startDate, endDate, selectedDate, selectDate, 
       disableRightArrow={selectedDate.equals(endDate)}
       onPressLeft={() => selectDate(selectedDate.addDays(-1))}
       onPressRight={() => selectDate(selectedDate.addDays(1))}
-      title={selectedDate.format('dddd, MMM Do, YYYY')}
+      title={selectedDate.format(datePattern('fullDate'))}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
-import { formatDateTime } from '#core/time/date_time.ts';
+import { datePattern, formatDateTime } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -66,8 +66,6 @@ interface Props extends TranslateProps {
   readonly goBack: () => void;
 }
 
-const DATE_PATTERN = 'dddd, MMM Do, YYYY';
-
 /** Explains the selected exemption, and claims it or withdraws the claim. */
 function DriverHosExemptionsClaimPage(props: Props) {
   const { exemption, timezone, timeToDeferMs, staleForms, clearForm, translate } = props;
@@ -112,8 +110,8 @@ function DriverHosExemptionsClaimPage(props: Props) {
           </Fact>
           <Fact header={translate('reusable-noun-date')}>
             {claimedForMs
-              ? formatDateTime(claimedForMs, `${DATE_PATTERN} hh:mm a`, timezone)
-              : props.selectedDate?.format(DATE_PATTERN)}
+              ? formatDateTime(claimedForMs, datePattern('fullDateAndTime'), timezone)
+              : props.selectedDate?.format(datePattern('fullDate'))}
           </Fact>
           {props.asksForTime && (
             <DriverTimePickerRowComponent

@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/time/date_time.ts';
+import { datePattern, formatDateTime } from '#core/time/date_time.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { GlobalButtonDrawerComponent } from '#design_system/buttons/global_button_drawer_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -79,7 +79,7 @@ function DriverHosAddRemarkPage(props: Props) {
       <GlobalNavbarComponent
         leftButton="<"
         leftButtonOnPress={leave}
-        subtitle={formatDateTime(day.chartStartMs, 'dddd, MMMM D', day.timezone)}
+        subtitle={formatDateTime(day.chartStartMs, datePattern('dayOfWeek'), day.timezone)}
         title={translate('hos-prompt-addRemark')}
       />
       <ScrollView contentContainerStyle={styles.content}>

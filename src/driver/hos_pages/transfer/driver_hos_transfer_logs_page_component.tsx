@@ -129,7 +129,7 @@ export function DriverHosTransferLogsPage(props: Props) {
 }
 
 function formatPeriod({ nowMs, logDuration, timezone, translate }: Props): string {
-  const formatDate = (ms: number) => formatDateTime(ms, 'MMM D, YYYY', timezone);
+  const formatDate = (ms: number) => formatDateTime(ms, 'll', timezone);
   return translate('hos-label-transferLogs', {
     sendDatafile: translate('reusable-nounLowerCase-logs'),
     startMoment: formatDate(addCalendarDays(nowMs, -logDuration, timezone)),

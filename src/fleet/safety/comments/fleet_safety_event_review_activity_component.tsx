@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/time/date_time.ts';
+import { datePattern, formatDateTime } from '#core/time/date_time.ts';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalImageComponent } from '#design_system/images/global_image_component.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
@@ -14,7 +14,6 @@ import type { FeedViewer } from '#fleet/safety/comments/activity_texts.ts';
 import { describeActivity, findAuthorPicture } from '#fleet/safety/comments/activity_texts.ts';
 import { mockComment, mockEventSafetyManagers, mockStateChange } from '#fleet/safety/comments/comment_mocks.ts';
 import { convertIdsToDisplayNames, renderDisplayNameCommentText } from '#fleet/safety/comments/mentions.ts';
-import { SAFETY_EVENT_TIME_PATTERN } from '#safety_events/safety_inbox_item_styles.ts';
 
 interface Props {
   readonly activity: SafetyEventActivity;
@@ -50,7 +49,7 @@ function FleetSafetyEventReviewActivity({
           </GlobalTextComponent>
         </GlobalViewComponent>
         <GlobalTextComponent fontColor={themedColors[theme].gray800} fontSize="xs">
-          {formatDateTime(activity.createdAtMs, SAFETY_EVENT_TIME_PATTERN)}
+          {formatDateTime(activity.createdAtMs, datePattern('moment'))}
         </GlobalTextComponent>
       </GlobalViewComponent>
       <GlobalTextComponent fontSize="small" testID="fleet-safety-event-activity-body" {...plain}>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { formatDateTime } from '#core/time/date_time.ts';
+import { datePattern, formatDateTime } from '#core/time/date_time.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_horizontal_divider_component.tsx';
@@ -16,7 +16,6 @@ import { fleetSafetyVideoRetrievalCancelRequest } from '#fleet/video_retrieval/l
 import { makeMockRetrievedVideo } from '#fleet/video_retrieval/retrieval_mocks.ts';
 import type { RetrievedVideoItem } from '#fleet/video_retrieval/video_retrieval_types.ts';
 import { navigateToSafetyVideoRetrievalViewPage } from '#navigation/navigate_to_fleet_actions.ts';
-import { SAFETY_EVENT_TIME_PATTERN } from '#safety_events/safety_inbox_item_styles.ts';
 
 interface Props extends RetrievedVideoItem, ThemedProps {
   readonly goToSafetyVideoRetrievalPage: (route: { deviceId: number; eventId: number; startMs: number }) => void;
@@ -54,7 +53,7 @@ function FleetSafetyVideoRetrievalListItem(props: Props) {
       </GlobalViewComponent>
       <GlobalViewComponent style={styles.right}>
         <GlobalTextComponent fontColor={gray800} fontSize="xs">
-          {formatDateTime(request.startMs, SAFETY_EVENT_TIME_PATTERN)}
+          {formatDateTime(request.startMs, datePattern('moment'))}
         </GlobalTextComponent>
         {isCompleted && (
           <GlobalVideoRetrievalThumbnailComponent

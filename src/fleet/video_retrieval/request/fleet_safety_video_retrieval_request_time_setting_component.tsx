@@ -1,6 +1,6 @@
 import { globalShowDateTimePicker } from '#alerts/date_time_picker/date_time_picker_actions.ts';
 import type { DateTimePickerOptions } from '#alerts/date_time_picker/date_time_picker_types.ts';
-import { formatDateTime } from '#core/time/date_time.ts';
+import { datePattern, formatDateTime } from '#core/time/date_time.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -32,7 +32,7 @@ function FleetSafetyVideoRetrievalRequestTimeSetting({ time, onOpenPicker, onCha
     <RequestSetting
       onPress={openPicker}
       testID="fleet-video-retrieval-time-setting"
-      text={timeMs ? formatDateTime(timeMs, 'MMM D, h:mma ') : translate('reusable-label-dateTime')}
+      text={timeMs ? formatDateTime(timeMs, `${datePattern('moment')} `) : translate('reusable-label-dateTime')}
     />
   );
 }

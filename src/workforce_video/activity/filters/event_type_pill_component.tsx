@@ -17,6 +17,7 @@ function WorkforceVideoEventTypePill({ eventType, isActive, onPressFilterPill }:
       active={isActive}
       onPress={onPressFilterPill}
       name={EVENT_TYPE_HUMANIZED_MAP[eventType]}
+      role="checkbox"
       testID={`activity-pill-${EVENT_TYPE_HUMANIZED_MAP[eventType].toLowerCase()}`}
     >
       <EventTypeBadge eventType={eventType} iconColor={isActive ? NEUTRAL_100 : undefined} size="large" />

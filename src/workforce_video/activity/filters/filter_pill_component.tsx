@@ -18,6 +18,8 @@ interface Props {
   readonly testID?: string;
   /** The filter's; this app speaks English alone. */
   readonly name?: string;
+  /** Of one that is in force or not; the others always show their value. */
+  readonly role?: 'checkbox';
 }
 
 /** Raised while its filter is in force. */
@@ -28,12 +30,15 @@ function WorkforceVideoFilterPill({
   onPress,
   testID,
   name,
+  role,
   theme,
 }: Props & ThemedProps) {
   const styles = themedStyles[theme];
   return (
     <GlobalTouchableComponent
+      aria-checked={role && active}
       onPress={onPress}
+      role={role}
       spokenName={name}
       style={[styles.pill, active && styles.active, style]}
       testID={testID}

@@ -52,11 +52,12 @@ function FormAuth({ form, cameras, authResult, onSubmit, setForm }: Props) {
     autoCorrect: false,
     containerStyle: styles.field,
     editable: !isBusy,
+    isRefused: authResult?.state === 'error',
   } as const;
   const onlyCamera = cameras.length === 1 ? cameras[0] : undefined;
   return (
     <>
-      <GlobalTouchableComponent onPress={dismissKeyboard} withoutFeedback>
+      <GlobalTouchableComponent onPress={dismissKeyboard} role="none" withoutFeedback>
         <AddCamerasHeader subtitle={onlyCamera?.ipAddress ?? `${cameras.length} cameras`} title="Authenticate" />
       </GlobalTouchableComponent>
       <GlobalViewComponent style={styles.content}>
