@@ -267,6 +267,12 @@ class PapersRun {
       await this.fillIn(this.textOfDocument);
       this.sign(this.textOfDocument);
       await submitDocumentOn(app);
+      // The office has asked for more since it was opened.
+      if (this.textOfDocument) {
+        app.press();
+        await this.fillIn(this.textOfDocument);
+        await submitDocumentOn(app);
+      }
       await app.pass(10);
     }
   }

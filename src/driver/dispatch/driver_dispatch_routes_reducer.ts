@@ -39,6 +39,7 @@ import {
   driverAttemptAbandonRouteStopWizard,
   driverSetDispatchJobWizard,
 } from '#driver/wizards/driver_wizards_actions.ts';
+import { selectDriverStopsWithTasks } from '#driver/wizards/driver_wizards_selectors.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -125,15 +126,17 @@ function withManualEvent(state: State, action: Action<SubmittedManualEvent>): Re
     mutation,
     QueueId.driverDispatchRoutes,
   );
-  const stopOfOwner = { dispatchJobId, ownerId: route.driverId ?? undefined };
-  if (eventType === 'driverCompletion') return withActions(queued, driverAttemptAbandonRouteStopWizard(stopOfOwner));
+  if (eventType === 'driverCompletion')
+    return withActions(queued, driverAttemptAbandonRouteStopWizard({ dispatchJobId }));
   // At once: the stop is shown again as declined, and offers no tasks then.
   if (eventType === 'driverDismissPendingEvent')
     return withSilentSideEffect(
       queued,
-      makeCommand('driverDropTasksOfDeclinedStopCommand', async (_getState, dispatch) =>
-        dispatch(driverAttemptAbandonRouteStopWizard({ ...stopOfOwner, isDeclined: true })),
-      ),
+      makeCommand('driverDropTasksOfDeclinedStopCommand', async (getState, dispatch) => {
+        for (const stop of selectDriverStopsWithTasks(getState()))
+          if (stop.dispatchJobId === dispatchJobId)
+            dispatch(driverAttemptAbandonRouteStopWizard({ ...stop, isDeclined: true }));
+      }),
     );
   const prepareWizard = eventType === 'driverArrival' && stop && makePrepareWizardAction(stop);
   return prepareWizard ? withActions(queued, prepareWizard) : queued;

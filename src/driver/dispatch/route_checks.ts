@@ -32,7 +32,6 @@ const job = recordOf({
 
 const route = recordOf({
   id: isFiniteNumber,
-  driverId: orAbsent(isFiniteNumber),
   name: isText,
   notes: anyText,
   startLocationName: anyText,

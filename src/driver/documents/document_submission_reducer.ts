@@ -27,7 +27,8 @@ export function submitDocument(state: State, action: Action<DocumentSubmission>)
   const { orgId, driverId, currentDocument, currentTimeMs, uuid, isWizard } = action.payload;
   if (!orgId || !driverId || !currentDocument) return withActions(state, showDocumentAlert(unableToSubmitKey));
   const refusalKey = findRefusalKey(currentDocument);
-  if (refusalKey) return withActions(state, showDocumentAlert(refusalKey));
+  // It may have taken the form of a template that asks for more by now: he has to see what is missing.
+  if (refusalKey) return withActions({ ...state, currentDocument }, showDocumentAlert(refusalKey));
 
   const copy = generateGraphqlOutputFromCurrentDocument(orgId, driverId, currentDocument, currentTimeMs, uuid);
   const isNew = !currentDocument.uuid;

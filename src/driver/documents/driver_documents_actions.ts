@@ -15,7 +15,7 @@ import {
   selectDriverCurrentDocumentEndsWizardStep,
   selectDriverDocumentDispatchJobId,
   selectDriverDocumentFieldTypeFeatures,
-  selectDriverDocumentsCurrentDocument,
+  selectDriverDocumentToSubmit,
 } from '#driver/documents/driver_documents_selectors.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import type { CurrentDocument, DocumentTemplate } from '#driver/documents/model/document_types.ts';
@@ -75,7 +75,7 @@ export const driverDocumentSubmitted = makeDocumentCreator<void, DocumentSubmiss
     orgId: selectDriverOrgId(state),
     driverId: selectDriverCurrentDriverId(state),
     currentTimeMs: now(),
-    currentDocument: selectDriverDocumentsCurrentDocument(state),
+    currentDocument: selectDriverDocumentToSubmit(state),
     uuid: deviceRandom.current.uuid(),
     isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
   }),

@@ -1,5 +1,10 @@
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { resumeDocument } from '#driver/documents/model/document_drafts.ts';
+import {
+  generateCurrentDocumentFromGraphqlDocument,
+  generateCurrentDocumentFromTemplate,
+} from '#driver/documents/model/document_opening.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
 import { selectDriverDocumentTemplateSelectDispatchJobId } from '#driver/routes/driver_route_params_selectors.ts';
 import {
@@ -141,6 +146,33 @@ export const selectDriverDocumentFieldTypeFeatures = createSelector(
     ScannedDocument: Boolean(hasScans),
     Barcode: Boolean(hasBarcodes),
   }),
+);
+
+/**
+ * What is sent of the open document. The backend reads a first submission by the template as it is now: where the office has
+ * moved a field since the document was opened, each value would stand under the name of another.
+ */
+export const selectDriverDocumentToSubmit = createSelector(
+  'selectDriverDocumentToSubmit',
+  selectDriverDocumentsCurrentDocument,
+  selectDriverDocumentsStoredCopyOfCurrentDocument,
+  selectDriverDocumentsTemplates,
+  selectDriverDocumentFieldTypeFeatures,
+  (document, stored, templates, features) => {
+    if (!document) return document;
+    const template = document.uuid
+      ? undefined
+      : templates?.find(({ uuidString }) => uuidString === document.templateId);
+    try {
+      const fresh = template
+        ? generateCurrentDocumentFromTemplate(template, features)
+        : stored && generateCurrentDocumentFromGraphqlDocument(stored.uuid, [stored], features);
+      return fresh ? resumeDocument(fresh, document) : document;
+    } catch {
+      // This version can't show a field that is new. What he has filled in goes as it is.
+      return document;
+    }
+  },
 );
 
 export const selectDriverNumberFieldDecimalSeparator = createSelector(

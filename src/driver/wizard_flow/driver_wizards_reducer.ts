@@ -6,6 +6,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import {
   driverWizardAlertAbandonmentCommand,
   driverWizardAlertFailedConditionsCommand,
@@ -16,6 +17,7 @@ import {
   driverEnterWizardCommand,
   driverExecuteNextWizardNodeCommand,
   driverLeaveWizardCommand,
+  driverPassSentPapersCommand,
   driverResumeWizardCommand,
   driverResumeWizardSuccessCommand,
   driverWizardCheckForNodeLoadTimeoutCommand,
@@ -96,6 +98,7 @@ import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants
 import { isReadableWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -131,6 +134,7 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
   if (isChangeOfViewingDriver(action))
     return withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand);
   if (driverLandedOnPageAfterSignIn.guard(action)) return withSilentSideEffect(state, driverTakeUpLeftStopCommand);
+  if (driverReplaceDriverDocumentsState.guard(action)) return withSilentSideEffect(state, driverPassSentPapersCommand);
   const command = commandForAction.get(action.type);
   if (command) return withSilentSideEffect(state, command);
   return (
@@ -212,7 +216,9 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
     return executeNextNode(state, findRecord(state, action.payload.driverId), action.payload.force);
   }
   if (driverSkipWizardNode.guard(action)) return withActions(state, driverExecuteNextWizardNode({}));
-  if (driverWizardSubmitFeedback.guard(action)) return withActions(state, driverExecuteNextWizardNode({ force: true }));
+  // Else his reason would stand there for the next step that he can't do.
+  if (driverWizardSubmitFeedback.guard(action))
+    return withActions(state, driverExecuteNextWizardNode({ force: true }), globalClearForm('driverWizardFeedback'));
   if (driverUpdateCurrentWizardNode.guard(action)) {
     return changeRecord(state, action.payload.driverId, { currentNodeUuid: action.payload.nodeUuid });
   }
@@ -258,9 +264,10 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
     const exitDestination = findRecord(state, driverId)?.currentWizardExitDestination;
     if (!exitDestination) return state;
     const paused = { ...noStartedNode, currentWizardIsActive: false, currentWizardExitDestination: undefined };
+    const left = withSilentSideEffect(changeRecord(state, driverId, paused), driverLeaveWizardCommand(exitDestination));
     return withSilentSideEffect(
-      withSilentSideEffect(changeRecord(state, driverId, paused), driverLeaveWizardCommand(exitDestination)),
-      driverTakeUpWaitingStopCommand,
+      withSilentSideEffect(left, driverTakeUpWaitingStopCommand),
+      driverPassSentPapersCommand,
     );
   }
   if (driverFinishWizard.guard(action)) {

@@ -3,7 +3,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
-import { driverCancelDocumentSummary } from '#driver/documents/driver_documents_actions.ts';
+import { driverCancelDocumentSummary, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsTemplates,
@@ -12,7 +12,7 @@ import {
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
-import { DocumentState } from '#driver/documents/model/document_types.ts';
+import { DocumentState, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirFormHasVehicleDefect, driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverLostVehicleName } from '#driver/vehicles/driver_vehicles_selectors.ts';
@@ -30,15 +30,17 @@ import { makePath } from '#navigation/route_matching.ts';
 import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
 import { documentsOfDriver, documentTemplates } from '../../../local/cloud/documents/documents.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
+import { documentLevers } from '../../../local/levers/document_levers.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverAppBeside } from '../../../test/apps/driver_app_beside.ts';
 import { confirmVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../../../test/driver/driver_inspections.ts';
 import { beginDocument, editField, submitDocumentOn } from '../../../test/driver/driver_paperwork.ts';
@@ -161,6 +163,7 @@ test('what was begun before the battery died is there when the same task is open
   app.press('wizard-node-submitDocument');
   await typeStation(app, 'Joliet Fuel');
   await app.restart();
+  vehicles.change(demoVehicles.truck17, { name: 'Truck 17 B' });
   await leave(app, southBend);
   await comeTo(app, elkhart);
   while (app.alert) app.press();
@@ -169,6 +172,7 @@ test('what was begun before the battery died is there when the same task is open
 
   await openDvirForm(app);
   expect(app.select(selectDriverDvirForm)).toMatchObject({
+    target: { instanceName: 'Truck 17 B' },
     vehicleDefects: { [LIGHTS]: { hasDefect: true } },
     licensePlate: 'KV 1',
     location: expect.stringMatching(/./),
@@ -435,3 +439,61 @@ test.each([
   while (app.alert) app.press();
   expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'submitDocument', isActive: true });
 });
+
+test('receipts that he has sent from his other phone are not asked for again, each of two alike counts for itself', async () => {
+  const app = await startOnRoute([required, required]);
+  const other = await startDriverAppBeside(app);
+  await other.signIn('rosa');
+  await comeTo(app, southBend);
+  for (const phone of [app, other]) while (phone.alert) phone.press();
+  const sendFrom = async (phone: DriverApp, text: string) => {
+    await doInWizard(phone, driverResumeWizard(home));
+    await typeStation(phone, text);
+    await submit(phone);
+    await app.pass(60_000);
+  };
+  await sendFrom(app, 'Joliet Fuel');
+  await doInWizard(app, driverPauseWizard());
+  await sendFrom(other, 'Gary Fuel');
+  expect([describeWizard(app).step, describeWizard(other).step]).toEqual([undefined, undefined]);
+  expect(sentStations()).toEqual([
+    ['Joliet Fuel', southBend],
+    ['Gary Fuel', southBend],
+  ]);
+}, 120_000);
+
+test.each([
+  ['a document', false],
+  ['a document that the office has asked for', true],
+])(
+  '%s whose template gets another field while it is open asks for that, and each value keeps its own',
+  async (_, isAskedFor) => {
+    const app = await startOnRoute([]);
+    const template = app.select(selectDriverDocumentsTemplates)?.find(({ name }) => name === 'Fuel receipt');
+    const templateUuid = template?.uuidString ?? '';
+    if (isAskedFor) {
+      const { id } = documentLevers.requireDocument({ driverId: demoDrivers.rosa, templateUuid });
+      await app.pass(15_000);
+      app.dispatch(driverDocumentSelected(id));
+    } else await beginDocument(app, 'Fuel receipt');
+    await typeStation(app, 'Joliet Fuel');
+    await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+    const { fieldTypes } = documentTemplates.get(templateUuid);
+    const pump = { ...emptyFieldTypes, stringFieldType: { label: 'Pump', isARequiredField: true } };
+    documentTemplates.change(templateUuid, { fieldTypes: [pump, ...fieldTypes] });
+    await app.pass(15_000);
+    await submitDocumentOn(app);
+    expect(app.alert).toMatchObject({ title: { id: 'documents-error-provide-input-forAllRequiredFields' } });
+    app.press();
+    await typeStation(app, '4');
+    await submitDocumentOn(app);
+    await untilSettled(app);
+    const [sent] = documentsOfDriver(demoDrivers.rosa).filter(({ state }) => state === DocumentState.submitted);
+    expect(sent?.fieldInputs).toMatchObject([
+      { stringFieldInput: { value: '4' } },
+      { stringFieldInput: { value: 'Joliet Fuel' } },
+      { numberFieldInput: { value: 310.5 } },
+      {},
+    ]);
+  },
+);

@@ -23,6 +23,8 @@ import {
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
+import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { selectDriverWizardFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToSettings } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -84,7 +86,9 @@ test('a required step holds until the driver explains himself', async () => {
   await doInWizard(app, driverWizardPressHelp());
   app.press('driver-wizard-help-continue');
   expect(describeWizard(app)).toEqual({ ...inPicker, pages: 'home vehiclePicker wizardFeedback' });
+  app.dispatch(globalChangeField({ field: 'driverWizardFeedback.text', value: 'No keys' }));
   expect(await doInWizard(app, driverWizardSubmitFeedback({ message: 'No keys' }))).toEqual(inGoOnDuty);
+  expect(app.select(selectDriverWizardFeedbackFormText)).toBe('');
 });
 
 test('it waits in front of a required step, and names what is missing', async () => {

@@ -6,6 +6,7 @@ import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
+import { isPaperSent, selectStopOfCurrentWizard } from '#driver/wizard_flow/sent_papers_selectors.ts';
 import {
   failedWizardConditions,
   selectDriverWizardsHasUnassignedSegmentsForReview,
@@ -14,6 +15,7 @@ import {
 import {
   abandonUnreadableWizard,
   acForWizardNode,
+  driverAbandonWizard,
   driverExecuteNextWizardNode,
   driverFinishWizard,
   driverResumeWizardSuccess,
@@ -24,8 +26,18 @@ import {
   driverWizardAlertMissingPreconditions,
   driverWizardModuleDoneLoading,
 } from '#driver/wizards/driver_wizards_actions.ts';
-import { selectDriverCurrentWizardNode, selectDriverWizardsState } from '#driver/wizards/driver_wizards_selectors.ts';
-import { loadingTimeoutForNode, WizardNodeCondition, WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
+import {
+  selectDriverCurrentWizardIsActive,
+  selectDriverCurrentWizardNode,
+  selectDriverCurrentWizardTree,
+  selectDriverWizardsState,
+} from '#driver/wizards/driver_wizards_selectors.ts';
+import {
+  DriverWizardAbandonReason,
+  loadingTimeoutForNode,
+  WizardNodeCondition,
+  WizardNodeName,
+} from '#driver/wizards/wizard_node_constants.ts';
 import { isReadableWizardNode, isWizardNodeName, listWizardNodesFrom } from '#driver/wizards/wizard_tree.ts';
 import type { ReadableWizardNode, WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
@@ -64,6 +76,7 @@ export function driverExecuteNextWizardNodeCommand({
     const { nextNode, failedPrerequisites, shouldAbandon } = findNextWizardNode(
       state,
       currentWizard,
+      selectStopOfCurrentWizard(state),
       currentWizardNode,
     );
     if (shouldAbandon) return dispatch(abandonUnreadableWizard());
@@ -92,15 +105,39 @@ interface NextNode {
   readonly shouldAbandon?: true;
 }
 
-/** A node whose prerequisites fail is passed over, unless it is required: then the wizard stops in front of it. */
-export function findNextWizardNode(state: RootState, tree: WizardTree, currentNode?: WizardNode): NextNode {
+/**
+ * A node whose prerequisites fail is passed over, unless it is required: then the wizard stops in front of it. A
+ * stop's paper that has been sent is passed over in any case.
+ */
+export function findNextWizardNode(
+  state: RootState,
+  tree: WizardTree,
+  stopId: number | undefined,
+  currentNode?: WizardNode,
+): NextNode {
   for (const node of listWizardNodesFrom(tree, currentNode ? currentNode.child : tree.rootNodeId)) {
     if (!isReadableWizardNode(node)) return { failedPrerequisites: EMPTY_ARRAY, shouldAbandon: true };
+    if (isPaperSent(state, stopId, tree, node)) continue;
     const failedPrerequisites = failedWizardConditions(state, node.prerequisiteConditions);
     if (failedPrerequisites.length === 0 || node.requisiteCondition) return { nextNode: node, failedPrerequisites };
   }
   return { failedPrerequisites: EMPTY_ARRAY };
 }
+
+/** Before he is led into a step again whose paper has come from his other phone. What he is filling in stays open. */
+export const driverPassSentPapersCommand = makeCommand('driverPassSentPapersCommand', async (getState, dispatch) => {
+  const state = getState();
+  const tree = selectDriverCurrentWizardTree(state);
+  const node = selectDriverCurrentWizardNode(state);
+  const stopId = selectStopOfCurrentWizard(state);
+  if (!tree || !node || selectDriverCurrentWizardIsActive(state) || !isPaperSent(state, stopId, tree, node)) return;
+  const { nextNode } = findNextWizardNode(state, tree, stopId, node);
+  dispatch(
+    nextNode
+      ? driverUpdateCurrentWizardNode({ nodeUuid: nextNode.id })
+      : driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }),
+  );
+});
 
 export function driverResumeWizardCommand(exitDestination: string): Command {
   return makeCommand('driverResumeWizardCommand', async (getState, dispatch) => {

@@ -88,7 +88,7 @@ export function driverSetRouteStopArrivalWizardCommand({
     dispatch(driverUpdateWizardStoreWithWizard({ wizard }));
 
     const tree = parseWizardTreeString(wizard.wizardTree);
-    const firstNode = tree && findNextWizardNode(state, tree).nextNode;
+    const firstNode = tree && findNextWizardNode(state, tree, dispatchJobId).nextNode;
     // Nothing to do here, and so no end of a wizard that would let the next stop come.
     if (!firstNode) return driverTakeUpWaitingStopCommand(getState, dispatch);
     const exitDestination = makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId, dispatchJobId });

@@ -1,9 +1,10 @@
 /**
- * Finds out whether new routes say that the driver has reached a stop. Nothing here waits: the routes are looked up,
- * replaced and judged within one dispatch, and a wizard that has been set up can be read in the next line.
+ * Finds out whether new routes say that the driver has reached a stop. Nothing here waits, but for a team that has reached
+ * one: the routes are looked up, replaced and judged within one dispatch, and a wizard that has been set up can be read in
+ * the next line.
  */
 
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { BlockingAlert } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
@@ -19,6 +20,7 @@ import {
   selectDriverDispatchOutOfSeqArrivalEvent,
   selectDriverDispatchRoutePendingEvents,
 } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
+import { withRouteOwners } from '#driver/dispatch/arrivals/route_owners_commands.ts';
 import { listStopTasks } from '#driver/dispatch/arrivals/stop_wizards.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchJobEntry, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
@@ -90,14 +92,18 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
   makeCommand(
     'driverDispatchRoutesReducer.driverReplaceDriverDispatchRoutesStateAfterLookup',
     async (getState, dispatch) => {
-      const state = getState();
-      const withTasks = selectDriverStopsWithTasks(state);
-      for (const { id } of selectDriverDispatchJobsCompleted(state))
+      const reached = getState();
+      const withTasks = selectDriverStopsWithTasks(reached);
+      for (const { id } of selectDriverDispatchJobsCompleted(reached))
         for (const stop of withTasks)
           if (stop.dispatchJobId === id) dispatch(driverAttemptAbandonRouteStopWizard(stop));
-      if (!selectDriverOrgHasRoutesFeatureEnabled(state) || !selectDriverHasStopArrivalNotifications(state)) return;
+      if (!selectDriverOrgHasRoutesFeatureEnabled(reached) || !selectDriverHasStopArrivalNotifications(reached)) return;
 
-      for (const { id } of findStaleAlerts(state, former)) dispatch(globalDismissBlockingAlert(id));
+      for (const { id } of findStaleAlerts(reached, former)) dispatch(globalDismissBlockingAlert(id));
+      const isOfTeam = selectDriverAllDriverIds(reached).length > 1 && hasStopsToPrepare(reached, former);
+      // What a later download says meanwhile is judged by itself.
+      const state = isOfTeam ? await withRouteOwners(reached, getState, dispatch) : reached;
+      if (isOfTeam && !selectDriverCurrentDriverId(getState())) return;
       const arrival = findArrival(state, former);
       for (const stop of [...listStopsPassedUnseen(state, former), ...listNewStops(state, former)])
         if (stop.job.id !== arrival?.job.id) prepareTasks(stop, getState, dispatch);
@@ -112,6 +118,10 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
         dispatch(driverRescheduleDispatchRoutesNotifications());
     },
   );
+
+function hasStopsToPrepare(state: RootState, former: FormerArrivals): boolean {
+  return findArrival(state, former) !== undefined || listStopsPassedUnseen(state, former).length > 0;
+}
 
 /** They tell of a stop at which he no longer stands. */
 function findStaleAlerts(state: RootState, { dispatchJobIdsCompleted }: FormerArrivals): readonly BlockingAlert[] {

@@ -11,6 +11,7 @@ import {
 } from '#driver/documents/model/document_fields.ts';
 import { generateGraphqlOutputFromCurrentDocument, sayTheSame } from '#driver/documents/model/document_submissions.ts';
 import type { ConsolidatedField, CurrentDocument, GraphqlDocument } from '#driver/documents/model/document_types.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 export interface DocumentDraft {
@@ -44,7 +45,8 @@ export function isDocumentBegun(document: CurrentDocument, stored: GraphqlDocume
  */
 export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): CurrentDocument {
   const detailsOf = ({ fields }: CurrentDocument) => fields.map(({ type, details }) => [type, details]);
-  if (fresh.uuid || deepEquals(detailsOf(fresh), detailsOf(draft))) return draft;
+  const wasSent = fresh.uuid && fresh.state !== DocumentState.required;
+  if (wasSent || deepEquals(detailsOf(fresh), detailsOf(draft))) return draft;
   const left = draft.fields.filter(isFilledIn);
   const takeUp = (fields: readonly ConsolidatedField[], isPlaceOf: typeof isNamesake) =>
     fields.map((field) => {

@@ -1,7 +1,6 @@
 /** Forms that were begun and left without "Discard": for another task, by a co-driver's turn, a sign-out or a restart. */
 
 import { now } from '#core/time/synced_clock.ts';
-import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   DvirInspectionType,
   DvirTargetType,
@@ -100,8 +99,11 @@ function isBegun({ target, isEdited, vehicleDefects, trailerDefects, walkaroundP
   return target !== undefined && (isEdited || hasAnswers || walkaroundPhotos.some(({ image }) => image));
 }
 
+/** Not by the target's name: the office may have given it another one meanwhile. */
 function isSameTask(a: DvirDraft, b: DvirDraft): boolean {
-  return a.driverId === b.driverId && deepEquals(a.target, b.target);
+  return (
+    a.driverId === b.driverId && a.target?.type === b.target?.type && a.target?.instanceId === b.target?.instanceId
+  );
 }
 
 /** The open form is one of them too. */
@@ -119,6 +121,7 @@ export function withDvirDraft<Form extends OpenForm>(fresh: Form): Form {
   return {
     ...fresh,
     ...draft,
+    target: fresh.target,
     // The truck may have moved since: they are read anew, unless the driver has typed them.
     location: location === readings.location ? fresh.location : location,
     odometerMeters: odometerMeters === readings.odometerMeters ? undefined : odometerMeters,

@@ -139,7 +139,7 @@ const job = {
   wizard: each(text, 'uuid', 'wizardType', 'wizardTree'),
 };
 const route = {
-  ...each(number, 'id', 'driverId', 'scheduledStartMs', 'scheduledEndMs', 'actualStartMs', 'actualEndMs'),
+  ...each(number, 'id', 'scheduledStartMs', 'scheduledEndMs', 'actualStartMs', 'actualEndMs'),
   ...each(text, 'name', 'notes', 'startLocationName', 'startLocationTimezone'),
   completeLastStopOnDeparture: flag,
   trailerDevice: {

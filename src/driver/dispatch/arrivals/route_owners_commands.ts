@@ -1,0 +1,36 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
+import { queries } from '#documents/operations.ts';
+import { makeRoutesVariables } from '#driver/dispatch/routes_query.ts';
+import { selectDriverHasMobileRouteListCalendarPage } from '#frame/feature_flags/driver_features_selectors.ts';
+
+const LONGEST_WAIT_MS = 5 * MILLISECONDS_IN_SECOND;
+
+/**
+ * The same state, with each route naming its driver. The routes of a team come in one download, which doesn't tell them
+ * apart: so those of each driver are asked for alone. Without an answer they stay nobody's.
+ */
+export async function withRouteOwners(state: RootState, getState: GetState, dispatch: Dispatch): Promise<RootState> {
+  const orgId = selectDriverOrgId(state);
+  if (!orgId) return state;
+  const hasCalendar = selectDriverHasMobileRouteListCalendarPage(state);
+  const ask = async (driverId: number) => {
+    const variables = makeRoutesVariables({ orgId, driverIds: [driverId], nowMs: deviceNow(), hasCalendar });
+    const answer = await queryOnce(getState, dispatch, queries.BrixDriverDispatchRoutes, variables, LONGEST_WAIT_MS);
+    return (answer.organization?.driversDispatchRoutes ?? []).map(({ id }) => [id, driverId] as const);
+  };
+  const answers = Promise.all(selectDriverAllDriverIds(state).map(ask)).catch(() => undefined);
+  const owners = new Map((await Promise.race([answers, timeout(LONGEST_WAIT_MS)]))?.flat());
+  const { driverDispatchRoutes: slice } = state;
+  const driversDispatchRoutes = slice.driversDispatchRoutes.map((route) => ({
+    ...route,
+    driverId: owners.get(route.id) ?? null,
+  }));
+  return { ...state, driverDispatchRoutes: { ...slice, driversDispatchRoutes } };
+}

@@ -1,0 +1,46 @@
+/** What a stop asks for and the backend has already: the driver may have sent it from his other phone. */
+
+import type { RootState } from '#app/root_state.ts';
+import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import { findStop } from '#driver/dispatch/route_rules.ts';
+import { selectDriverDocumentsDocuments } from '#driver/documents/driver_documents_selectors.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
+import {
+  selectDriverCurrentDispatchJobId,
+  selectDriverCurrentWizardName,
+} from '#driver/wizards/driver_wizards_selectors.ts';
+import { WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
+import { listWizardNodesFrom } from '#driver/wizards/wizard_tree.ts';
+import type { WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
+import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
+
+/** None in a wizard that belongs to no stop: nothing tells its papers from those of another day. */
+export function selectStopOfCurrentWizard(state: RootState): number | undefined {
+  return selectDriverCurrentWizardName(state) === DriverWizardTypes.driverStopArrivalWizard
+    ? selectDriverCurrentDispatchJobId(state)
+    : undefined;
+}
+
+/**
+ * No document says for which step it was made. So they are counted: the second step with a template is done by the second
+ * document. Only what he has begun himself since he arrived counts; what the office has asked for has a name.
+ */
+export function isPaperSent(state: RootState, stopId: number | undefined, tree: WizardTree, node: WizardNode): boolean {
+  if (!stopId || node.name !== WizardNodeName.SubmitDocument) return false;
+  const arrivalMs = findStop(selectDriverDispatchRoutesAll(state), stopId)?.job.arrivalTimeMs;
+  if (!arrivalMs) return false;
+  const sent = (selectDriverDocumentsDocuments(state) ?? []).filter(
+    (document) =>
+      document.dispatchJobId === stopId &&
+      document.template?.name === node.documentTemplateName &&
+      document.state === DocumentState.submitted &&
+      document.name === null &&
+      document.driverCreatedAtMs >= arrivalMs,
+  );
+  const isAlike = ({ name, documentTemplateName }: WizardNode) =>
+    name === node.name && documentTemplateName === node.documentTemplateName;
+  // Also the steps before the one from which the tree goes on after a sign-out.
+  const stepsAlike = Object.values(tree.nodesById).filter(isAlike).length;
+  const stepsAfter = listWizardNodesFrom(tree, node.child).filter(isAlike).length;
+  return sent.length >= stepsAlike - stepsAfter;
+}
