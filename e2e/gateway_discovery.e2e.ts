@@ -79,7 +79,7 @@ worldTest('a dead gateway never takes the screen away', async ({ phone, world })
   await page.getByText('Change Gateway IP Address').click();
   const field = page.getByTestId('gateway-address');
   await field.fill('192.0.2.1');
-  // An attempt takes 3 seconds on each of two ports.
+  // The attempts that have begun go on meanwhile.
   for (let second = 0; second < 8; second += 1) await world.passTime(1000);
   expect(await field.inputValue()).toBe('192.0.2.1');
 

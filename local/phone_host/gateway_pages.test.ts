@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders, OutgoingHttpHeaders } from 'node:http';
 import { createServer, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { gatewayStandIns } from '../industrial_gateway/stand_ins.ts';
 import { findGateway } from './gateway_addresses.ts';
@@ -14,6 +14,7 @@ const gatewayName = `${gatewayStandIns[0]?.address}:${gatewayStandIns[0]?.port}`
 const gateway = createServer((incoming, outgoing) => {
   seen = incoming.headers;
   if (incoming.url === '/gone') return void incoming.socket.destroy();
+  if (incoming.url === '/slow') return void setTimeout(() => outgoing.end('<h1>Pump</h1>'), 20_000);
   outgoing.writeHead(incoming.url === '/login' ? 302 : 200, answered).end('<h1>Pump</h1>');
 });
 let seen: IncomingHttpHeaders;
@@ -100,6 +101,15 @@ test('a page that breaks off says so, and other names lead nowhere', async () =>
   for (const host of ['8-8-8-8-80.gw.localhost', '999-1-1-1-80.gw.localhost']) {
     expect(await open('/', { host })).toMatchObject({ status: 403 });
   }
+});
+
+test('the page of a slow gateway gets as much time as its search', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const opening = open('/slow');
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(2));
+  vi.advanceTimersByTime(21_000);
+  expect((await opening).body).toBe('<h1>Pump</h1>');
 });
 
 test('sockets of a page reach its gateway', async () => {

@@ -8,6 +8,7 @@ import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { goBackMessage } from '#device/network/phone_host_protocol.ts';
+import { PROBE_PATIENCE_MS } from '#industrial/gateway_discovery/gateway_discovery_constants.ts';
 import type { Gateway } from './gateway_addresses.ts';
 import { callGateway, findGateway } from './gateway_addresses.ts';
 
@@ -17,7 +18,6 @@ export interface GatewayPages {
   close(): void;
 }
 
-const PATIENCE_MS = 10_000;
 const hostNamePattern = /^(\d+)-(\d+)-(\d+)-(\d+)-(\d+)\.gw\.localhost$/;
 
 /** Only a page itself knows its history: the browser's own list holds the app's steps too. */
@@ -103,7 +103,8 @@ export async function startGatewayPages(ownPort: () => number, port: number): Pr
     const isPage = incoming.headers['sec-fetch-dest'] === 'iframe';
     const hangUp = new AbortController();
     outgoing.on('close', () => hangUp.abort());
-    const patience = isPage ? setTimeout(() => hangUp.abort(), PATIENCE_MS) : undefined;
+    // With less than the search has, a slow gateway would be found again and again, and never shown.
+    const patience = isPage ? setTimeout(() => hangUp.abort(), PROBE_PATIENCE_MS) : undefined;
     try {
       const headers = headersFor(gateway, incoming);
       const answer = await callGateway(gateway, { method, path, headers, body: incoming, signal: hangUp.signal });

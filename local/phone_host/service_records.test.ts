@@ -23,6 +23,23 @@ test('a service is put together from what several answers say, and told again at
   expect(read([{ ...address, name: 'printer.local' }]).services).toEqual([]);
 });
 
+test('a service that only says that it is there is asked where, since it may have moved', () => {
+  const read = makeServiceReader(type);
+  read([pointer, server, address]);
+  const missing = [
+    { name: fullName, type: 'SRV' },
+    { name: 'p.local', type: 'A' },
+  ];
+  expect(read([pointer])).toEqual({ services: [pump], missing });
+  // Answers to that question raise no other.
+  expect(read([server]).missing).toEqual([]);
+  expect(read([{ ...address, data: '10.0.0.8' }])).toEqual({
+    services: [{ ...pump, addresses: ['10.0.0.8'] }],
+    missing: [],
+  });
+  expect(read([pointer, server, address]).missing).toEqual([]);
+});
+
 test('a service that says goodbye is gone', () => {
   const read = makeServiceReader(type);
   expect(read([pointer, server, address]).services).toEqual([pump]);

@@ -12,6 +12,7 @@ export interface MissingRecord {
 export interface ReadAnswer {
   /** Services that the answer is about, also those that were found before. */
   readonly services: readonly AnnouncedService[];
+  /** What nobody has said yet, or may say otherwise now. */
   readonly missing: readonly MissingRecord[];
 }
 
@@ -25,7 +26,8 @@ export function makeServiceReader(type: string): (records: readonly DnsRecord[])
   const addresses = new Map<string, readonly string[]>();
 
   return (records) => {
-    const named = new Set<string>();
+    const pointed = new Set<string>();
+    const served = new Set<string>();
     const hosts = new Map<string, string[]>();
     for (const record of records) {
       const key = keyOf(record.name);
@@ -34,10 +36,10 @@ export function makeServiceReader(type: string): (records: readonly DnsRecord[])
         // A service that is switched off says goodbye by an answer that is over at once.
         if (record.ttl === 0) instances.delete(instance);
         else instances.set(instance, record.data);
-        named.add(instance);
+        pointed.add(instance);
       } else if (record.type === 'SRV') {
         servers.set(key, { host: record.data.target, port: record.data.port });
-        named.add(key);
+        served.add(key);
       } else if (record.type === 'A' || record.type === 'AAAA') {
         hosts.set(key, [...(hosts.get(key) ?? []), record.data]);
       }
@@ -49,11 +51,13 @@ export function makeServiceReader(type: string): (records: readonly DnsRecord[])
     for (const [instance, fullName] of instances) {
       const server = servers.get(instance);
       const host = server && keyOf(server.host);
-      if (!named.has(instance) && !(host && hosts.has(host))) continue;
+      const [isPointed, isServed, isLocated] = [pointed.has(instance), served.has(instance), host && hosts.has(host)];
+      if (!isPointed && !isServed && !isLocated) continue;
       const found = host && addresses.get(host);
-      if (!server) missing.push({ name: fullName, type: 'SRV' });
-      else if (!found) missing.push({ name: server.host, type: 'A' });
-      else services.push({ fullName, addresses: found, port: server.port });
+      // Routers give out new addresses, and some services never say by themselves where they are.
+      if (!server || (isPointed && !isServed)) missing.push({ name: fullName, type: 'SRV' });
+      if (server && (!found || (isPointed && !isLocated))) missing.push({ name: server.host, type: 'A' });
+      if (server && found) services.push({ fullName, addresses: found, port: server.port });
     }
     return { services, missing };
   };

@@ -23,7 +23,8 @@ import type { ManualEntryApp } from '../apps/manual_entry_app.ts';
 import { openManualEntryApp } from '../apps/manual_entry_app.ts';
 
 const STEPS = 60;
-const assetNames = ['Heating boiler', 'Diesel tank'] as const;
+/** Of two organizations. */
+const assetNames = ['Heating boiler', 'Diesel tank', 'Oven'] as const;
 const operators = ['ines', 'paul'] as const;
 type Operator = (typeof operators)[number];
 /** A live query rests for 10 seconds between two runs. */
@@ -174,8 +175,20 @@ class PlantRun {
     await this.app.switchTo(haulage);
   }
 
+  /** Switches to the asset's organization. Without a network only what he has seen before is there. */
+  private async goTo(assetName: string): Promise<boolean> {
+    const { app } = this;
+    if (app.assetNames.includes(assetName)) return true;
+    this.tell(`switches to the organization of ${assetName}`);
+    await app.switchTo(organizationOf(assetName));
+    await app.pass(REFRESH_MS);
+    assert(this.isOffline || app.assetNames.includes(assetName), `${assetName} doesn't come`);
+    return app.assetNames.includes(assetName);
+  }
+
   private async fillInForm(assetName: string): Promise<void> {
     const { app, random } = this;
+    if (!(await this.goTo(assetName))) return;
     await app.openForm(assetName);
     const form = this.formFor(assetName);
     this.checkForm(assetName, form);
@@ -320,7 +333,7 @@ class PlantRun {
   /** A colleague reads one value, on another device. */
   private async readElsewhere(): Promise<void> {
     const { random } = this;
-    const assetName = random.pick(assetNames);
+    const assetName = random.pick(assetNames.filter((name) => organizationOf(name) === haulage));
     const open = formOf(assetName).filter(({ kind }) => kind === 'Number');
     if (open.length === 0) return;
     const { id, label, units } = random.pick(open);
@@ -351,6 +364,7 @@ class PlantRun {
 }
 
 const uuidOf = (assetName: string) => assets.all().find(({ name }) => name === assetName)?.id ?? '';
+const organizationOf = (assetName: string) => assets.get(uuidOf(assetName)).organizationId;
 const formOf = (assetName: string) => dataInputs.all().filter(({ assetUuid }) => assetUuid === uuidOf(assetName));
 
 function inputOf(assetName: string, label: string): DataInput {

@@ -2,7 +2,16 @@ import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
 import { authorIn } from '../access.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../demo/manual_entry.ts';
-import { assets, calculate, dataInputs, latestValueOf, submissionId, submissions } from '../demo/manual_entry.ts';
+import {
+  areAlike,
+  assets,
+  calculate,
+  dataInputs,
+  latestValueOf,
+  submissionId,
+  submissions,
+} from '../demo/manual_entry.ts';
+import type { FieldKind } from '../demo/manual_entry_plans.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { User } from '../demo/users.ts';
 import { users } from '../demo/users.ts';
@@ -146,7 +155,8 @@ export const resolvers = {
         const input = dataInputs.find(id);
         if (input && input.assetUuid !== assetUuid) throw new Refusal(`Asset ${assetUuid} has no data input ${id}`);
         const units = typeof doubleValue === 'number' ? (displayUnits ?? input?.units) : undefined;
-        const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units };
+        const kind = input && findKindAsRead(input, typeof stringValue === 'string', typeof displayUnits === 'string');
+        const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units, kind };
         values[id] = value;
         if (input && input.kind !== 'Calculated' && !isFormer) rememberLatest(input, value, timeMs);
       }
@@ -168,10 +178,18 @@ function recalculate(assetUuid: string, atMs: number): void {
   }
 }
 
-/** A reading stays in the units in which it was taken. */
-function describeAsRead(dataInputId: number, { units }: EnteredValue): DataInput | undefined {
+/** The office may have made another field of it before the reading came. Nothing where nobody can tell. */
+function findKindAsRead({ kind }: DataInput, isText: boolean, hasUnits: boolean): FieldKind | undefined {
+  // Neither a time nor a yes is sent with units.
+  if (!isText && !hasUnits) return kind === 'Time' || kind === 'Boolean' ? kind : undefined;
+  const sentKind = isText ? 'Text' : 'Number';
+  return areAlike(sentKind, kind) ? kind : sentKind;
+}
+
+/** A reading stays in the units in which it was taken, and what it was. */
+function describeAsRead(dataInputId: number, { units, kind }: EnteredValue): DataInput | undefined {
   const dataInput = dataInputs.find(dataInputId);
-  return dataInput && units !== undefined ? { ...dataInput, units } : dataInput;
+  return dataInput && { ...dataInput, units: units ?? dataInput.units, kind: kind ?? dataInput.kind };
 }
 
 /** A phone that was offline sends old readings late. A field that was left blank keeps its former value. */

@@ -27,6 +27,12 @@ export function GatewayWebView({ ref, uri, title, onNavigate, onError }: Gateway
 
   useEffect(guardBrowserBack, []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another view
+  useEffect(() => {
+    // Phones report the start of a load too. Until a slow page reports by itself, back would ask it for a page before it.
+    onNavigate({ canGoBack: false });
+  }, [uri, onNavigate]);
+
   useImperativeHandle(ref, () => ({
     goBack: () => frame.current?.contentWindow?.postMessage(goBackMessage, '*'),
   }));

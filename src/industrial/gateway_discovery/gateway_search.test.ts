@@ -113,6 +113,17 @@ test('a gateway that has got another address is found there', async () => {
   expect(shownUri()).toBe('http://192.168.1.8:8080/#/korvane_landing');
 });
 
+test('a slow gateway that is on two networks is found on that of the phone', async () => {
+  gateways['192.168.1.7:8080'] = { status: 200, afterS: 3.5 };
+  for (let asked = 0; asked < 3; asked += 1) {
+    announce(pump);
+    await phone.clock.advance(second);
+    announce({ ...pump, addresses: ['10.9.0.7'] });
+    await phone.clock.advance(9 * second);
+  }
+  expect(shownUri()).toBe(pumpUri);
+});
+
 test('the search starts anew once, after 30 seconds', async () => {
   await phone.clock.advance(29 * second);
   expect(browses).toBe(1);
@@ -137,6 +148,15 @@ test('a typed address is tried at once on both ports, and again at the next star
   expect(search.getState()).toMatchObject({ useEnteredAddress: true, enteredAddress: '10.0.0.5', displayedUri: null });
   await phone.clock.advance(second);
   expect(shownUri()).toBe(typedUri(3050));
+});
+
+test('a typed address is tried again while the first attempt has no answer: the gateway is just starting', async () => {
+  gateways['10.0.0.5:3057'] = { status: 0, afterS: 100 };
+  enterAddress('10.0.0.5');
+  await phone.clock.advance(6 * second);
+  gateways['10.0.0.5:3057'] = { status: 200 };
+  await phone.clock.advance(4 * second);
+  expect(shownUri()).toBe(typedUri(3057));
 });
 
 test('an empty address leads back to listening', async () => {

@@ -51,10 +51,9 @@ export function makeGatewaySearch() {
   const listeners = new Set<() => void>();
 
   const webView: { ref: GatewayWebViewControl | null; canGoBack: boolean } = { ref: null, canGoBack: false };
-  /** By full name. Only services that have answered over HTTP. */
-  const discoveredGateways = new Map<string, AnnouncedService>();
-  /** By full name too: where each has said last that it is. */
-  const announcedUris = new Map<string, string>();
+  /** By full name: where each has answered over HTTP, and after which announcement. */
+  const discoveredGateways = new Map<string, { readonly uri: string; readonly announcement: number }>();
+  let announcements = 0;
   let stopBrowsing: (() => void) | undefined;
   let resetTimeoutId: number | undefined;
   let dotIntervalId: number | undefined;
@@ -112,13 +111,14 @@ export function makeGatewaySearch() {
   async function handleDiscoveredGateway(service: AnnouncedService): Promise<void> {
     const { fullName } = service;
     const uri = getGatewayWebHmiUri(service);
-    if (!uri) return;
-    announcedUris.set(fullName, uri);
+    if (!uri || discoveredGateways.get(fullName)?.uri === uri) return;
+    announcements += 1;
+    const announcement = announcements;
+    if (!(await isAnswering(uri, { 'Cache-Control': 'no-store' }))) return;
+    // Routers give out new addresses, and what has answered at a later one counts. Merely announced it doesn't: a gateway on
+    // two networks also names the address that the phone can't reach.
     const known = discoveredGateways.get(fullName);
-    // Routers give out new addresses.
-    if (known && getGatewayWebHmiUri(known) === uri) return;
-    const hasAnswered = await isAnswering(uri, { 'Cache-Control': 'no-store' });
-    if (hasAnswered && announcedUris.get(fullName) === uri) discoveredGateways.set(fullName, service);
+    if (!known || known.announcement < announcement) discoveredGateways.set(fullName, { uri, announcement });
   }
 
   // Attempts to open a gateway's pages
@@ -136,8 +136,7 @@ export function makeGatewaySearch() {
   function startAttemptingSelectGateway(): void {
     selectAttemptIntervalId ??= deviceClock.current.setInterval(() => {
       if (discoveredGateways.size === 0) return;
-      const uris = shuffle([...discoveredGateways.values()]).map(getGatewayWebHmiUri);
-      void attemptOpenWebHmi(uris.filter((uri) => uri !== undefined));
+      void attemptOpenWebHmi(shuffle([...discoveredGateways.values()].map(({ uri }) => uri)));
     }, ATTEMPT_INTERVAL_MS);
   }
 
@@ -146,13 +145,14 @@ export function makeGatewaySearch() {
     selectAttemptIntervalId = undefined;
   }
 
-  /** Every few seconds, or once and at once. */
+  /** Every few seconds, the first time at once if asked to. */
   function startAttemptingEnteredAddress(isImmediate = false): void {
     const address = state.enteredAddress;
     if (!address) return;
     const attempt = () => void attemptOpenWebHmi(typedAddressPorts.map((port) => makeWebHmiUri(address, port, true)));
     if (isImmediate) attempt();
-    else showEnteredAddressIntervalId ??= deviceClock.current.setInterval(attempt, ATTEMPT_INTERVAL_MS);
+    // Beside the first attempt too, which may wait a minute for a gateway that is just starting.
+    showEnteredAddressIntervalId ??= deviceClock.current.setInterval(attempt, ATTEMPT_INTERVAL_MS);
   }
 
   function stopAttemptingEnteredAddress(): void {

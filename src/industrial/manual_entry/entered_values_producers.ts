@@ -1,10 +1,9 @@
 /** Whose values stand in the form, and in which: several people use one phone, for several assets and organizations. */
 import type { ManualEntryFieldUpdate, ManualEntryFieldVerdict } from '#industrial/manual_entry/manual_entry_actions.ts';
-import { describeField } from '#industrial/manual_entry/manual_entry_fields.ts';
+import { describeField, readingUnitsOf } from '#industrial/manual_entry/manual_entry_fields.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type { ManualEntrySubmissionValue, ManualEntryUser } from '#industrial/manual_entry/manual_entry_types.ts';
-import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 
 /** More would make each write to the disk long. */
 const MAX_FORMER_ORGS = 3;
@@ -56,18 +55,15 @@ export function withEnteredValue(state: ManualEntryState, update: ManualEntryFie
   const { dataInputId, fieldValue } = update;
   const isBlank = fieldValue === undefined;
   const dataInput = findDataInput(state, dataInputId);
-  const fieldType = dataInput && describeField(dataInput).fieldType;
-  // Neither a time nor a yes shows any.
-  const hasUnits = typeof fieldValue === 'number' && fieldType === ManualEntryFieldType.number;
   const former = state.newManualEntrySubmissionValues[dataInputId];
   return withValue(state, {
     dataInputId,
     doubleValue: typeof fieldValue === 'number' ? fieldValue : undefined,
     stringValue: typeof fieldValue === 'string' ? fieldValue : undefined,
     leaveBlank: isBlank,
-    fieldType,
+    fieldType: dataInput && describeField(dataInput).fieldType,
     isProposed: update.isProposed,
-    displayUnits: hasUnits ? dataInput?.displayUnits : undefined,
+    displayUnits: dataInput && typeof fieldValue === 'number' ? readingUnitsOf(dataInput) : undefined,
     // Nothing is checked in an emptied field, so a former verdict would stay, and keep the submission from being sent.
     failedValidation: isBlank ? undefined : (update.failedValidation ?? former?.failedValidation),
     judged: former?.judged,

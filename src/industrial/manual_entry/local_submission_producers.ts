@@ -1,4 +1,5 @@
 /** What the phone knows of a submission that a download may not hold yet. */
+import { describeField, fitsFieldType } from '#industrial/manual_entry/manual_entry_fields.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type {
   ManualEntryAsset,
@@ -43,10 +44,9 @@ function withLatestValues(
   const dataInputs = assets.flatMap(({ assetManualEntryConfigs }) =>
     assetManualEntryConfigs.flatMap(({ dataInput }) => dataInput ?? []),
   );
-  for (const { id, displayUnits } of dataInputs) {
-    const { displayUnits: enteredUnits = displayUnits } = entered.get(id) ?? {};
-    // The office has changed them since.
-    if (enteredUnits !== displayUnits) entered.delete(id);
+  for (const dataInput of dataInputs) {
+    const value = entered.get(dataInput.id);
+    if (value && !fitsDataInput(value, dataInput)) entered.delete(dataInput.id);
   }
   if (entered.size === 0) return assets;
 
@@ -73,6 +73,13 @@ function withLatestValues(
       return { ...config, dataInput: { ...dataInput, lastMapping: { ...lastMapping, mappingConfig } } };
     }),
   }));
+}
+
+/** The office may have changed its units since, or made another kind of field of it. */
+function fitsDataInput(value: ManualEntryValueToSend, dataInput: ManualEntryDataInput): boolean {
+  const { displayUnits = dataInput.displayUnits, fieldType } = value;
+  const isOfType = fieldType === undefined || fitsFieldType(value, describeField(dataInput).fieldType);
+  return displayUnits === dataInput.displayUnits && isOfType;
 }
 
 function isNew({ isFormer, doubleValue, stringValue }: ManualEntryValueToSend): boolean {

@@ -10,6 +10,7 @@ import type {
   ManualEntryField,
   ManualEntryPoint,
   ManualEntrySection,
+  ManualEntrySubmissionValue,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 
@@ -58,6 +59,17 @@ const textTypes: ReadonlySet<string> = new Set([
 
 export function holdsText(fieldType: string): boolean {
   return textTypes.has(fieldType);
+}
+
+/** The office may have made another field of it since: a pressure of 170 is no time of day, and no yes. */
+export function fitsFieldType(value: ManualEntrySubmissionValue, fieldType: string): boolean {
+  if (holdsText(fieldType)) return value.stringValue !== undefined;
+  return value.doubleValue !== undefined && (value.fieldType ?? fieldType) === fieldType;
+}
+
+/** In which a number is read. Neither a time nor a yes has any. */
+export function readingUnitsOf(dataInput: ManualEntryDescribedDataInput): string | undefined {
+  return describeField(dataInput).fieldType === ManualEntryFieldType.number ? dataInput.displayUnits : undefined;
 }
 
 /** "16:30" for milliseconds after midnight. */

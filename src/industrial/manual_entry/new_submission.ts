@@ -3,7 +3,13 @@ import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import type { Calculation, Calculator } from '#industrial/manual_entry/calculated_values.ts';
 import { makeCalculator } from '#industrial/manual_entry/calculated_values.ts';
 import type { ManualEntrySectionLayout } from '#industrial/manual_entry/manual_entry_fields.ts';
-import { describeField, holdsText, validationConfigOf } from '#industrial/manual_entry/manual_entry_fields.ts';
+import {
+  describeField,
+  fitsFieldType,
+  holdsText,
+  readingUnitsOf,
+  validationConfigOf,
+} from '#industrial/manual_entry/manual_entry_fields.ts';
 import type {
   FormulaScope,
   ManualEntryDataInput,
@@ -85,8 +91,9 @@ function makeEditableField(
     return { ...field, fieldValue: undefined, failedValidation: true, enteredInFormerUnits };
   }
   const fieldValue = entered ? enteredValueOf(dataInput, entered) : storedValueOf(dataInput, described.fieldType);
-  // Only numbers have limits: another editor could neither show a verdict nor take it back.
-  const hasVerdict = described.fieldType === ManualEntryFieldType.number && !described.previousRef;
+  // Only numbers have limits: another editor could neither show a verdict nor take it back. An empty one breaks none.
+  const hasVerdict =
+    described.fieldType === ManualEntryFieldType.number && !described.previousRef && fieldValue !== undefined;
   const verdict = hasVerdict ? values[dataInputId] : undefined;
   const isJudged = verdict?.judged === undefined || verdict.judged === describeJudged({ ...field, fieldValue });
   return { ...field, fieldValue, failedValidation: verdict?.failedValidation === true && isJudged };
@@ -117,11 +124,7 @@ function findEntered(
   if (!value || isCalculated(dataInput) || isLocked(dataInput)) return undefined;
   const { fieldType } = describeField(dataInput);
   if (value.isProposed && storedValueOf(dataInput, fieldType)) return undefined;
-  if (value.leaveBlank) return value;
-  if (holdsText(fieldType)) return value.stringValue === undefined ? undefined : value;
-  // A pressure of 170 is no time of day, and no yes.
-  const isOfType = (value.fieldType ?? fieldType) === fieldType;
-  return value.doubleValue === undefined || !isOfType ? undefined : value;
+  return value.leaveBlank || fitsFieldType(value, fieldType) ? value : undefined;
 }
 
 function isInOtherUnits({ displayUnits }: ManualEntryDataInput, entered: ManualEntrySubmissionValue): boolean {
@@ -198,7 +201,9 @@ function makeCalculatedValue(
     : { dataInputId, stringValue: result };
 }
 
-function makeStoredValue({ id: dataInputId, displayUnits, lastPoint }: ManualEntryDataInput): ManualEntryValueToSend {
+function makeStoredValue(dataInput: ManualEntryDataInput): ManualEntryValueToSend {
+  const { id: dataInputId, lastPoint } = dataInput;
+  const displayUnits = readingUnitsOf(dataInput);
   const stringValue = lastPoint[0]?.protoValue?.manualEntryStringValue ?? undefined;
   const doubleValue = stringValue ? undefined : (lastPoint[0]?.doubleValue ?? undefined);
   return { dataInputId, stringValue, doubleValue, displayUnits, isFormer: true };

@@ -5,6 +5,10 @@ import {
   MILLISECONDS_IN_MINUTE,
   MILLISECONDS_IN_SECOND,
 } from '#core/time/time_constants.ts';
+import { selectManualEntrySelectedAssetSubmissionSimplified } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
+import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
+import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
 import type { DataInput } from '../../../local/cloud/demo/manual_entry.ts';
 import { assets, dataInputs, submissions } from '../../../local/cloud/demo/manual_entry.ts';
 import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
@@ -47,6 +51,13 @@ const readingsOf = (label: string, count = 1) =>
     .sort((a, b) => a.atMs - b.atMs)
     .slice(-count)
     .map(({ userId, values }) => ({ userId, ...values[inputOf(label).id] }));
+
+/** What the history shows of a submission. */
+function shownOf(app: ManualEntryApp, submissionTs: number) {
+  app.dispatch(globalNavigate(makePath(KorvaneManualEntryPaths.previewExistingSubmission, { submissionTs })));
+  const fields = app.select(selectManualEntrySelectedAssetSubmissionSimplified).flatMap((section) => section.fields);
+  return Object.fromEntries(fields.map(({ fieldName, fieldValue }) => [fieldName, fieldValue]));
+}
 
 test('another user starts clean, and each finds his own half-filled form again', async () => {
   const app = await start();
@@ -269,6 +280,17 @@ test.each(['Text', 'Enum', 'Boolean', 'Time'] as const)(
   },
 );
 
+test('nothing is refused in an empty field, whatever was in it before the office changed it twice', async () => {
+  const app = await start();
+  app.type('Pressure', 170);
+  app.leave('Pressure');
+  await change(app, 'Pressure', { kind: 'Text' });
+  app.type('Pressure', 'High');
+  await change(app, 'Pressure', { kind: 'Number', latest: undefined });
+  expect(app.field('Pressure')).toMatchObject({ fieldValue: undefined, failedValidation: false });
+  expect(app.confirm()).toBe(true);
+});
+
 test('a half-filled form outlives that of another asset, and a visit to another organization without a network', async () => {
   const app = await start();
   app.type('Pressure', 121);
@@ -293,4 +315,28 @@ test('a half-filled form outlives that of another asset, and a visit to another 
   app.submit();
   await app.untilSent();
   expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
+});
+
+test('a reading stays what it was when the office makes another kind of field of it', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  app.type('Remarks', 'It leaks');
+  const { answer } = app.phone.http;
+  app.phone.http.answer = async (request) =>
+    request.body.includes('createAssetManualEntrySubmission') ? { status: 500 } : answer(request);
+  const atMs = app.submit();
+  await change(app, 'Remarks', { kind: 'Number' });
+  for (const kind of ['Text', 'Time', 'Boolean'] as const) {
+    await change(app, 'Pressure', { kind });
+    await app.openForm(boiler);
+    expect([app.valueIn('Pressure'), app.valueIn('Remarks')], `${kind}, not sent yet`).toEqual([undefined, undefined]);
+  }
+  app.phone.http.answer = answer;
+  await app.untilSent();
+  for (const kind of ['Text', 'Time', 'Boolean'] as const) {
+    await change(app, 'Pressure', { kind });
+    expect(shownOf(app, atMs)).toMatchObject({ Pressure: '121 PSI', Remarks: 'It leaks' });
+    await app.openForm(boiler);
+    expect([app.valueIn('Pressure'), app.valueIn('Remarks')], kind).toEqual([undefined, undefined]);
+  }
 });

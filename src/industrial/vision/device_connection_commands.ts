@@ -7,9 +7,12 @@ import { timeout } from '#core/time/waits.ts';
 import type { Characteristic } from '#device/network/bluetooth.ts';
 import { bluetoothCentral } from '#device/network/bluetooth.ts';
 import { convertString } from '#industrial/vision/bluetooth_values.ts';
-import { industrialVisionFailedToSyncDevice } from '#industrial/vision/device_connection_actions.ts';
+import {
+  industrialVisionConnectBluetoothToDevice,
+  industrialVisionFailedToSyncDevice,
+} from '#industrial/vision/device_connection_actions.ts';
 import { scanForSensors } from '#industrial/vision/vision_list_commands.ts';
-import type { DeviceInfoToSendConfig } from '#industrial/vision/vision_types.ts';
+import type { DeviceInfoToSendConfig, VisionBluetoothScanResult } from '#industrial/vision/vision_types.ts';
 
 const CONNECTION_ATTEMPTS = 3;
 const PAUSE_AFTER_ATTEMPT_MS = 100;
@@ -22,7 +25,17 @@ const SYNC_MS = 35 * MILLISECONDS_IN_SECOND;
 export const industrialVisionStartConnectBluetoothToDeviceCommand = makeCommand(
   'industrialVisionStartConnectBluetoothToDeviceCommand',
   (getState, dispatch) =>
-    takeStep(getState, dispatch, async ({ deviceId }) => industrialVisionConnectWithRetries(deviceId)),
+    takeStep(getState, dispatch, async ({ deviceId, configProtoBytes }, stopWhenInterrupted) => {
+      const findNewId = followSensor(getState, deviceId);
+      try {
+        await industrialVisionConnectWithRetries(deviceId, () => findNewId() !== undefined);
+      } catch (error) {
+        stopWhenInterrupted();
+        const newId = findNewId();
+        if (newId === undefined) throw error;
+        dispatch(industrialVisionConnectBluetoothToDevice({ deviceId: newId, configProtoBytes }));
+      }
+    }),
 );
 
 /** Done once the sensor has confirmed the settings and had its time to take them over. */
@@ -52,10 +65,10 @@ export const industrialVisionDisconnectDeviceCommand = makeCommand(
   async (getState) => disconnect(getState().industrialVisionDeviceBluetoothConnection.deviceId),
 );
 
-/** Sensors often refuse the first attempt. */
-export async function industrialVisionConnectWithRetries(deviceId: string): Promise<void> {
+/** Sensors often refuse the first attempt. One that is known to be gone isn't called again. */
+export async function industrialVisionConnectWithRetries(deviceId: string, isGone = () => false): Promise<void> {
   await scanForSensors();
-  for (let attempt = 1; attempt <= CONNECTION_ATTEMPTS; attempt += 1) {
+  for (let attempt = 1; attempt <= CONNECTION_ATTEMPTS && !isGone(); attempt += 1) {
     const isConnected = await bluetoothCentral.current.connect(deviceId).then(
       () => true,
       () => false,
@@ -64,6 +77,18 @@ export async function industrialVisionConnectWithRetries(deviceId: string): Prom
     if (isConnected) return;
   }
   throw new Error('Could not establish connection with device.');
+}
+
+/**
+ * Answers under which other id a sensor has been found since. The radio's ids are addresses, which sensors change, and the
+ * list that was tapped may be hours old: the scan before each call finds them at the new one.
+ */
+function followSensor(getState: GetState, deviceId: string): () => string | undefined {
+  const find = (isWanted: (sensor: VisionBluetoothScanResult) => boolean) =>
+    getState().visionList.bluetoothScanResults.find(isWanted);
+  const isSame = ({ id }: VisionBluetoothScanResult) => id === deviceId;
+  const name = find(isSame)?.name;
+  return () => (find(isSame) ? undefined : find((sensor) => sensor.name === name)?.id);
 }
 
 /** No id of a service is agreed on: the first characteristic that confirms what is written to it takes the settings. */

@@ -37,6 +37,7 @@ let errors: string[];
 let asked: string[];
 let scans: number;
 let connected: Set<string>;
+let unreachable: Set<string>;
 /** How often each sensor still refuses what. */
 let refusals: { connect?: number; write?: number; scan?: number };
 let characteristics: readonly Characteristic[];
@@ -62,6 +63,7 @@ const central: BluetoothCentral = {
   },
   async connect(id) {
     refuse('connect');
+    if (unreachable.has(id)) throw new Error('The device does not answer');
     asked.push(`connect ${id}`);
     connected.add(id);
   },
@@ -81,6 +83,7 @@ beforeEach(() => {
   phone = installFakePhone({ identity: { bundleId: 'com.korvane.vision' } });
   [errors, asked, scans, connected, listeners] = [[], [], 0, new Set(), new Set()];
   refusals = {};
+  unreachable = new Set();
   characteristics = usualCharacteristics;
   permission = { apiLevel: 34, isGranted: true, grants: true, requests: 0 };
   bluetoothCentral.replace(central);
@@ -259,6 +262,23 @@ describe('giving a sensor its settings', () => {
     await phone.clock.advance(2 * second);
     expect(status()).toBe('Synced!');
     expect(connected).toEqual(new Set());
+  });
+
+  test('a sensor that has got another address since it was found is called there', async () => {
+    app.store.dispatch(industrialVisionStartBluetoothScan());
+    await phone.clock.advance(0);
+    find('1', 'KOVN-VS-AAAA');
+    unreachable.add('1');
+    tap('1');
+    await phone.clock.advance(0);
+    find('2', 'KOVN-VS-AAAA');
+    await phone.clock.advance(40 * second);
+    expect(asked).toEqual(['connect 2', 'disconnect 1', 'write 97 98 99 to 2 b', 'disconnect 2']);
+    expect(toasts()).toEqual([]);
+    expect(app.store.getState().industrialVisionDeviceBluetoothConnection).toMatchObject({
+      currentState: 'Synced!',
+      deviceId: '2',
+    });
   });
 
   test('a second tap on the same sensor starts anew and keeps the connection', async () => {
