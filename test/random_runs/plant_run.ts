@@ -1,12 +1,6 @@
 import '../apps/as_manual_entry_app.ts';
-
 import { strict as assert } from 'node:assert';
-import {
-  MILLISECONDS_IN_DAY,
-  MILLISECONDS_IN_HOUR,
-  MILLISECONDS_IN_MINUTE,
-  MILLISECONDS_IN_SECOND,
-} from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
 import { selectManualEntryHasRefusedValues } from '#industrial/manual_entry/new_submission_selectors.ts';
@@ -15,12 +9,14 @@ import { assets, dataInputs, submissions } from '../../local/cloud/demo/manual_e
 import { foods, haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoUsers } from '../../local/cloud/demo/users.ts';
 import { prepareOperations, runOperation } from '../../local/cloud/operations.ts';
-import { nobody } from '../../local/cloud/sessions.ts';
+import { nobody, endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
 import { noFaults, setFaults } from '../../local/faults.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 import type { ManualEntryApp } from '../apps/manual_entry_app.ts';
 import { openManualEntryApp } from '../apps/manual_entry_app.ts';
+import { cookieJars } from '#device/network/cookies.ts';
+
 
 const STEPS = 60;
 /** Of two organizations. */
@@ -71,6 +67,7 @@ class PlantRun {
   async play(): Promise<void> {
     await this.signIn('ines');
     for (let step = 0; step < STEPS; step += 1) {
+      await this.loseGround();
       await this.doSomething();
       await this.app.pass(this.random.pick([1, 2, 15, 60, 600]) * MILLISECONDS_IN_SECOND);
     }
@@ -142,6 +139,20 @@ class PlantRun {
       return app.pass(5 * MILLISECONDS_IN_SECOND);
     }
     if (!this.isOffline) await this.changeOperator();
+  }
+
+  private async loseGround(): Promise<void> {
+    const dice = this.random.integer(1, 30);
+    if (dice <= 3) {
+      this.tell('the storage is cleared');
+      this.app.phone.storage.lose();
+    }
+    if (dice !== 4 || this.isOffline) return;
+    this.tell('the session is lost');
+    if (this.random.pick([true, false])) await cookieJars.current.clear('http');
+    else endSession(lastSessionOf(this.app.line.id));
+    await this.app.until(() => this.app.page.includes('signin'), 10 * MILLISECONDS_IN_MINUTE);
+    await this.signIn(this.random.pick(operators));
   }
 
   /** With a sign-out, or after a session that has ended by itself. */

@@ -85,7 +85,11 @@ const BETWEEN_RENEWALS_MS = MILLISECONDS_IN_MINUTE;
  * Something was refused that the token or the session behind it opens. The token is asked for anew; where there is no
  * session any more, whoever is signed in learns it from the backend's answers, and is asked to sign in.
  */
-function makeTokenRenewal(getState: GetState, dispatch: Dispatch): () => Promise<void> {
+function makeTokenRenewal(
+  getState: GetState,
+  dispatch: Dispatch,
+  isRefusedForLong: () => boolean,
+): () => Promise<void> {
   let lastMs = Number.NEGATIVE_INFINITY;
   return async () => {
     const state = getState();
@@ -108,25 +112,27 @@ function makeTokenRenewal(getState: GetState, dispatch: Dispatch): () => Promise
       for (const question of askWhoIsSignedIn()) dispatch(question);
     } catch (error) {
       // Anything else is the network's, or a backend in trouble: the next attempt asks again.
-      if (error instanceof TokenRefusedError && !error.isForCsrfToken)
+      if (error instanceof TokenRefusedError && !error.isForCsrfToken && isRefusedForLong())
         dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
     }
   };
 }
 
-/** The live query that asks who is signed in tries again after ten seconds, and then ever later up to a minute. */
-const BETWEEN_REFUSALS_MS = { least: 5 * MILLISECONDS_IN_SECOND, most: 2 * MILLISECONDS_IN_MINUTE };
+/** Both the token and the live query that asks who is signed in are asked for again within about a minute. */
+const REFUSALS = { lastMs: 50 * MILLISECONDS_IN_SECOND, longestPauseMs: 150 * MILLISECONDS_IN_SECOND };
 
 /**
- * Strangers may get a token too. Then the only sign of the session's end is that the backend doesn't know who asks who is
- * signed in: twice, since a backend in trouble may refuse everybody for a moment.
+ * A backend in trouble, or what guards it, may refuse everybody for a moment. Taken for the end of the session, that would
+ * cost each of them a sign-in, at the roadside too.
  */
-function makeRepetitionCheck(): () => boolean {
-  let firstMs = Number.NEGATIVE_INFINITY;
+function makeRefusalWatch(): () => boolean {
+  let firstMs = 0;
+  let latestMs = Number.NEGATIVE_INFINITY;
   return () => {
     const nowMs = deviceClock.current.monotonicMs();
-    if (nowMs - firstMs > BETWEEN_REFUSALS_MS.most) firstMs = nowMs;
-    return nowMs - firstMs >= BETWEEN_REFUSALS_MS.least;
+    if (nowMs - latestMs > REFUSALS.longestPauseMs) firstMs = nowMs;
+    latestMs = nowMs;
+    return nowMs - firstMs >= REFUSALS.lastMs;
   };
 }
 
@@ -139,8 +145,8 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
     setCell(selectGlobalCell(state));
     setDomain(selectGlobalDomain(state));
     const url = selectGlobalCurrentWssUrlWithGraphqlToken(state);
-    const renewToken = makeTokenRenewal(getState, dispatch);
-    const isRefusedAgain = makeRepetitionCheck();
+    const isRefusedForLong = makeRefusalWatch();
+    const renewToken = makeTokenRenewal(getState, dispatch, isRefusedForLong);
     const getUrl = async (wasRefused: boolean) => {
       // The next attempt takes the new one: on a weak network this one needn't wait for it.
       if (wasRefused) void renewToken();
@@ -150,7 +156,8 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
       xKorvaneClient: selectGlobalKorvaneClientHeaderValue(),
       service: selectGlobalService(state),
       onSessionRefused: (unauthorizedQuery?: string) => {
-        const isOver = isQuestionWhoIsSignedIn(unauthorizedQuery) && isRefusedAgain();
+        // Strangers may get a token too: then only this tells that the session is over.
+        const isOver = isQuestionWhoIsSignedIn(unauthorizedQuery) && isRefusedForLong();
         if (isOver && selectGlobalGraphqlToken(getState())) dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
         else void renewToken();
       },

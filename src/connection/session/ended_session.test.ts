@@ -94,18 +94,15 @@ test('the sign-in page stays while it asks for tokens, which strangers get too',
   expect([...pages]).toEqual([KorvaneFleetPaths.signinWebview]);
 });
 
-test('a backend that refuses everybody for a moment signs nobody out', async () => {
+test('a backend that refuses everybody for a minute signs nobody out', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
   await app.pass(15_000);
   const { page } = app;
-  const refused: string[] = [];
-  app.phone.http.answer = (request) => {
-    if (refused.length === 2 || !request.body.includes('query CurrentUser')) return app.line.send(request);
-    refused.push(request.url);
-    return Promise.resolve({ status: 401, body: 'signed out' });
-  };
+  answer401(app);
   app.dispatch(globalResubscribeToQuery({ query: queries.CurrentUser }));
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  expect([refused.length, app.page]).toEqual([2, page]);
+  await app.pass(45_000);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  expect(app.page).toBe(page);
 });

@@ -11,14 +11,16 @@ export interface DeviceFiles {
   /** Nothing when there is no such file. */
   read(path: string): Promise<Blob | undefined>;
   remove(path: string): Promise<void>;
+  /** A document of an earlier run outlives a disk that is cleared under this one, as those do that this one has written. */
+  hold(path: string): Promise<void>;
 }
 
 function makeBrowserFiles(): DeviceFiles {
-  const files: DeviceFiles = {
+  const files = {
     documentDirectoryPath: '/documents',
-    write: (path, content) => changeTable('files', (store) => store.put(content, path)),
-    read: (path) => readOne<Blob>('files', path),
-    remove: (path) => changeTable('files', (store) => store.delete(path)),
+    write: (path: string, content: Blob) => changeTable('files', (store) => store.put(content, path)),
+    read: (path: string) => readOne<Blob>('files', path),
+    remove: (path: string) => changeTable('files', (store) => store.delete(path)),
   };
   return withKeptDocuments(files, onAppDatabaseLost);
 }
@@ -32,7 +34,10 @@ const asAnswer = [() => true, () => false] as const;
  * A photo that waits to be sent is nowhere else. So the running app holds the documents that it has written, and writes
  * them anew when everything has been removed under it.
  */
-export function withKeptDocuments(files: DeviceFiles, onLost: (listen: () => void) => unknown): DeviceFiles {
+export function withKeptDocuments(
+  files: Omit<DeviceFiles, 'hold'>,
+  onLost: (listen: () => void) => unknown,
+): DeviceFiles {
   const kept = new Map<string, Blob>();
   const lost = new Set<string>();
 
@@ -60,6 +65,13 @@ export function withKeptDocuments(files: DeviceFiles, onLost: (listen: () => voi
     async remove(path) {
       kept.delete(path);
       await files.remove(path);
+    },
+    async hold(path) {
+      if (kept.has(path)) return;
+      const content = await files.read(path);
+      // What the disk hands out may go with it.
+      const bytes = await content?.arrayBuffer();
+      if (content && bytes && !kept.has(path)) kept.set(path, new Blob([bytes], { type: content.type }));
     },
   };
 }

@@ -4,6 +4,7 @@ import { wirePaths } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { queries } from '#documents/operations.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -51,4 +52,17 @@ test.each([
   await app.untilSent();
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect([app.alert, app.select(selectDriverCurrentPath)]).toEqual([undefined, page]);
+});
+
+test('a backend that refuses everybody for a minute costs him no sign-in', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  while (app.alert) app.press();
+  await app.pass(15_000);
+  answer401(app, wirePaths.graphql, wirePaths.websocketToken);
+  app.dispatch(globalResubscribeToQuery({ query: queries.DriverDvirList }));
+  await app.pass(45_000);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  expect([app.alert, app.select(selectDriverHasLostSession)]).toEqual([undefined, false]);
 });

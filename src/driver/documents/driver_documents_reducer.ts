@@ -37,6 +37,7 @@ import {
 } from '#driver/documents/model/document_opening.ts';
 import { sayTheSame } from '#driver/documents/model/document_submissions.ts';
 import type { CurrentDocument } from '#driver/documents/model/document_types.ts';
+import { driverHoldPicturesOfDraftsCommand } from '#driver/documents/pictures/document_pictures_commands.ts';
 import { reduceDocumentPictures } from '#driver/documents/pictures/document_pictures_reducer.ts';
 import { reduceDocumentSteps } from '#driver/documents/steps/document_step_reducer.ts';
 import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
@@ -68,7 +69,8 @@ export const driverDocumentsReducer: Reducer<State> = (state, action) =>
 function reduceList(state: State, action: Action): ReducerResult<State> | undefined {
   if (globalResetStateOnSignout.guard(action))
     return { ...initialDriverDocumentsState, drafts: withDocumentPutAway(state).drafts };
-  if (globalLoaded.guard(action)) return restore(state, action.payload.driverDocuments);
+  if (globalLoaded.guard(action))
+    return withSilentSideEffect(restore(state, action.payload.driverDocuments), driverHoldPicturesOfDraftsCommand);
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverDocuments, action)) {
     return withQueuedSubmissions(state, mapDownloadToState(action.payload.result, state.viewedDriverId));
   }

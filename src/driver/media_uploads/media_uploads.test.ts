@@ -14,6 +14,10 @@ import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import { selectDriverDocuments } from '#driver/documents/driver_documents_selectors.ts';
+import {
+  driverDocumentNumberFieldUpdate,
+  driverDocumentStringFieldUpdate,
+} from '#driver/documents/fields/document_field_actions.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
 import { emptyFieldInputs } from '#driver/documents/model/document_types.ts';
 import { makeMockDocument } from '#driver/documents/model/sample_documents.ts';
@@ -41,9 +45,13 @@ import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import type { UploadEngine } from '../../../test/driver/driver_paperwork.ts';
 import {
+  addReceiptPhoto,
+  beginDocument,
+  editField,
   receivedPhotos,
   selectIsNothingPending,
   startWithEngine,
+  submitDocumentOn,
   submitReceipt,
   uploadEngines,
 } from '../../../test/driver/driver_paperwork.ts';
@@ -104,12 +112,15 @@ const troubles: Record<string, (app: DriverApp) => Promise<void>> = {
     await app.pass(20_000);
     app.phone.storage.findFault = () => undefined;
   },
-  async 'a storage that somebody has cleared under the running app'(app) {
+  async 'a storage that somebody has cleared under the running app, and again after a restart'(app) {
     app.goOffline();
     await submitReceipt(app, ['first', 'second']);
     await app.pass(MINUTE);
-    app.phone.storage.lose();
-    await app.restart();
+    for (let time = 0; time < 2; time += 1) {
+      app.phone.storage.lose();
+      await app.restart();
+      await app.pass(1000);
+    }
     app.goOnline();
   },
   async 'a restart in the middle of a PUT'(app) {
@@ -151,6 +162,20 @@ describe.each(Object.keys(uploadEngines) as UploadEngine[])('the %s', (engine) =
         .sort(),
     ).toEqual(['first', 'second']);
   });
+});
+
+test('a photo in a receipt that he has not finished outlives a restart and a cleared storage', async () => {
+  const app = await startWithEngine('library');
+  app.goOffline();
+  await beginDocument(app, 'Fuel receipt');
+  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+  await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+  await addReceiptPhoto(app, 'first');
+  await app.restart();
+  app.phone.storage.lose();
+  await submitDocumentOn(app);
+  app.goOnline();
+  await app.until(() => receivedPhotos('sam').flat()[0], 12 * MINUTE);
 });
 
 test('the library delivers a driver’s pictures in his own session, though another has driven with the phone for half an hour', async () => {
@@ -205,9 +230,10 @@ test.each<UploadEngine>(['library', 'queue'])(
       app.dispatch(globalRemoveToastMessage(app.select(selectGlobalCurrentToastMessage)?.id ?? ''));
     app.goOffline();
     await submitReceipt(app, ['first']);
-    // The app holds only what it has written since its start.
-    await app.restart();
-    app.phone.storage.lose();
+    await app.pass(5000);
+    await app.kill();
+    app.phone.files.contents.clear();
+    await app.start();
     app.goOnline();
     await app.until(selectToast, 12 * MINUTE);
     expect(app.select(selectToast)).toEqual(ofLoss);

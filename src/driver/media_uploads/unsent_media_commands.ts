@@ -1,10 +1,13 @@
 import type { RootState } from '#app/root_state.ts';
+import { makeCommand } from '#core/store/commands.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
+import { deviceFiles, uriToPath } from '#device/storage/files.ts';
 import { readStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
+import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
 
 /** Of both engines: what the one holds is in the store, and what the other holds beside it. */
-export async function findDriversWithUnsentFiles({ driverMediaUpload }: RootState): Promise<readonly number[]> {
+async function findUnsentMedia({ driverMediaUpload }: RootState): Promise<readonly DriverMediaUploadRecord[]> {
   const { driverMedia, driverMediaUploadQueue, currentlyUploading } = driverMediaUpload;
   const queued = [...driverMediaUploadQueue, ...currentlyUploading].flatMap(
     ({ uuid }) => ownEntry(driverMedia, uuid) ?? [],
@@ -12,5 +15,15 @@ export async function findDriversWithUnsentFiles({ driverMediaUpload }: RootStat
   const stored = Object.values(await readStoredMedia()).filter(
     ({ state }) => state !== DriverMediaUploadState.Uploaded,
   );
-  return [...queued, ...stored].map(({ driverId }) => driverId);
+  return [...queued, ...stored];
 }
+
+export async function findDriversWithUnsentFiles(state: RootState): Promise<readonly number[]> {
+  return (await findUnsentMedia(state)).map(({ driverId }) => driverId);
+}
+
+/** Somebody may clear the phone before they have gone. */
+export const driverHoldUnsentFilesCommand = makeCommand('driverHoldUnsentFilesCommand', async (getState) => {
+  const unsent = await findUnsentMedia(getState());
+  await Promise.allSettled(unsent.map(({ uri }) => deviceFiles.current.hold(uriToPath(uri))));
+});
