@@ -26,6 +26,8 @@ export interface Session {
   readonly vouchedDriverId?: number | undefined;
   /** Its drivers have signed out: what they have queued is still accepted, but nobody joins them any more. */
   readonly isSignedOut?: boolean;
+  /** It lets nobody in any more, and still tells who was a team on that phone. */
+  readonly isEnded?: boolean;
   /** The phone on which its drivers signed in, by `phoneKey`. */
   readonly phone?: string | undefined;
   /** What the app on that phone calls itself. */
@@ -91,21 +93,30 @@ export function noteSessionOf(phone: Phone | undefined, session: Session): void 
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */
 export function lastSessionOf(phone: Phone): Session {
-  return sessions.get(sessionsOfPhones.get(phoneKey(phone)) ?? '') ?? nobody;
+  return findOpen(sessionsOfPhones.get(phoneKey(phone)) ?? '') ?? nobody;
 }
 
 export function endSession({ id }: Session): void {
-  if (sessions.delete(id)) save();
+  const session = findOpen(id);
+  if (!session) return;
+  if (session.driverIds) sessions.set(id, { ...session, isEnded: true });
+  else sessions.delete(id);
+  save();
+}
+
+function findOpen(id: string): Session | undefined {
+  const session = sessions.get(id);
+  return session?.isEnded ? undefined : session;
 }
 
 /** Of a request's "cookie" header, which may also be the whole "Set-Cookie" text of a sign-in. */
 export function findSession(cookieHeader: string | undefined): Session {
   const [, id = ''] = new RegExp(`(?:^|;\\s*)${sessionCookieName}=([^;]*)`).exec(cookieHeader ?? '') ?? [];
-  return sessions.get(id) ?? nobody;
+  return findOpen(id) ?? nobody;
 }
 
 export function findSessionBySocketToken(socketToken: string): Session | undefined {
-  return [nobody, ...sessions.values()].find((session) => session.socketToken === socketToken);
+  return [nobody, ...sessions.values()].find((session) => session.socketToken === socketToken && !session.isEnded);
 }
 
 /** Nobody has rights that somebody could abuse, so any token is his. */

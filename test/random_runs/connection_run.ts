@@ -252,7 +252,8 @@ class Run {
   /** No screen can be touched yet, but the program queues things by itself: they belong behind what is stored. */
   private async changeWhileLoading(store: Store): Promise<void> {
     this.change(store, QueueId.pushTokens);
-    await this.world.advance(60_000, () => selectGlobalIsLoaded(store.getState()));
+    // The app asks a disk that stalls for up to a minute and a half.
+    await this.world.advance(120_000, () => selectGlobalIsLoaded(store.getState()));
     Object.assign(this.changes.at(-1) ?? {}, { atMs: this.world.nowMs(), mayOvertake: mustReadUnrestoredState() });
   }
 

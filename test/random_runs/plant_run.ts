@@ -1,6 +1,12 @@
 import '../apps/as_manual_entry_app.ts';
 import { strict as assert } from 'node:assert';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import {
+  MILLISECONDS_IN_DAY,
+  MILLISECONDS_IN_HOUR,
+  MILLISECONDS_IN_MINUTE,
+  MILLISECONDS_IN_SECOND,
+} from '#core/time/time_constants.ts';
+import { cookieJars } from '#device/network/cookies.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
 import { selectManualEntryHasRefusedValues } from '#industrial/manual_entry/new_submission_selectors.ts';
@@ -9,14 +15,12 @@ import { assets, dataInputs, submissions } from '../../local/cloud/demo/manual_e
 import { foods, haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoUsers } from '../../local/cloud/demo/users.ts';
 import { prepareOperations, runOperation } from '../../local/cloud/operations.ts';
-import { nobody, endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
+import { endSession, lastSessionOf, nobody } from '../../local/cloud/sessions.ts';
 import { noFaults, setFaults } from '../../local/faults.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 import type { ManualEntryApp } from '../apps/manual_entry_app.ts';
 import { openManualEntryApp } from '../apps/manual_entry_app.ts';
-import { cookieJars } from '#device/network/cookies.ts';
-
 
 const STEPS = 60;
 /** Of two organizations. */

@@ -33,6 +33,7 @@ import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { mediaUploads } from '../../../local/cloud/storage/media_uploads.ts';
+import { noFaults, setFaults } from '../../../local/faults.ts';
 import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -360,25 +361,35 @@ test('his unsent hours outlive a storage that one bad row has cleared', async ()
   expect([app.select(selectDriverDriverName), statusInCloud('tom', atMs)]).toEqual([undefined, SLEEPER_ID]);
 });
 
-test('a disk that is read late brings his earlier edits, and what he has edited since stands over them', async () => {
-  const app = await startAs('tom');
-  const { startMs } = await openDay(app, 1);
-  const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
-  app.goOffline();
-  await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
-  await app.pass(10_000);
-  await app.kill();
-  app.goOnline();
-  const fail = () => Promise.reject(new Error('disk I/O error'));
-  const restoreDisk = keyValueStorage.replace({ ...keyValueStorage.current, multiGet: fail, getAllKeys: fail });
-  await app.start();
-  await app.signIn('tom');
-  await openDay(app, 1);
-  await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
-  await app.untilSent();
-  restoreDisk();
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  await app.untilSent();
-  const statuses = [20, 21, 22].map((hours) => statusInCloud('tom', hour(hours)));
-  expect(statuses).toEqual([SLEEPER_ID, ON_DUTY_ID, ON_DUTY_ID]);
-});
+test.each([
+  ['has arrived', {}],
+  ['has arrived, without an answer,', { losesAnswers: true }],
+])(
+  'a disk that is read late brings his earlier edits, and what he has edited since and %s stands',
+  async (_, faults) => {
+    const app = await startAs('tom');
+    const { startMs } = await openDay(app, 1);
+    const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
+    app.goOffline();
+    await editLog(app, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+    await app.pass(10_000);
+    await app.kill();
+    app.goOnline();
+    const fail = () => Promise.reject(new Error('disk I/O error'));
+    const restoreDisk = keyValueStorage.replace({ ...keyValueStorage.current, multiGet: fail, getAllKeys: fail });
+    await app.start();
+    await app.signIn('tom');
+    await openDay(app, 1);
+    setFaults(app.line.id, faults);
+    await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+    await app.until(() => statusInCloud('tom', hour(22)) === ON_DUTY_ID);
+    await app.pass(1000);
+    restoreDisk();
+    await app.pass(5000);
+    setFaults(app.line.id, noFaults);
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    await app.untilSent();
+    const statuses = [20, 21, 22].map((hours) => statusInCloud('tom', hour(hours)));
+    expect(statuses).toEqual([SLEEPER_ID, ON_DUTY_ID, ON_DUTY_ID]);
+  },
+);

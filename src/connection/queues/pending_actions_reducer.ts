@@ -160,8 +160,13 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId], visitedDriverId);
     damaged.push(...lost);
     if (sound.length === 0) continue;
-    const joined = joinStored(sound, queueOf(restored, queueId));
-    undone.push(...findUndone(joined.recentlySucceededActions.filter(isOfThisRun), sound));
+    const current = queueOf(restored, queueId);
+    const joined = joinStored(sound, current);
+    // The answer for the one that was tried may be lost: sent again under its uuid it would change nothing.
+    const triedUuid =
+      current.uploader.state === PendingActionUploaderStateKey.inactive ? undefined : current.queue[0]?.uuid;
+    const tried = joined.queue.filter(({ uuid }) => uuid === triedUuid);
+    undone.push(...findUndone([...joined.recentlySucceededActions.filter(isOfThisRun), ...tried], sound));
     restored = withQueue(restored, queueId, joined);
   }
   if (!visit) restored = getReducedState(withoutVisit(restored));

@@ -1,5 +1,6 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
@@ -7,6 +8,7 @@ import { queries } from '#documents/operations.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
@@ -65,4 +67,17 @@ test('a backend that refuses everybody for a minute costs him no sign-in', async
   app.phone.http.answer = (request) => app.line.send(request);
   await app.pass(5 * MILLISECONDS_IN_MINUTE);
   expect([app.alert, app.select(selectDriverHasLostSession)]).toEqual([undefined, false]);
+});
+
+test('of a team whose session has ended the first one back has all he sends accepted, also for both', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.addCoDriver('maria');
+  await app.pass(15_000);
+  endSession(lastSessionOf(app.line.id));
+  await app.until(selectDriverHasLostSession, 10 * MILLISECONDS_IN_MINUTE);
+  app.startCoDriverSignIn('tom');
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  const refused = app.actions.filter(globalMutationFailure.guard).filter(({ payload }) => payload.reason === 'refused');
+  expect(refused.map(({ payload }) => payload.name)).toEqual([]);
 });

@@ -1,12 +1,20 @@
 import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import { addCalendarDays } from '#core/time/date_time.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import {
   driverHosCertifyAndSubmitCharts,
   driverHosKeepChartCertified,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import type { ChartData } from '#driver/hos/chart_changes/chart_change_types.ts';
+import type { LatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
+import { findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
+
+/** What has waited longer for its way may have been overtaken by the driver's other phone. */
+const LATE_AFTER_MS = MILLISECONDS_IN_MINUTE;
 
 /**
  * A driver signs what he sees: 49 CFR 395.30(b). So a certification that comes late leaves out the days whose log has changed
@@ -30,14 +38,29 @@ export async function findDaysAsSeen(
   const isCertification =
     driverHosCertifyAndSubmitCharts.guard(certification) || driverHosKeepChartCertified.guard(certification);
   if (!isCertification || dayStarts.length === 0) return dayStarts;
-  const { driverId } = certification.payload;
+  const { driverId, chartData } = certification.payload;
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
   const range = { startMs: Math.min(...dayStarts), endMs: endOf(Math.max(...dayStarts)) };
   const latest = await askForLatestDays(ask, driverId, range);
   const changedSince = (latest?.hosLogs ?? []).filter(
     ({ clientCreatedAtMs }) => (clientCreatedAtMs ?? 0) > certification.meta.happenedAtMs,
   );
+  // A remark doesn't say when it was written. One that only the backend knows costs a late signature alone: the next one, made
+  // with a network, always counts.
+  const isLate = now() - certification.meta.happenedAtMs > LATE_AFTER_MS;
+  const remarkedSince = isLate ? [chartData].flat().filter((seen) => hasNewRemark(seen, latest)) : [];
   return dayStarts.filter(
-    (startMs) => !changedSince.some(({ logMs }) => containsMs({ startMs, endMs: endOf(startMs) }, logMs)),
+    (startMs) =>
+      !changedSince.some(({ logMs }) => containsMs({ startMs, endMs: endOf(startMs) }, logMs)) &&
+      !remarkedSince.some(({ chart }) => chart.startMs === startMs),
+  );
+}
+
+function hasNewRemark({ chart: seen }: ChartData, latest: LatestDays | undefined): boolean {
+  const charts = latest?.driverHosCharts ?? [];
+  const { remarks = [] } = charts[findPlaceOfChart(charts, seen)] ?? {};
+  return remarks.some(
+    ({ id, timeMs, notes }) =>
+      !seen.remarks.some((known) => known.id === id || (known.timeMs === timeMs && known.notes === notes)),
   );
 }

@@ -4,7 +4,7 @@ import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 
-type LatestDays = ResultOf<'BrixDriverHosLatestDays'>['currentDrivers'][number];
+export type LatestDays = ResultOf<'BrixDriverHosLatestDays'>['currentDrivers'][number];
 
 /** What a change of these days has to know of them, as the backend has them now. */
 export async function askForLatestDays(

@@ -256,6 +256,26 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(describeDay(hoursOf(maria), day).logs).toMatch(/SB 20:00, OFF 22:00$/);
   },
 
+  async 'a certification that comes late signs her remarks on that phone, and none made since on the other'() {
+    const story = await meet();
+    const { old, next, day } = story;
+    const certifyOffline = async (remark: string) => {
+      old.goOffline();
+      addRemark(old, story, remark);
+      await openDay(old, 1);
+      old.dispatch(driverHosOnPressCertifyCharts());
+      await old.pass(2 * MILLISECONDS_IN_MINUTE);
+    };
+    await certifyOffline('Fog');
+    await goOnline(old);
+    expect(describeDay(hoursOf(maria), day)).toMatchObject({ remarks: ['Fog'], submitted: true });
+    await certifyOffline('Ice');
+    addRemark(next, story, 'Snow');
+    await next.untilSent();
+    await goOnline(old);
+    expect(describeDay(hoursOf(maria), day)).toMatchObject({ remarks: ['Fog', 'Snow', 'Ice'], submitted: false });
+  },
+
   async 'an edit of a certified day on one phone, a remark on the other'() {
     const story = await meet();
     const { old, next, hour } = story;
