@@ -5,6 +5,7 @@
 
 import './as_driver_app.ts';
 import type { RootState } from '#app/root_state.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import type { DriverCarrierAssignmentsState } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import { driverDocumentStringFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
@@ -134,7 +135,13 @@ export async function fillState(): Promise<RootState> {
         })),
       },
       driverHosNotifications: { ...state.driverHosNotifications, ...times, isSchedulingShowingHosNotifications: false },
-      driverVgDirectConnection: { ...state.driverVgDirectConnection, otherWays: [parkedTruck] },
+      driverVgDirectConnection: {
+        ...state.driverVgDirectConnection,
+        otherWays: [parkedTruck],
+        // The gateway's clock is an hour ahead.
+        vgTimeOffsetMs: MILLISECONDS_IN_HOUR + 5000,
+        backendTimeOffsetMs: 5000,
+      },
       driverTrips: { drafts: [{ endMs: mockDriverTrip.end.time, deviceId: 3, form: mockTripForm }] },
       driverTripsExportPage: { ...state.driverTripsExportPage, rememberedEmails: { [driverId]: 'rosa@demo.example' } },
       ...keptByManagers,

@@ -3,6 +3,7 @@ import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import { normalizeJurisdictionForCanada } from '#driver/hos/geo/current_place.ts';
+import { produceStateAfterSignInToVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { truckLevers } from '../../levers/truck_levers.ts';
@@ -252,6 +253,25 @@ test('driving after he left is not his, also when the cloud hears late that he l
   endSessionAt(driverId, atMinute(2));
   pass(70);
   expect(statuses()).toEqual([]);
+});
+
+test('a change of trucks that the cloud hears of late takes nothing from what he has driven since', () => {
+  const nextId = demoVehicles.truck22;
+  pass(13);
+  for (const id of [nextId, vehicleId]) truckLevers.driveTruck({ vehicleId: id });
+  pass(10);
+  truckLevers.stopTruck({ vehicleId: nextId });
+  pass(1);
+  truckLevers.stopTruck({ vehicleId });
+  pass(20);
+  const signIn = { ...ownerOf(driverId), driverId, vehicleId: nextId, timeMs: atMinute(12), sessionUuid: 'late' };
+  applyProducer(driverId, byDriverAt(signIn.timeMs), (state) => produceStateAfterSignInToVehicle(state, signIn));
+  pass(10);
+  expect(statuses()).toEqual([
+    [12, OnDuty],
+    [13, Driving],
+    [23, OnDuty],
+  ]);
 });
 
 test.each([

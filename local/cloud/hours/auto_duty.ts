@@ -65,13 +65,17 @@ export function startRecordingDriving(): () => void {
  * so it ends, whatever sessions it is given.
  */
 export function recordDriving(): void {
-  for (const vehicleId of drivenVehicleIds().filter(isRegulated)) {
-    for (const session of sessionsOfVehicle(vehicleId)) {
-      const { endMs, isPassenger, driverId } = session;
-      const isRecorded = (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
-      if (isRecorded) recordSession(session);
-    }
+  const sessions = drivenVehicleIds().filter(isRegulated).flatMap(sessionsOfVehicle).filter(isRecorded);
+  // In all vehicles before anything is recorded: his next one would take these entries for its own.
+  for (const session of sessions) {
+    const former = recordings.find(session.sessionUuid);
+    if (former && former.endMs !== (session.endMs ?? 0)) dropRecordedAfterEnd(session);
   }
+  for (const session of sessions) recordSession(session);
+}
+
+function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment): boolean {
+  return (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
 }
 
 function recordSession(session: VehicleAssignment): void {
@@ -79,7 +83,6 @@ function recordSession(session: VehicleAssignment): void {
   // A stop just before the session's end is known only after it.
   const untilMs = Math.min(lastSampleMsBefore(worldNowMs()), (endMs || Infinity) + STOP_WINDOW_MS);
   const former = recordings.find(id);
-  if (former && former.endMs !== endMs) dropRecordedAfterEnd(session);
   const fromMs = findReplayStartMs(session, former);
   const isNews =
     former?.untilMs !== untilMs || former.endMs !== endMs || former.lastEntryId !== lastEntryIdOf(driverId);

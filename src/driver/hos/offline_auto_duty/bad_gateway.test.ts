@@ -395,3 +395,25 @@ test('what a wrong gateway has dated before the phone could tell is gone as soon
   await untilMinute(17);
   expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual(Array(2).fill('D* 0, ON* 10'));
 });
+
+test('a stop that lay behind a lost link is in the end where the cloud has seen it', async () => {
+  const { app, goTo, untilMinute } = await startInCab();
+  await loseInternet(app);
+  choose(app, ON_DUTY_ID);
+  await untilMinute(1);
+  drive(truck18, 18);
+  await untilMinute(10);
+  goTo(undefined);
+  await app.pass(10 * MILLISECONDS_IN_SECOND);
+  stop(truck18);
+  await untilMinute(19);
+  goTo(truck18);
+  await untilMinute(21);
+  const stopOnPhone = () => app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs.at(-1)?.logAtMs ?? 0;
+  const lastSeenMs = stopOnPhone();
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(stopOnPhone()).toBe(hoursOf(tom).hosLogs.at(-1)?.logAtMs);
+  expect(stopOnPhone()).toBeGreaterThan(lastSeenMs);
+});

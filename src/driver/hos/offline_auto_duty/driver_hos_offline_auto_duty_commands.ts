@@ -3,11 +3,13 @@
 import { selectDriverGroupId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { BUILD_NUMBER, BUNDLE_VERSION, SHA } from '#core/build/build_info.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
+import { timeout } from '#core/time/waits.ts';
 import { deviceClock } from '#device/time/clock.ts';
+import { queries } from '#documents/operations.ts';
 import { ReplayLogsAndInputs } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
   selectDriverVgDirectConnection,
@@ -45,7 +47,13 @@ import {
 } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { withOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_producers.ts';
 import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
-import { getReplayFromMs, splitHosLogsForReplay, withEditsKept } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import {
+  BACKEND_SETTLES_MS,
+  getReplayFromMs,
+  hasJustArrived,
+  splitHosLogsForReplay,
+  withEditsKept,
+} from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { computeEldStateMachineStateTransitionLog } from '#driver/hos/offline_auto_duty/transition_log.ts';
 import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -63,11 +71,14 @@ import {
   selectDriverHasPersistIntermediateLogsEnabled,
   selectDriverSendEldStateMachineValidationMetricsInW6,
 } from '#frame/feature_flags/driver_features_selectors.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 
 interface Replay {
   readonly hos: DriverHosEldState;
   /** The part of the driver's logs that the engine wrote. */
   readonly replayedLogs: readonly HosLog[];
+  /** It replaced what the backend may have recorded by then with the driver's last logs in mind. */
+  readonly isProvisional: boolean;
 }
 
 /** Puts the state into the store, replayed where it can be. It may be a download, which no failure here may lose. */
@@ -95,6 +106,7 @@ export function driverRunOfflineAutoDutyCommand(
     const clientCreatedAtMs = clock.monotonicMs();
     dispatch(driverReplaceHosEldState(replay?.hos ?? hos));
     if (!assignment || !replay) return;
+    if (replay.isProvisional) void askAnewOnceSettled(getState, dispatch);
 
     const durationMs = clock.monotonicMs() - startMs;
     dispatch(
@@ -107,6 +119,15 @@ export function driverRunOfflineAutoDutyCommand(
     const run = { orgId, driverId, vehicleId, actionType: source, clientCreatedAtMs };
     reportNewLogs(state, dispatch, replay.replayedLogs, run);
   });
+}
+
+/** The phone may have missed samples, and no change brings another download. */
+async function askAnewOnceSettled(getState: GetState, dispatch: Dispatch): Promise<void> {
+  const query = queries.BrixDriverHosEld;
+  const readAnswer = () => getState().subscriptions[query.name]?.value;
+  const answer = readAnswer();
+  await timeout(BACKEND_SETTLES_MS);
+  if (answer && readAnswer() === answer) dispatch(globalResubscribeToQuery({ query }));
 }
 
 function prepareHours(
@@ -165,7 +186,12 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
     .map((entry) => rows.get(entry) ?? convertEldStateMachineHosLogToHosLog(entry, groupId, reverseGeolocator));
   const replayedLogs = withEditsKept(written, new Set(logsToReplay), prevLog);
   const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
-  return { hos: withDriverLogs(hos, driverId, () => hosLogs), replayedLogs };
+  const isSame = replayedLogs.length === logsToReplay.length && logsToReplay.every((log) => replayedLogs.includes(log));
+  return {
+    hos: withDriverLogs(hos, driverId, () => hosLogs),
+    replayedLogs,
+    isProvisional: !isSame && logs.some(hasJustArrived),
+  };
 }
 
 function readPersonalWay(

@@ -8,7 +8,7 @@ import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** So long the backend may take to answer a driver's log with its automatic ones. */
-const BACKEND_SETTLES_MS = 30 * MILLISECONDS_IN_SECOND;
+export const BACKEND_SETTLES_MS = 30 * MILLISECONDS_IN_SECOND;
 
 const ACCEPTED_EDIT = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.CARRIER_EDIT;
 
@@ -16,13 +16,16 @@ const ACCEPTED_EDIT = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.CARRIER_EDI
 export function getReplayFromMs(logs: readonly HosLog[], assignmentStartMs: number): number {
   const lastRecorded = logs.findLast(({ logType = 0, id }) => isImplicit(logType) && id != null);
   if (!lastRecorded) return assignmentStartMs;
-  const settledMs = now() - BACKEND_SETTLES_MS;
   const firstUnsettled = logs.find(
-    ({ logType = 0, id, createdAtMs }) =>
-      isExplicit(logType) && (id == null || !createdAtMs || createdAtMs > settledMs),
+    (log) => isExplicit(log.logType ?? 0) && (log.id == null || !log.createdAtMs || hasJustArrived(log)),
   );
   const fromMs = Math.min(lastRecorded.logAtMs, (firstUnsettled?.logAtMs ?? Infinity) - 1);
   return Math.max(fromMs, assignmentStartMs);
+}
+
+/** The backend has the driver's log, and may still be about to answer it. */
+export function hasJustArrived({ id, logType = 0, createdAtMs = 0 }: HosLog): boolean {
+  return id != null && isExplicit(logType) && createdAtMs > now() - BACKEND_SETTLES_MS;
 }
 
 /**
