@@ -21,6 +21,7 @@ import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import type { WayOfVehicle } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { unknownWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import { testDriverDriverHosEldMalfunctionIndicatorQuerySubscriptionResult } from '#driver/hos/mocks/downloads/malfunction_downloads.ts';
 import {
   mockActiveMalfunctionsAndDiagnostics,
   mockPersistedHosChart,
@@ -125,7 +126,11 @@ export async function fillState(): Promise<RootState> {
         device: { id: demoVehicles.truck17, dvirs: [reviewedReport], unsafeDvirs: [], defects: [] },
         organization: null,
       },
-      driverHosEld: { ...driverHosEld, stateByDriverId: { [driverId]: { ...hoursOfDriver, ...besideTheLog } } },
+      driverHosEld: {
+        ...driverHosEld,
+        stateByDriverId: { [driverId]: { ...hoursOfDriver, ...besideTheLog } },
+        malfunctionsByDriverId: { [driverId]: { ...malfunctions, id: driverId } },
+      },
       driverVehicles: { ...driverVehicles, vehicles: [...driverVehicles.vehicles, rentedVehicle] },
       driverCurrentDrivers: {
         currentDrivers: state.driverCurrentDrivers.currentDrivers.map((driver) => ({
@@ -150,6 +155,8 @@ export async function fillState(): Promise<RootState> {
     await close();
   }
 }
+
+const { currentDriver: malfunctions } = testDriverDriverHosEldMalfunctionIndicatorQuerySubscriptionResult();
 
 /** What his hours hold once something has gone wrong, or others have had a hand in them. */
 const besideTheLog = {

@@ -51,6 +51,7 @@ export const driverDocumentTemplateSelected = makeDocumentCreator(
   'DRIVER_DOCUMENT_TEMPLATE_SELECTED',
   (state, template: DocumentTemplate) => ({
     template,
+    orgId: selectDriverOrgId(state),
     dispatchJobId: selectDriverDocumentDispatchJobId(state),
     fieldTypeFeaturesConfiguration: selectDriverDocumentFieldTypeFeatures(state),
     isWizard: selectDriverCurrentWizardIsActive(state),

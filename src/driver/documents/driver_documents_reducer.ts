@@ -29,7 +29,13 @@ import type { DriverDocumentsState } from '#driver/documents/driver_documents_st
 import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import { reduceDocumentFields } from '#driver/documents/fields/document_field_reducer.ts';
 import { isCurrentDocument, readDocumentsQueryResult } from '#driver/documents/model/document_checks.ts';
-import { isDocumentBegun, isDocumentDraft, resumeDocument } from '#driver/documents/model/document_drafts.ts';
+import {
+  isDocumentBegun,
+  isDocumentDraft,
+  isDraftOfTemplate,
+  mayFinishDraft,
+  resumeDocument,
+} from '#driver/documents/model/document_drafts.ts';
 import { UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
@@ -213,23 +219,19 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
   if (driverDocumentTemplateSelected.guard(action)) {
     const {
       template,
+      orgId,
       dispatchJobId,
       fieldTypeFeaturesConfiguration: features,
       isWizard,
       currentWizardNodeIsRequired,
     } = action.payload;
     try {
-      const fresh = { ...generateCurrentDocumentFromTemplate(template, features), dispatchJobId };
-      const isOfTemplate = (draft: CurrentDocument) =>
-        !draft.uuid && (draft.templateId === fresh.templateId || draft.templateName === fresh.templateName);
+      const blank = generateCurrentDocumentFromTemplate(template, features);
+      const fresh = { ...blank, dispatchJobId, ...(orgId && { orgId }) };
+      const fits = (draft: CurrentDocument) =>
+        isDraftOfTemplate(draft, template) && mayFinishDraft(draft, action.payload);
       return withActions(
-        withDocumentOpened(
-          state,
-          fresh,
-          (draft) => isOfTemplate(draft) && draft.dispatchJobId === dispatchJobId,
-          // One that was begun at a stop can be finished from the list, once the stop's tasks are closed.
-          (draft) => isOfTemplate(draft) && dispatchJobId === null && !isWizard,
-        ),
+        withDocumentOpened(state, fresh, (draft) => fits(draft) && draft.dispatchJobId === dispatchJobId, fits),
         forgetSteps,
         globalReplaceNavigation(KorvaneDriverPaths.documentSummary),
       );

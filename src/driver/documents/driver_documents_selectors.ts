@@ -1,6 +1,13 @@
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
-import { resumeDocument } from '#driver/documents/model/document_drafts.ts';
+import {
+  isDocumentBegun,
+  isDraftOfTemplate,
+  mayFinishDraft,
+  resumeDocument,
+  templateOfDraft,
+} from '#driver/documents/model/document_drafts.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
   generateCurrentDocumentFromTemplate,
@@ -192,4 +199,33 @@ export const selectDriverDocumentDispatchJobId = createSelector(
   selectDriverDocumentDispatchJobIdOfWizard,
   selectDriverDocumentTemplateSelectDispatchJobId,
   (jobOfWizard, jobOfPage) => jobOfWizard ?? jobOfPage,
+);
+
+/** What he has begun and not sent, the open one too: after a restart it is on no page. */
+const selectDriverDocumentDrafts = createSelector(
+  'selectDriverDocumentDrafts',
+  selectDriverDocuments,
+  ({ drafts, currentDocument, viewedDriverId }) => {
+    const own = drafts.filter(({ driverId }) => driverId === viewedDriverId).map(({ document }) => document);
+    return currentDocument && isDocumentBegun(currentDocument, undefined) ? [...own, currentDocument] : own;
+  },
+);
+
+/** From each a document can be begun, or finished: one that the office has deleted stays until his draft is sent. */
+export const selectDriverDocumentTemplatesOnOffer = createSelector(
+  'selectDriverDocumentTemplatesOnOffer',
+  selectDriverDocumentsTemplates,
+  selectDriverDocumentDrafts,
+  selectDriverOrgId,
+  selectDriverDocumentDispatchJobId,
+  selectDriverCurrentWizardIsActive,
+  (templates, drafts, orgId, dispatchJobId, isWizard) => {
+    if (!templates) return templates;
+    const offered = [...templates];
+    for (const draft of drafts) {
+      const isOffered = offered.some((template) => isDraftOfTemplate(draft, template));
+      if (!isOffered && mayFinishDraft(draft, { orgId, dispatchJobId, isWizard })) offered.push(templateOfDraft(draft));
+    }
+    return offered.toSorted((a, b) => a.name.localeCompare(b.name));
+  },
 );

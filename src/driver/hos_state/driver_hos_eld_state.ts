@@ -1,6 +1,7 @@
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type {
   ActiveMalfunctionsAndDiagnostics,
+  DownloadedMalfunctions,
   DriverHosDriverState,
   OperatingZoneChangedPromptEvent,
   VehicleAssignment,
@@ -11,6 +12,8 @@ export interface DriverHosEldState {
   /** By driver id, oldest first: the last one is the current one while it has no end. */
   readonly vehicleAssignments: Readonly<Record<number, readonly VehicleAssignment[]>>;
   readonly stateByDriverId: Readonly<Record<number, DriverHosDriverState>>;
+  /** They come by a live query of their own, which answers for the driver who is viewed: a download says nothing of them. */
+  readonly malfunctionsByDriverId?: Readonly<Record<number, DownloadedMalfunctions>> | undefined;
   readonly groupId?: number | undefined;
   /** Set while the driver looks at older logs; the window ends now otherwise. */
   readonly queryWindowEndMs?: number | undefined;

@@ -1,4 +1,5 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
+import type { ResultOf } from '#documents/operations.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -198,6 +199,9 @@ export interface HosCurrentVehicle {
   readonly name?: string | null | undefined;
   readonly engineIsConnected?: boolean | null | undefined;
 }
+
+/** What is active, and the events of the last day, which the US report lists. */
+export type DownloadedMalfunctions = NonNullable<ResultOf<'BrixDriverHosEldMalfunctionIndicator'>['currentDriver']>;
 
 export interface ActiveMalfunctionsAndDiagnostics {
   readonly hasActivePowerDiagnostic: boolean;

@@ -401,6 +401,31 @@ test('where the day begins at noon, the newest page also has the events since mi
   ).toEqual(['Malfunction: Power']);
 });
 
+test('without a network, also after a restart, each of the team has his own malfunctions', async () => {
+  const app = await start('dana');
+  levers.recordMalfunction({ driverId: demoDrivers.dana, code: 'P', isLogged: true });
+  await openReport(app);
+  const shown = () => [
+    app.select(selectDriverHosDotInspectionDiagnosticsTableRowValues).map(({ rowValues }) => rowValues[2]),
+    app.select(selectDriverHosEldMalfunctions)?.map(({ powerFault }) => powerFault),
+  ];
+  const ofDana = [['Malfunction: Power'], [true]];
+  await app.until(() => deepEquals(shown(), ofDana));
+  await app.addCoDriver('eli');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  await app.untilSent();
+  await app.until(() => deepEquals(shown(), [[], []]));
+  await app.pass(1000);
+
+  app.goOffline();
+  await app.restart();
+  await openReport(app);
+  await app.pass(5000);
+  expect(shown()).toEqual([[], []]);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  expect(shown()).toEqual(ofDana);
+});
+
 test("a heartbeat changes only today's last row of the US report", async () => {
   const app = await start('tom');
   await openReport(app);

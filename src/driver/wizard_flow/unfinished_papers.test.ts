@@ -7,6 +7,7 @@ import { driverCancelDocumentSummary, driverDocumentSelected } from '#driver/doc
 import {
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsTemplates,
+  selectDriverDocumentTemplatesOnOffer,
 } from '#driver/documents/driver_documents_selectors.ts';
 import {
   driverDocumentNumberFieldUpdate,
@@ -28,8 +29,9 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
+import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
+import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
+import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
 import { documentsOfDriver, documentTemplates } from '../../../local/cloud/documents/documents.ts';
@@ -428,6 +430,48 @@ test('a document that the office has changed meanwhile keeps what still has a pl
     { values: [] },
     { value: 'Station: Joliet Fuel' },
   ]);
+});
+
+test.each([
+  ['for no stop', false],
+  ['as a task of a stop', true],
+])('a document begun %s can be finished and sent after the office has deleted its template', async (_, isAtStop) => {
+  const app = await startOnRoute([required]);
+  if (isAtStop) {
+    await comeTo(app, southBend);
+    app.press('wizard-node-submitDocument');
+  } else await beginDocument(app, 'Fuel receipt');
+  await typeStation(app, 'Joliet Fuel');
+  documentTemplates.remove(demoTemplateUuid(haulage, 'fuel'));
+  await app.restart();
+  await app.until((state) => selectDriverDocumentsTemplates(state)?.every(({ name }) => name !== 'Fuel receipt'));
+  while (app.alert) app.press();
+  if (isAtStop) expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
+  else {
+    await beginDocument(app, 'Parcel scan');
+    await beginDocument(app, 'Fuel receipt');
+  }
+  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
+  await submit(app);
+  await untilSettled(app);
+  expect(sentStations()).toEqual([['Joliet Fuel', isAtStop ? southBend : null]]);
+  await expect(beginDocument(app, 'Fuel receipt')).rejects.toThrow('There is no template');
+});
+
+test('what he has begun for one firm is not shown to the next', async () => {
+  const app = await startOnRoute([]);
+  for (const kind of ['Proof of delivery', 'Fuel receipt']) {
+    await beginDocument(app, kind);
+    await typeStation(app, 'Joliet Fuel');
+  }
+  documentTemplates.remove(demoTemplateUuid(smallFirm, 'delivery'));
+  await app.signOut();
+  drivers.change(demoDrivers.rosa, { organizationId: smallFirm, formerOrganizationIds: [haulage] });
+  await app.signIn('rosa');
+  await app.until(selectDriverDocumentsTemplates);
+  await beginDocument(app, 'Fuel receipt');
+  expect(station(app)).toEqual({ value: '' });
+  expect(app.select(selectDriverDocumentTemplatesOnOffer)).toEqual(app.select(selectDriverDocumentsTemplates));
 });
 
 test.each([

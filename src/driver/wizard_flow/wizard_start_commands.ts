@@ -7,7 +7,7 @@ import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/drive
 import { driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
   selectDriverCurrentDocumentIsWizardStep,
-  selectDriverDocumentsTemplates,
+  selectDriverDocumentTemplatesOnOffer,
 } from '#driver/documents/driver_documents_selectors.ts';
 import { driverSetDvirTarget } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
@@ -122,7 +122,7 @@ export const driverWizardStartDocumentsCommand = makeCommand(
     const state = getState();
     const node = selectDriverCurrentWizardNode(state);
     if (node?.name !== WizardNodeName.SubmitDocument || !node.documentTemplateName) return dispatch(skipStep());
-    const templates = selectDriverDocumentsTemplates(state);
+    const templates = selectDriverDocumentTemplatesOnOffer(state);
     // Before their first download nobody knows whether there is a document to fill in: the step waits on the banner.
     if (!templates) return dispatch(driverPauseWizard());
     const template = templates.find(({ name }) => name === node.documentTemplateName);

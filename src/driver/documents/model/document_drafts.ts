@@ -9,8 +9,17 @@ import {
   isPictureField,
   resetField,
 } from '#driver/documents/model/document_fields.ts';
-import { generateGraphqlOutputFromCurrentDocument, sayTheSame } from '#driver/documents/model/document_submissions.ts';
-import type { ConsolidatedField, CurrentDocument, GraphqlDocument } from '#driver/documents/model/document_types.ts';
+import {
+  generateGraphqlOutputFromCurrentDocument,
+  sayTheSame,
+  splitCurrentDocumentFields,
+} from '#driver/documents/model/document_submissions.ts';
+import type {
+  ConsolidatedField,
+  CurrentDocument,
+  DocumentTemplate,
+  GraphqlDocument,
+} from '#driver/documents/model/document_types.ts';
 import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -36,6 +45,34 @@ export function isDocumentBegun(document: CurrentDocument, stored: GraphqlDocume
   if (!stored?.fieldInputs.length) return document.fields.some(isFilledIn);
   const edited = generateGraphqlOutputFromCurrentDocument(stored.orgId, stored.driverId, document, 0, stored.uuid);
   return !sayTheSame({ ...edited, state: stored.state }, stored);
+}
+
+/** What a document is opened for: a stop or none, as a wizard's step or from the list. */
+interface DocumentTask {
+  readonly orgId: number | null | undefined;
+  readonly dispatchJobId: number | null;
+  readonly isWizard: boolean;
+}
+
+/** One that was begun at a stop can be finished from the list, once the stop's tasks are closed. */
+export function mayFinishDraft(draft: CurrentDocument, { orgId, dispatchJobId, isWizard }: DocumentTask): boolean {
+  // He may have changed firms. Drafts that older versions have stored don't tell.
+  if (draft.uuid || (draft.orgId && draft.orgId !== orgId)) return false;
+  return draft.dispatchJobId === dispatchJobId || (dispatchJobId === null && !isWizard);
+}
+
+export function isDraftOfTemplate(draft: CurrentDocument, { uuidString, name }: DocumentTemplate): boolean {
+  return draft.templateId === uuidString || draft.templateName === name;
+}
+
+/** The template as it was when the document was begun. */
+export function templateOfDraft(draft: CurrentDocument): DocumentTemplate {
+  return {
+    name: draft.templateName,
+    uuidString: draft.templateId,
+    fieldTypes: splitCurrentDocumentFields(draft).fieldTypes,
+    conditionalFieldSections: draft.conditionalFieldSections,
+  };
 }
 
 /**

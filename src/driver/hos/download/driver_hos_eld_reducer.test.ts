@@ -347,11 +347,12 @@ describe('malfunctions', () => {
     ]);
   });
 
-  test('elsewhere they are unknown until their own query answers', () => {
+  test('elsewhere they are unknown until their own query answers, and outlive a download of the hours', () => {
     const app = startHoursStore({ driver: offDuty });
     expect(app.select(selectDriverHosEldMalfunctions)).toBeUndefined();
     const result = testDriverDriverHosEldMalfunctionIndicatorQuerySubscriptionResult();
     app.dispatch(globalUpdate({ query: queries.BrixDriverHosEldMalfunctionIndicator, result, state: 'subscribed' }));
+    app.download();
     expect(app.select(selectDriverHosEldMalfunctions)).toBe(result.currentDriver.eldMalfunctions);
   });
 });

@@ -26,6 +26,7 @@ import {
   driverHosOptimisticUpdateAfterClearingStale,
   driverReplaceHosEldState,
 } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
@@ -107,6 +108,7 @@ function withoutFormerTeam(
     ...replayed,
     vehicleAssignments: keep(replayed.vehicleAssignments, downloaded.vehicleAssignments),
     stateByDriverId: keep(replayed.stateByDriverId, downloaded.stateByDriverId),
+    malfunctionsByDriverId: keep(selectDriverHosEld(root).malfunctionsByDriverId ?? {}, downloaded.stateByDriverId),
   };
 }
 

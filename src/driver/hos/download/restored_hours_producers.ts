@@ -2,12 +2,14 @@
 
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { EldDataDiagnosticFlags, EldMalfunctionFlags } from '#driver/hos/malfunctions/malfunction_types.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type {
   ActiveMalfunctionsAndDiagnostics,
   AutoDutyEvent,
   CodriverRecord,
+  DownloadedMalfunctions,
   DriverHosDriverState,
   EldSettings,
   ExemptionClaimEvent,
@@ -47,6 +49,9 @@ export function restoreDriverHosEld(stored: unknown): DriverHosEldState {
       ),
     ),
     stateByDriverId: readBy((states) => restoreByDriverId(restoreTable(states, isRecord), restoreDriverState)),
+    malfunctionsByDriverId: readBy((answers) =>
+      isRecord(answers) ? restoreByDriverId(answers, restoreMalfunctions) : undefined,
+    ),
     groupId: isFiniteNumber,
     queryWindowEndMs: notRestored,
     isLoadingEldData: notRestored,
@@ -89,6 +94,16 @@ function restoreDriverState(value: unknown, driverId: number): DriverHosDriverSt
   });
 }
 
+function restoreMalfunctions(value: unknown, driverId: number): DownloadedMalfunctions {
+  const none = { id: driverId, eldMalfunctions: [], dataDiagnostics: [], hosMalfunctionsAndDiagnosticsList: [] };
+  return restoreFields<DownloadedMalfunctions>(none, value, {
+    id: notRestored,
+    eldMalfunctions: soundListOf(rowWith<EldMalfunctionFlags>()),
+    dataDiagnostics: soundListOf(rowWith<EldDataDiagnosticFlags>()),
+    hosMalfunctionsAndDiagnosticsList: soundListOf(isMalfunctionEvent),
+  });
+}
+
 /** A list that isn't there says something else than an empty one. */
 function optionalListOf<Row>(isRow: (row: unknown) => row is Row) {
   return readBy((list) => (list === undefined ? undefined : restoreList(list, isRow)));
@@ -117,6 +132,16 @@ function isRuleset(value: unknown): value is HosRuleset {
 
 function isChart(value: unknown): value is HosChart {
   return rowWith<HosChart>('startMs', 'endMs')(value) && isListOf(isRecord)(value.remarks);
+}
+
+type MalfunctionEvent = DownloadedMalfunctions['hosMalfunctionsAndDiagnosticsList'][number];
+
+function isMalfunctionEvent(value: unknown): value is MalfunctionEvent {
+  return (
+    rowWith<MalfunctionEvent>('eventCode')(value) &&
+    isText(value.malfunctionDiagnosticCode) &&
+    rowWith<MalfunctionEvent['baseELDEvent']>('timeMs')(value.baseELDEvent)
+  );
 }
 
 function isSwap(value: unknown): value is PendingTeamDriverSwap {

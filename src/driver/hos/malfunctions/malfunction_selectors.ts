@@ -1,19 +1,20 @@
 /**
  * The device's malfunctions and data diagnostics. Under Canada's rules they come from the hours, which are there offline
- * and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own.
+ * and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own, whose last answer
+ * is kept with the hours.
  */
 
-import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectDriverHosFeatureCanadaEldEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import type { EldDataDiagnosticFlags, EldMalfunctionFlags } from '#driver/hos/malfunctions/malfunction_types.ts';
 import {
+  selectDriverHosEld,
   selectDriverHosLogsStateByDriverId,
   selectDriverHosLogsStateForViewingDriver,
 } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 const selectActiveFlags = createSelector(
   'selectDriverHosActiveMalfunctionsAndDiagnostics',
@@ -70,8 +71,9 @@ export const selectDriverPersistedActiveMalfunctions = createSelector(
 
 export const selectDriverHosEldMalfunctionIndicatorCurrentDriver = createSelector(
   'selectDriverHosEldMalfunctionIndicatorCurrentDriver',
-  selectGlobalSubscriptionState,
-  (subscriptions) => subscriptions.BrixDriverHosEldMalfunctionIndicator?.value?.currentDriver ?? undefined,
+  selectDriverHosEld,
+  selectDriverCurrentDriverId,
+  ({ malfunctionsByDriverId }, driverId) => (driverId === undefined ? undefined : malfunctionsByDriverId?.[driverId]),
 );
 
 export const selectDriverHosDataDiagnostics = createSelector(
@@ -80,7 +82,7 @@ export const selectDriverHosDataDiagnostics = createSelector(
   selectDriverHosFeatureCanadaEldEnabled,
   selectDriverHasPersistedActiveDataDiagnostics,
   (driver, hasCanadaEld, stored): readonly EldDataDiagnosticFlags[] | undefined =>
-    hasCanadaEld ? [stored] : (driver?.dataDiagnostics ?? undefined),
+    hasCanadaEld ? [stored] : driver?.dataDiagnostics,
 );
 
 export const selectDriverHosEldMalfunctions = createSelector(
@@ -89,5 +91,5 @@ export const selectDriverHosEldMalfunctions = createSelector(
   selectDriverHosFeatureCanadaEldEnabled,
   selectDriverPersistedActiveMalfunctions,
   (driver, hasCanadaEld, stored): readonly EldMalfunctionFlags[] | undefined =>
-    hasCanadaEld ? [stored] : (driver?.eldMalfunctions ?? undefined),
+    hasCanadaEld ? [stored] : driver?.eldMalfunctions,
 );

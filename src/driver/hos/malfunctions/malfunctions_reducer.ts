@@ -3,6 +3,7 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
+import { queries } from '#documents/operations.ts';
 import { hasDriverState, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import {
   driverHosClearTimingMalfunction,
@@ -14,13 +15,20 @@ import {
 } from '#driver/hos/malfunctions/timing_malfunction_commands.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalAsyncStorageError } from '#frame/persistence/storage_actions.ts';
 
-/** The part of the hours' reducer for the malfunctions that the phone finds itself. Undefined for any other action. */
+/** The part of the hours' reducer for the malfunctions, downloaded or the phone's own. Undefined for any other action. */
 export function reduceMalfunctions(
   state: DriverHosEldState,
   action: Action,
 ): ReducerResult<DriverHosEldState> | undefined {
+  if (guardSubscribedUpdateAction(queries.BrixDriverHosEldMalfunctionIndicator, action)) {
+    const { currentDriver } = action.payload.result;
+    if (!currentDriver) return state;
+    const malfunctionsByDriverId = { ...state.malfunctionsByDriverId, [currentDriver.id]: currentDriver };
+    return { ...state, malfunctionsByDriverId };
+  }
   if (driverHosRecordTimingMalfunction.guard(action)) {
     return withTimingMalfunction(state, action.payload.driverId, true, driverHosRecordTimingMalfunctionCommand(action));
   }

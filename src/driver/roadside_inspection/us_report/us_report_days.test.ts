@@ -25,8 +25,8 @@ test('of a week of malfunctions a day lists its own', () => {
   const { resultFunc } = selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate;
   type Driver = NonNullable<Parameters<typeof resultFunc>[1]>;
   const events = ['06-08 23:59', '06-09 08:00', '06-10 00:01'].map((time) => ({ baseELDEvent: { timeMs: at(time) } }));
-  const driver = { id: 7, hosMalfunctionsAndDiagnosticsList: events } as unknown as Driver;
-  expect(resultFunc(between('06-09 00:00', '06-10 00:00'), driver, 7)).toEqual([events[1]]);
+  const driver = { hosMalfunctionsAndDiagnosticsList: events } as unknown as Driver;
+  expect(resultFunc(between('06-09 00:00', '06-10 00:00'), driver)).toEqual([events[1]]);
 });
 
 test('the recap begins with the day before the inspected one', () => {

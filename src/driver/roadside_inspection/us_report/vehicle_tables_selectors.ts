@@ -1,6 +1,6 @@
 /** What the US report tells of the vehicles: odometers, driving that nobody has claimed, and faults of the device. */
 
-import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
@@ -57,10 +57,8 @@ export const selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSele
   'selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate',
   selectDriverHosDotInspectionCalendarDay,
   selectDriverHosEldMalfunctionIndicatorCurrentDriver,
-  selectDriverCurrentDriverId,
-  (day, driver, viewedDriverId) => {
-    // Without a network the answer stays that of the driver who was viewed before.
-    const events = driver?.id === viewedDriverId ? driver?.hosMalfunctionsAndDiagnosticsList : undefined;
+  (day, driver) => {
+    const events = driver?.hosMalfunctionsAndDiagnosticsList;
     if (!day || !events) return EMPTY_ARRAY;
     return events.filter(({ baseELDEvent: { timeMs } }) => day.startMs <= timeMs && timeMs <= day.endMs);
   },

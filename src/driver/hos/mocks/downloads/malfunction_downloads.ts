@@ -1,5 +1,5 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { getDriverName1, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
+import { getDriverId1, getDriverName1, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
 import { jan_1_2019_12pm_Pst, jan_2_2019_12am_Pst, jan_3_2019_12am_Pst } from '#mocks/test_instants_constants.ts';
 
 /** An answer of `BrixDriverHosEldMalfunctionIndicator`. Its last two events lie exactly on the start of a day. */
@@ -29,10 +29,11 @@ export function testDriverDriverHosEldMalfunctionIndicatorQuerySubscriptionResul
     totalEngineHours,
     totalVehicleMiles: 40 * totalEngineHours,
     vehicleId: getVehicleId1(),
-    baseELDEvent: { sequenceNumber: 12, timeMs },
+    baseELDEvent: { sequenceNumber: '12', timeMs },
   });
   return {
     currentDriver: {
+      id: getDriverId1(),
       eldMalfunctions: [{ ...malfunction, powerFault: true, dataTransfer: true }, malfunction],
       dataDiagnostics: [
         { ...diagnostic, powerFault: true, missingRequiredDataElements: true, dataTransfer: true },
