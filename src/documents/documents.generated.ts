@@ -250,6 +250,8 @@ export type AssetManualEntryValue = {
   readonly doubleValue?: number | null | undefined;
   /** In which the number was read: they may have changed since. */
   readonly displayUnits?: string | null | undefined;
+  /** Of the field in which it was entered: the office may have made another one of it since. */
+  readonly fieldType?: string | null | undefined;
   /** Nobody has entered it: the latest value as the phone knew it. */
   readonly isFormer?: boolean | null | undefined;
 };

@@ -103,7 +103,7 @@ class PlantRun {
       arrived.find((one) => one.atMs === atMs && one.userId === userId && one.assetUuid === uuidOf(assetName)) ?? {};
     const sentFor = (label: string) => values[inputOf(assetName, label).id];
     for (const [label, reading] of typed) {
-      assert.equal(describeValue(sentFor(label), reading), describeReading(reading), `${assetName}, ${label}`);
+      assert.equal(describeValue(sentFor(label)), describeReading(reading), `${assetName}, ${label}`);
     }
     if (assetName !== 'Heating boiler' || userId === demoUsers.vera) return;
     const [fed, returned, lost] = ['Feed water', 'Condensate returned', 'Water lost'].map(
@@ -117,7 +117,7 @@ class PlantRun {
   private checkLatest(assetName: string, { id, label, latest }: DataInput): void {
     const reading = this.readingsOf(assetName, label).at(-1)?.typed.get(label);
     const expected = reading ? describeReading(reading) : describeValue(this.formerLatest.get(id));
-    assert.equal(describeValue(latest, reading), expected, `The latest value of ${assetName}, ${label}`);
+    assert.equal(describeValue(latest), expected, `The latest value of ${assetName}, ${label}`);
   }
 
   private async doSomething(): Promise<void> {
@@ -415,10 +415,10 @@ function describeReading({ value, units, fieldType }: Reading): string {
   return fieldType === 'Number' ? `${value} ${units}` : `${value}`;
 }
 
-/** Only numbers are read in units. */
-function describeValue({ doubleValue, stringValue, units }: EnteredValue = {}, reading?: Reading): string {
+/** Neither a time nor a yes is read in units. */
+function describeValue({ doubleValue, stringValue, units, kind }: EnteredValue = {}): string {
   if (doubleValue === undefined) return stringValue ?? '';
-  return reading && reading.fieldType !== 'Number' ? `${doubleValue}` : `${doubleValue} ${units}`;
+  return kind === 'Time' || kind === 'Boolean' ? `${doubleValue}` : `${doubleValue} ${units}`;
 }
 
 /** Fails with a sentence when a reading was lost, or is another than was typed. The same seed does the same. */

@@ -1,5 +1,6 @@
 import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
+import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 import { authorIn } from '../access.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../demo/manual_entry.ts';
 import {
@@ -41,6 +42,7 @@ interface NewSubmission {
     readonly stringValue?: string | null;
     readonly doubleValue?: number | null;
     readonly displayUnits?: string | null;
+    readonly fieldType?: string | null;
     readonly isFormer?: boolean | null;
   }[];
 }
@@ -151,11 +153,11 @@ export const resolvers = {
         if (input.kind === 'Reference' && latest) values[input.id] = latest;
       }
       // Also those of fields that the office has taken out of the form since.
-      for (const { id, doubleValue, stringValue, displayUnits, isFormer } of submission.values) {
+      for (const { id, doubleValue, stringValue, displayUnits, fieldType, isFormer } of submission.values) {
         const input = dataInputs.find(id);
         if (input && input.assetUuid !== assetUuid) throw new Refusal(`Asset ${assetUuid} has no data input ${id}`);
         const units = typeof doubleValue === 'number' ? (displayUnits ?? input?.units) : undefined;
-        const kind = input && findKindAsRead(input, typeof stringValue === 'string', typeof displayUnits === 'string');
+        const kind = input && findKindAsRead(input, fieldType, typeof stringValue === 'string');
         const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units, kind };
         values[id] = value;
         if (input && input.kind !== 'Calculated' && !isFormer) rememberLatest(input, value, timeMs);
@@ -178,11 +180,10 @@ function recalculate(assetUuid: string, atMs: number): void {
   }
 }
 
-/** The office may have made another field of it before the reading came. Nothing where nobody can tell. */
-function findKindAsRead({ kind }: DataInput, isText: boolean, hasUnits: boolean): FieldKind | undefined {
-  // Neither a time nor a yes is sent with units.
-  if (!isText && !hasUnits) return kind === 'Time' || kind === 'Boolean' ? kind : undefined;
-  const sentKind = isText ? 'Text' : 'Number';
+/** The office may have made another field of it before the reading came. */
+function findKindAsRead({ kind }: DataInput, fieldType: string | null | undefined, isText: boolean): FieldKind {
+  // Calculated values come without a type, and so do all of older phones.
+  const sentKind = Object.values(ManualEntryFieldType).find((type) => type === fieldType) ?? (isText ? 'Text' : kind);
   return areAlike(sentKind, kind) ? kind : sentKind;
 }
 

@@ -477,7 +477,11 @@ describe('a submission', () => {
         timeMs: 1000,
         assetUuid: 'Boiler',
         orgId,
-        values: [{ id: 4, stringValue: 'noisy', isFormer: true }, { id: 7, isFormer: true }, { id: 8 }],
+        values: [
+          { id: 4, stringValue: 'noisy', fieldType: 'Text', isFormer: true },
+          { id: 7, isFormer: true },
+          { id: 8 },
+        ],
       },
     ]);
     expect(shownInHistory(1000)).toEqual(['noisy', '150 PSI', '31 °F', '0', '']);

@@ -126,13 +126,16 @@ function withSubmission(
     timeMs: createdAtMs,
     assetUuid,
     orgId,
-    values: Object.values(values).map(({ dataInputId, stringValue, doubleValue, displayUnits, isFormer }) => ({
-      id: dataInputId,
-      ...(stringValue !== undefined && { stringValue }),
-      ...(doubleValue !== undefined && { doubleValue }),
-      ...(doubleValue !== undefined && displayUnits !== undefined && { displayUnits }),
-      ...(isFormer && { isFormer }),
-    })),
+    values: Object.values(values).map(
+      ({ dataInputId, stringValue, doubleValue, displayUnits, fieldType, isFormer }) => ({
+        id: dataInputId,
+        ...(stringValue !== undefined && { stringValue }),
+        ...(doubleValue !== undefined && { doubleValue }),
+        ...(doubleValue !== undefined && displayUnits !== undefined && { displayUnits }),
+        ...((doubleValue ?? stringValue) !== undefined && fieldType !== undefined && { fieldType }),
+        ...(isFormer && { isFormer }),
+      }),
+    ),
   };
   return withQueueingMutation(
     withLocalSubmission(state, action.payload),

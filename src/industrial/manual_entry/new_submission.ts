@@ -123,7 +123,8 @@ function findEntered(
   const value = values[dataInput.id];
   if (!value || isCalculated(dataInput) || isLocked(dataInput)) return undefined;
   const { fieldType } = describeField(dataInput);
-  if (value.isProposed && storedValueOf(dataInput, fieldType)) return undefined;
+  // Another kind of field proposes something else, or nothing.
+  if (value.isProposed && (value.fieldType !== fieldType || storedValueOf(dataInput, fieldType))) return undefined;
   return value.leaveBlank || fitsFieldType(value, fieldType) ? value : undefined;
 }
 
@@ -204,9 +205,10 @@ function makeCalculatedValue(
 function makeStoredValue(dataInput: ManualEntryDataInput): ManualEntryValueToSend {
   const { id: dataInputId, lastPoint } = dataInput;
   const displayUnits = readingUnitsOf(dataInput);
+  const { fieldType } = describeField(dataInput);
   const stringValue = lastPoint[0]?.protoValue?.manualEntryStringValue ?? undefined;
   const doubleValue = stringValue ? undefined : (lastPoint[0]?.doubleValue ?? undefined);
-  return { dataInputId, stringValue, doubleValue, displayUnits, isFormer: true };
+  return { dataInputId, stringValue, doubleValue, displayUnits, fieldType, isFormer: true };
 }
 
 /** By data input id: what the asset's history shows until the backend has the submission. */

@@ -55,3 +55,15 @@ test('what a form has filled in by itself replaces nobody’s reading, and a dat
   expect(inputOf('Condition').latest?.stringValue).toBe('Out of order');
   expect(inputOf('Last service').latest?.stringValue).toBe('June 5, 2024');
 });
+
+test('what one kind of field has filled in by itself is nothing that was typed in another', async () => {
+  const app = await startManualEntryApp();
+  await app.signIn('ines');
+  const labels = ['Condition', 'Last service'];
+  for (const label of labels) dataInputs.change(inputOf(label).id, { latest: undefined });
+  await lookAtForm(app);
+  expect(labels.map((label) => app.valueIn(label))).toEqual(['Good', 'June 3, 2024']);
+  for (const label of labels) dataInputs.change(inputOf(label).id, { kind: 'Text' });
+  await lookAtForm(app);
+  expect(labels.map((label) => app.field(label))).toMatchObject([{ isEntered: false }, { isEntered: false }]);
+});

@@ -340,3 +340,18 @@ test('a reading stays what it was when the office makes another kind of field of
     expect([app.valueIn('Pressure'), app.valueIn('Remarks')], kind).toEqual([undefined, undefined]);
   }
 });
+
+test('a time of day and a yes stay what they were when the office makes numbers of them before they have come', async () => {
+  const app = await start();
+  const labels = ['Round started at', 'Area clean'];
+  for (const label of labels) app.type(label, label === 'Area clean' ? 1 : 12 * MILLISECONDS_IN_HOUR);
+  app.goOffline();
+  const atMs = app.submit();
+  for (const label of labels) dataInputs.change(inputOf(label).id, { kind: 'Number', units: 'PSI' });
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(REFRESH_MS);
+  expect(shownOf(app, atMs)).toMatchObject({ 'Round started at': '12:00', 'Area clean': '1' });
+  await app.openForm(boiler);
+  expect(labels.map((label) => app.valueIn(label))).toEqual([undefined, undefined]);
+});
